@@ -1,0 +1,68 @@
+#include "practice/Messages.h"
+
+#include <google/protobuf/descriptor.h>
+#include <google/protobuf/descriptor.pb.h>
+#include <google/protobuf/dynamic_message.h>
+#include <google/protobuf/util/json_util.h>
+
+#include <fstream>
+#include <memory>
+#include <stdexcept>
+
+namespace practice {
+
+namespace {
+
+struct Schema {
+    Schema()
+    {
+        std::ifstream in(SCHEMA_DESCRIPTORS, std::ios::binary);
+        google::protobuf::FileDescriptorSet set;
+        if (!set.ParseFromIstream(&in))
+            throw std::runtime_error(std::string("no schema in ") + SCHEMA_DESCRIPTORS);
+        for (const auto& file : set.file())
+            pool.BuildFile(file);
+    }
+    google::protobuf::DescriptorPool pool;
+    google::protobuf::DynamicMessageFactory factory;
+};
+
+std::unique_ptr<google::protobuf::Message> make(const std::string& message)
+{
+    static auto* const schema = new Schema;
+    const auto* const type = schema->pool.FindMessageTypeByName(message);
+    if (!type)
+        throw std::runtime_error("the schema has no message " + message);
+    return std::unique_ptr<google::protobuf::Message>(schema->factory.GetPrototype(type)->New());
+}
+
+}
+
+std::string encode(const std::string& message, const std::string& json)
+{
+    const auto record = make(message);
+    google::protobuf::util::JsonParseOptions options;
+    options.ignore_unknown_fields = false;
+    const auto status = google::protobuf::util::JsonStringToMessage(json, record.get(), options);
+    if (!status.ok())
+        throw std::runtime_error(message + ": " + status.ToString());
+    if (!record->IsInitialized())
+        throw std::runtime_error(message + " lacks " + record->InitializationErrorString());
+    return record->SerializeAsString();
+}
+
+std::string decode(const std::string& message, const std::string& bytes)
+{
+    const auto record = make(message);
+    if (!record->ParseFromString(bytes))
+        throw std::runtime_error("these bytes are no " + message);
+    std::string json;
+    google::protobuf::util::JsonPrintOptions options;
+    options.preserve_proto_field_names = true;
+    const auto status = google::protobuf::util::MessageToJsonString(*record, &json, options);
+    if (!status.ok())
+        throw std::runtime_error(message + ": " + status.ToString());
+    return json;
+}
+
+}

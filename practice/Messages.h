@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+
+// The server's side of the wire, made with the official Protocol Buffers runtime, so that it checks the client's records.
+namespace practice {
+
+// The bytes of a message of schema/, filled from JSON. Throws when the JSON does not fit the message.
+std::string encode(const std::string& message, const std::string& json);
+// The other way round, for what the client sends.
+std::string decode(const std::string& message, const std::string& bytes);
+
+}

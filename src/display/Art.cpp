@@ -1,0 +1,176 @@
+#include "display/Art.h"
+
+#include "display/Bitmap.h"
+#include "display/SvgSource.h"
+#include "display/Symbol.h"
+#include "platform/Files.h"
+#include "platform/Loop.h"
+
+#include <map>
+#include <set>
+#include <unordered_map>
+
+namespace {
+
+struct Shelf {
+    std::set<std::string, std::less<>> libraries;
+    std::unordered_map<std::string, Ref<Symbol>> symbols;
+    std::map<std::string, Ref<Pixels>> pictures;
+};
+
+Shelf& shelf()
+{
+    static auto* shelf = new Shelf;
+    return *shelf;
+}
+
+std::string folderOf(std::string_view library)
+{
+    return files::application("art/" + std::string(library));
+}
+
+// Colours, gradients and filters that every library may name.
+std::string sharedDefinitions()
+{
+    const std::string path = folderOf("common") + "/definitions.svg";
+    if (!files::exists(path))
+        return {};
+    std::string definitions;
+    for (const SvgElement& element : readSvg(files::read(path).value_or("")).children)
+        if (element.name == "defs")
+            element.write(definitions);
+    return definitions;
+}
+
+}
+
+namespace art {
+
+bool load(std::string_view library)
+{
+    if (loaded(library))
+        return true;
+    const std::string folder = folderOf(library);
+    bool any = false;
+    try {
+        const std::string definitions = sharedDefinitions();
+        for (const std::string& file : files::list(folder)) {
+            if (!file.ends_with(".svg") || file == "definitions.svg")
+                continue;
+            const std::optional<std::string> svg = files::read(folder + "/" + file);
+            if (!svg)
+                return false;
+            for (const Ref<Symbol>& symbol : readLibrary(*svg, definitions))
+                if (!shelf().symbols.emplace(symbol->name, symbol).second)
+                    report("the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
+            any = true;
+        }
+    } catch (const std::exception& problem) {
+        report("the art library " + folder + " cannot be read: " + problem.what());
+        return false;
+    }
+    if (!any) {
+        report("the art library " + folder + " is missing");
+        return false;
+    }
+    shelf().libraries.emplace(library);
+    return true;
+}
+
+void load(std::string_view library, std::function<void(bool)> loaded)
+{
+    Loop::post([library = std::string(library), loaded = std::move(loaded)] { loaded(load(library)); });
+}
+
+bool loaded(std::string_view library)
+{
+    return shelf().libraries.count(library) > 0;
+}
+
+bool has(std::string_view symbol)
+{
+    return shelf().symbols.count(std::string(symbol)) > 0;
+}
+
+void fill(Clip& clip, std::string_view symbol)
+{
+    const auto found = shelf().symbols.find(std::string(symbol));
+    if (found == shelf().symbols.end())
+        throw std::logic_error("there is no art symbol " + std::string(symbol));
+    found->second->fill(clip);
+}
+
+Ref<Clip> make(std::string_view symbol)
+{
+    const Ref<Clip> clip = ::make<Clip>();
+    fill(*clip, symbol);
+    return clip;
+}
+
+Ref<Clip> find(std::string_view symbol)
+{
+    return has(symbol) ? make(symbol) : nullptr;
+}
+
+namespace {
+
+std::string pictureFile(std::string_view sheet, std::string_view picture)
+{
+    if (!files::plainName(picture))
+        return {};
+    for (const char* ending : {".png", ".svg", ".jpg"})
+        if (const std::string path = folderOf(sheet) + "/" + std::string(picture) + ending; files::exists(path))
+            return path;
+    return {};
+}
+
+}
+
+bool hasPicture(std::string_view sheet, std::string_view picture)
+{
+    return !pictureFile(sheet, picture).empty();
+}
+
+Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
+{
+    const std::string path = pictureFile(sheet, picture);
+    if (path.empty())
+        return nullptr;
+    if (path.ends_with(".svg")) {
+        Ref<Symbol>& drawn = shelf().symbols["picture " + path];
+        if (!drawn) {
+            const auto symbols = readLibrary(files::read(path).value_or(""), sharedDefinitions());
+            if (symbols.empty())
+                throw std::runtime_error("there is no picture in " + path);
+            drawn = symbols.front();
+        }
+        const Ref<Clip> clip = ::make<Clip>();
+        drawn->fill(*clip);
+        return clip;
+    }
+    Ref<Pixels>& pixels = shelf().pictures[path];
+    if (!pixels)
+        pixels = Pixels::decode(files::read(path).value_or(""));
+    if (!pixels) {
+        report("the picture " + path + " cannot be read");
+        return nullptr;
+    }
+    return ::make<Bitmap>(pixels);
+}
+
+std::vector<std::string> symbols()
+{
+    std::vector<std::string> names;
+    for (const auto& [name, symbol] : shelf().symbols)
+        if (!name.starts_with("picture "))
+            names.push_back(name);
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+}
+
+Clip::Clip(std::string_view symbol)
+{
+    art::fill(*this, symbol);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "display/Clip.h"
+
+#include <string>
+#include <string_view>
+
+// The art libraries. A library is an SVG file, assets/art/<name>/library.svg; a group directly under its root is a symbol,
+// named by its id, and every symbol of every loaded library is found by that name. A library may be split into several
+// files of its folder, which are loaded together.
+namespace art {
+
+// Loads a library once; a second call does nothing. False, with a report, when the file is missing or broken.
+bool load(std::string_view library);
+// The same as an event of its own, as for a file that has to arrive first.
+void load(std::string_view library, std::function<void(bool good)> loaded);
+bool loaded(std::string_view library);
+
+bool has(std::string_view symbol);
+// A new instance. A symbol of one frame is a clip that stands. Throws when no loaded library has the symbol.
+Ref<Clip> make(std::string_view symbol);
+// A new instance, or none.
+Ref<Clip> find(std::string_view symbol);
+// Puts the parts of a symbol into a clip that has none yet. Throws as make() does.
+void fill(Clip& clip, std::string_view symbol);
+
+// A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture.
+bool hasPicture(std::string_view sheet, std::string_view picture);
+Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture); // none when the sheet lacks it
+
+// Symbols of what is loaded, for tests that build them all.
+std::vector<std::string> symbols();
+
+}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "display/Container.h"
+
+#include <map>
+#include <variant>
+
+class Symbol;
+
+// A container with frames, from 1. It plays by itself while it is on the stage, 30 frames a second, round and round; a
+// clip of one frame just stands. Clips inside run their own time.
+class Clip : public Container {
+public:
+    Clip() = default;
+    // Filled with the parts of an art symbol. Throws when no library loaded so far has it.
+    explicit Clip(std::string_view symbol);
+
+    // A frame by number or by label.
+    struct Frame {
+        Frame(int number) : number(number) {}
+        Frame(const char* label) : label(label) {}
+        Frame(std::string_view label) : label(label) {}
+        Frame(const std::string& label) : label(label) {}
+        int number = 0;
+        std::string label;
+    };
+
+    int frame() const { return frame_; }
+    int frames() const { return frames_; }
+    bool playing() const { return playing_; }
+    void play();
+    void stop();
+    void playFrom(const Frame& frame);
+    void stopAt(const Frame& frame); // beyond the last: the last; an unknown label: stops where it is
+
+    struct Label {
+        std::string name;
+        int frame;
+    };
+    const std::vector<Label>& labels() const { return labels_; } // in frame order
+    int frameOf(std::string_view label) const;                   // 0: no such label
+
+    // Runs the step each time the clip arrives at the frame, once an arrival. An empty step takes it away.
+    void atFrame(int frame, std::function<void()> step);
+
+protected:
+    bool wantsTicks() const override;
+    void ticked() override;
+
+private:
+    friend class Symbol;
+    void arrive(int frame);
+
+    // A child that the art shows only from one frame to another.
+    struct Span {
+        int from;
+        int to;
+        Ref<DisplayObject> part;
+        int depth; // among the art's own children
+    };
+
+    int frame_ = 1;
+    int frames_ = 1;
+    bool playing_ = true;
+    std::vector<Label> labels_;
+    std::vector<Span> spans_;
+    std::map<int, std::function<void()>> steps_;
+};

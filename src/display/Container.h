@@ -1,0 +1,59 @@
+#pragma once
+
+#include "display/DisplayObject.h"
+
+// Holds display objects; the last is on top. It has no drawing of its own, so a touch between its children goes through.
+class Container : public DisplayObject {
+public:
+    Container() = default;
+    ~Container() override;
+
+    // On top. A child that is there already moves to the top; one held elsewhere comes from there.
+    template <class T>
+    Ref<T> add(Ref<T> child)
+    {
+        insert(child, count());
+        return child;
+    }
+    // Below what stands at the index now.
+    void insert(Ref<DisplayObject> child, int index);
+    void remove(const DisplayObject* child); // nothing when it is not here
+    Ref<DisplayObject> removeAt(int index);
+    void clear();
+
+    int count() const { return static_cast<int>(children_.size()); }
+    const Ref<DisplayObject>& at(int index) const;
+    int indexOf(const DisplayObject* child) const; // -1: not here
+    // A copy: a loop over it may change the children.
+    std::vector<Ref<DisplayObject>> children() const { return children_; }
+
+    // The first direct child of a name, or none.
+    Ref<DisplayObject> find(std::string_view name) const;
+    // A part that must be there and of that type: a missing one throws, and names the symbol and the part.
+    template <class T>
+    Ref<T> child(std::string_view name) const
+    {
+        Ref<T> found = find(name).template as<T>();
+        if (!found)
+            missing(name, typeid(T).name());
+        return found;
+    }
+
+    bool childrenDeaf = false; // it takes their place as the target of the pointer
+
+    std::string symbol; // the art symbol it was made from, for messages
+
+protected:
+    Rect measure() const override;
+    void paint(Canvas& canvas) override;
+    bool covers(Point own) const override;
+    DisplayObject* touched(Point stage) override;
+    bool takesPointer() const override { return true; }
+
+private:
+    friend class DisplayObject;
+    friend class Stage;
+    [[noreturn]] void missing(std::string_view name, const char* type) const;
+
+    std::vector<Ref<DisplayObject>> children_;
+};

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "display/Geometry.h"
+#include "platform/Signal.h"
+#include "platform/Value.h"
+
+#include <concepts>
+#include <functional>
+#include <string_view>
+
+class DisplayObject;
+
+// The names of what happens to display objects. Widgets add names of their own.
+namespace events {
+using Type = std::string_view;
+inline constexpr Type click = "click";
+inline constexpr Type press = "press";
+inline constexpr Type release = "release";
+inline constexpr Type move = "move";
+inline constexpr Type over = "over";       // onto the object or one of its children
+inline constexpr Type out = "out";         // off the object or one of its children
+inline constexpr Type rollOver = "rollOver"; // onto the object from outside it; does not bubble
+inline constexpr Type rollOut = "rollOut";
+inline constexpr Type added = "addedToStage"; // for each object of the subtree, at once
+inline constexpr Type removed = "removedFromStage";
+inline constexpr Type frame = "frame"; // each tick of the 30 a second, while on the stage
+inline constexpr Type key = "key";     // text: the key's name; to the field with the focus, else to the stage
+inline constexpr Type change = "change"; // the manager typed into a field
+inline constexpr Type focusIn = "focusIn";
+inline constexpr Type focusOut = "focusOut";
+inline constexpr Type link = "link"; // text: what the link in a text names
+inline constexpr Type scroll = "scroll";
+}
+
+struct Event {
+    explicit Event(events::Type type, Value data = {}) : type(type), data(std::move(data)) {}
+
+    events::Type type;
+    Value data;
+    std::string text;
+    bool bubbles = true;
+
+    DisplayObject* target = nullptr;  // what it happened to
+    DisplayObject* current = nullptr; // whose listener runs now
+    DisplayObject* related = nullptr; // over and out: where the pointer came from or went to
+    Point at;                         // the pointer on the stage
+    Point local() const;              // the pointer on the target
+    bool shift = false;
+    bool control = false;
+
+    void stop() { stopped = true; }                          // the other listeners of this object still hear it
+    void stopAtOnce() { stopped = stoppedAtOnce = true; }    // nobody else hears it
+    void prevent() { prevented = true; }                     // the object's own answer to it is left out
+    bool stopped = false;
+    bool stoppedAtOnce = false;
+    bool prevented = false;
+};
+
+// What a listener may be: a function of the event, or one that does not care for it.
+class Hear {
+public:
+    template <class F>
+        requires std::invocable<F&, Event&>
+    Hear(F hear) : hear_(std::move(hear))
+    {
+    }
+    template <class F>
+        requires(std::invocable<F&> && !std::invocable<F&, Event&>)
+    Hear(F hear) : hear_([hear = std::move(hear)](Event&) mutable { hear(); })
+    {
+    }
+    void operator()(Event& event) const { hear_(event); }
+
+private:
+    std::function<void(Event&)> hear_;
+};

@@ -1,0 +1,266 @@
+#include "display/Stage.h"
+
+#include "display/Canvas.h"
+#include "display/TextField.h"
+
+#include <chrono>
+
+namespace {
+
+constexpr double tickMilliseconds = 1000.0 / 30;
+constexpr double pictureMilliseconds = 1000.0 / 60;
+
+class ScreenCanvas final : public Canvas {
+public:
+    ScreenCanvas() : Canvas(Screen::density(), {0, 0, double(Screen::width()), double(Screen::height())}) {}
+
+protected:
+    void put(Pixels& pixels, const Rect& rect, const Layer& layer) override
+    {
+        const Matrix& m = layer.matrix;
+        const Point centre = m.apply(Point{rect.x + rect.width / 2, rect.y + rect.height / 2});
+        const double width = std::hypot(m.a, m.b) * rect.width, height = std::hypot(m.c, m.d) * rect.height;
+        Screen::Place place{centre.x - width / 2, centre.y - height / 2, width, height};
+        place.degrees = std::atan2(m.b, m.a) * 180 / M_PI;
+        place.flipped = m.a * m.d - m.b * m.c < 0;
+        if (std::abs(std::abs(place.degrees) - 180) < 1e-9) {
+            place.degrees = 0;
+            place.mirrored = true;
+            place.flipped = !place.flipped;
+        }
+        place.alpha = layer.alpha;
+        Screen::show(pixels, place, {layer.clip.x, layer.clip.y, layer.clip.width, layer.clip.height});
+    }
+};
+
+// Everything on the stage that wants the tick, the outer ones first.
+void collect(const Container& container, std::vector<Ref<DisplayObject>>& into, bool (*wants)(const DisplayObject&))
+{
+    for (int i = 0; i < container.count(); ++i) {
+        const Ref<DisplayObject>& child = container.at(i);
+        if (wants(*child))
+            into.push_back(child);
+        if (const auto* inner = dynamic_cast<const Container*>(child.get()))
+            collect(*inner, into, wants);
+    }
+}
+
+}
+
+Ref<Stage> Stage::open(Screen::Kind kind, int width, int height)
+{
+    const Ref<Stage> stage = Ref<Stage>::adopt(new Stage);
+    stage->name = "stage";
+    stage->stageChanged(stage.get());
+    Screen::open(kind, *stage);
+    Screen::size(width, height);
+    every(tickMilliseconds, stage.get(), [stage = stage.get()] { stage->tick(); });
+    every(pictureMilliseconds, stage.get(), [stage = stage.get()] { stage->refresh(); });
+    return stage;
+}
+
+Stage::~Stage()
+{
+    Screen::close();
+}
+
+int Stage::stageWidth() const
+{
+    return Screen::width();
+}
+
+int Stage::stageHeight() const
+{
+    return Screen::height();
+}
+
+void Stage::resize(int width, int height)
+{
+    Screen::size(width, height);
+    changed_ = true;
+}
+
+// --- Time and pictures ----------------------------------------------------------------------------------------------
+
+void Stage::tick()
+{
+    deliverMove();
+    std::vector<Ref<DisplayObject>> ticking;
+    collect(*this, ticking, [](const DisplayObject& object) { return object.wantsTicks(); });
+    for (const Ref<DisplayObject>& object : ticking) {
+        if (object->stage() != this)
+            continue;
+        Loop::event("frame", [&] { object->ticked(); });
+        Event event(events::frame);
+        event.bubbles = false;
+        event.target = object.get();
+        object->tell(event, false);
+    }
+}
+
+void Stage::draw()
+{
+    changed_ = true;
+    refresh();
+}
+
+bool Stage::refresh()
+{
+    if (!changed_)
+        return false;
+    changed_ = false;
+    const auto start = std::chrono::steady_clock::now();
+    Screen::begin();
+    ScreenCanvas canvas;
+    paint(canvas);
+    Screen::present();
+    timings_.last = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+    timings_.slowest = std::max(timings_.slowest, timings_.last);
+    ++timings_.pictures;
+    return true;
+}
+
+// --- The pointer ----------------------------------------------------------------------------------------------------
+
+// Where nothing is, the stage itself is touched.
+DisplayObject* Stage::touched(Point stage)
+{
+    DisplayObject* const found = childrenDeaf ? nullptr : Container::touched(stage);
+    return found ? found : this;
+}
+
+void Stage::tellPointer(events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related, bool bubbles)
+{
+    Event event(type);
+    event.at = pointer_;
+    event.related = related.get();
+    event.bubbles = bubbles;
+    target->dispatch(event);
+}
+
+void Stage::hover(const Ref<DisplayObject>& now)
+{
+    const Ref<DisplayObject> before = under_.lock();
+    if (before == now)
+        return;
+    under_ = now;
+    if (before) {
+        tellPointer(events::out, before, now);
+        for (Ref<DisplayObject> outer = before; outer && !now->isInside(outer.get()); outer = outer->parent())
+            tellPointer(events::rollOut, outer, now, false);
+    }
+    tellPointer(events::over, now, before);
+    std::vector<Ref<DisplayObject>> entered;
+    for (Ref<DisplayObject> outer = now; outer && !(before && before->isInside(outer.get())); outer = outer->parent())
+        entered.insert(entered.begin(), outer);
+    for (const Ref<DisplayObject>& outer : entered)
+        tellPointer(events::rollOver, outer, before, false);
+}
+
+void Stage::deliverMove()
+{
+    if (!moved_)
+        return;
+    moved_ = false;
+    const Ref<DisplayObject> target = touched(pointer_);
+    hover(target);
+    if (const Ref<TextField> field = focus(); field && pressed_ && pressedOn_.peek() == field.get())
+        field->fingered(events::move, field->pointer());
+    tellPointer(events::move, target);
+}
+
+void Stage::pointerMoved(double x, double y)
+{
+    pointer_ = {x, y};
+    moved_ = true;
+}
+
+void Stage::pointerPressed(double x, double y)
+{
+    pointerMoved(x, y);
+    deliverMove();
+    pressed_ = true;
+    const Ref<DisplayObject> target = touched(pointer_);
+    pressedOn_ = target;
+    if (const Ref<TextField> field = focus(); field && target != field)
+        focus(nullptr);
+    if (const Ref<TextField> field = target.as<TextField>(); field && field->input()) {
+        focus(field);
+        field->fingered(events::press, field->pointer());
+    }
+    tellPointer(events::press, target);
+}
+
+void Stage::pointerReleased(double x, double y)
+{
+    if (Point{x, y} != pointer_)
+        pointerMoved(x, y);
+    deliverMove();
+    pressed_ = false;
+    const Ref<DisplayObject> target = touched(pointer_);
+    const bool clicked = pressedOn_.lock() == target;
+    pressedOn_ = {};
+    tellPointer(events::release, target);
+    if (!clicked)
+        return;
+    if (const Ref<TextField> field = target.as<TextField>())
+        field->fingered(events::click, field->pointer());
+    tellPointer(events::click, target);
+}
+
+// --- The keyboard ---------------------------------------------------------------------------------------------------
+
+Ref<TextField> Stage::focus() const
+{
+    return focus_.lock();
+}
+
+void Stage::focus(Ref<TextField> field)
+{
+    const Ref<TextField> before = focus_.lock();
+    if (before == field)
+        return;
+    focus_ = field;
+    if (before)
+        before->dispatch(Event(events::focusOut));
+    if (focus_.lock() != field)
+        return; // its listener moved the focus on
+    if (!field) {
+        Screen::stopTyping();
+        return;
+    }
+    const Rect box = field->toStage().apply(field->boundsIn(nullptr));
+    Screen::startTyping(box.x, box.y, box.width, box.height);
+    field->dispatch(Event(events::focusIn));
+}
+
+void Stage::keyPressed(const std::string& key, bool shift, bool control)
+{
+    const Ref<TextField> field = focus();
+    Event event(events::key);
+    event.text = key;
+    event.shift = shift;
+    event.control = control;
+    Ref<DisplayObject> target = field;
+    if (!target)
+        target = this;
+    target->dispatch(event);
+    if (event.prevented)
+        return;
+    if (key == "back")
+        onBack();
+    else if (field)
+        field->key(key, shift, control);
+}
+
+void Stage::typed(const std::string& text)
+{
+    if (const Ref<TextField> field = focus())
+        field->typed(text);
+}
+
+void Stage::composing(const std::string& text, int caret)
+{
+    if (const Ref<TextField> field = focus())
+        field->composing(text, caret);
+}

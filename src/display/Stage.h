@@ -1,0 +1,63 @@
+#pragma once
+
+#include "display/Container.h"
+#include "platform/Screen.h"
+
+class TextField;
+
+// The root of what is shown. It turns the device's input into events, ticks the clips 30 times a second, and draws the
+// screen anew only when something changed, at most 60 times a second. Moves of the pointer are told once a tick.
+class Stage final : public Container, private ScreenListener {
+public:
+    static Ref<Stage> open(Screen::Kind kind, int width = 960, int height = 640);
+    ~Stage() override;
+
+    int stageWidth() const;
+    int stageHeight() const;
+    void resize(int width, int height); // the tall phone
+
+    Point pointerPlace() const { return pointer_; }
+    bool pointerDown() const { return pressed_; }
+    // The field that the keyboard writes into; none takes it away.
+    Ref<TextField> focus() const;
+    void focus(Ref<TextField> field);
+
+    // Draws at once when something changed; true when it did.
+    bool refresh();
+    struct Timings {
+        int pictures = 0;
+        double slowest = 0; // milliseconds of real time
+        double last = 0;
+    };
+    const Timings& timings() const { return timings_; }
+
+    // What a finger and a keyboard do, for scripts and tests, in logical pixels of the stage.
+    void pointerPressed(double x, double y) override;
+    void pointerMoved(double x, double y) override;
+    void pointerReleased(double x, double y) override;
+    void keyPressed(const std::string& key, bool shift = false, bool control = false) override;
+    void typed(const std::string& text) override;
+    void composing(const std::string& text, int caret) override;
+
+    // The device's back key; it never leaves the application by itself.
+    Signal<> onBack;
+
+private:
+    friend class DisplayObject;
+    Stage() = default;
+    void draw() override;
+    void tick();
+    void deliverMove();
+    void hover(const Ref<DisplayObject>& now);
+    void tellPointer(events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related = nullptr, bool bubbles = true);
+    DisplayObject* touched(Point stage) override;
+
+    bool changed_ = true;
+    bool moved_ = false; // the pointer, since the last tick
+    Point pointer_;
+    bool pressed_ = false;
+    Weak<DisplayObject> under_;     // what the pointer is over
+    Weak<DisplayObject> pressedOn_; // a click needs press and release on the same target
+    Weak<TextField> focus_;
+    Timings timings_;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "platform/Value.h"
+
+#include <functional>
+#include <string>
+
+namespace http {
+
+struct Reply {
+    bool good;           // it came, whole, with a status from 200 to 299
+    int status;          // 0 when none came
+    std::string body;    // empty after a download
+    std::string problem; // why it is not good, for people
+};
+using Done = std::function<void(const Reply&)>;
+
+// How long a call may take. The clock is the program's own, so tests need not wait.
+struct Limits {
+    double connectMilliseconds = 10'000;
+    double silenceMilliseconds = 20'000; // without a single byte
+    std::size_t bytes = 32u << 20;
+};
+
+// A call that is under way. It goes on without anybody holding it; cancel() ends it and nothing is told.
+class Call : public Counted {
+public:
+    virtual void cancel() = 0;
+};
+
+// The fields are a table; they are sent URL-encoded, in the query or as a form. Only http and https addresses are
+// called, also after a redirect; certificates are checked.
+Ref<Call> get(const std::string& address, const Value& fields, Done done, Limits limits = {});
+Ref<Call> post(const std::string& address, const Value& fields, Done done, Limits limits = {});
+
+// Streams into a file beside the named one and puts it in its place when it is whole.
+using Progress = std::function<void(double bytes, double total)>; // total 0: not known
+Ref<Call> download(const std::string& address, const std::string& file, Progress progress, Done done);
+
+std::string encoded(std::string_view text); // as in a form
+std::string form(const Value& fields);
+
+}

@@ -1,0 +1,182 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <functional>
+#include <stdexcept>
+#include <type_traits>
+#include <typeinfo>
+#include <utility>
+
+// Shared objects. One thread owns them all, so a count is a plain number.
+//
+//     Ref<Clip> box = make<Clip>();     holds the object
+//     Weak<Clip> seen = box;            watches it, and gives none once it is gone
+//
+// A parent holds its children; a child, a listener or a repeating timer only watches. Two objects that hold each
+// other never go.
+
+namespace detail {
+struct Life {
+    std::uint32_t watchers;
+    bool over;
+};
+}
+
+class Counted {
+public:
+    Counted() = default;
+    Counted(const Counted&) noexcept {}
+    Counted& operator=(const Counted&) noexcept { return *this; }
+    virtual ~Counted();
+
+    void hold() const noexcept { ++uses_; }
+    void drop() const noexcept
+    {
+        if (--uses_ == 0)
+            const_cast<Counted*>(this)->unused();
+    }
+    bool inUse() const noexcept { return uses_ > 0 && uses_ < ending; }
+
+    detail::Life* watch() const;
+
+protected:
+    // Nobody holds the object any more. What may still be at work when that happens (display objects, mediators)
+    // waits for the end of the event instead: see Loop::bury.
+    virtual void unused() { end(); }
+    // Destroys it. What its destructors do may hold and release it once more without starting a second end.
+    void end()
+    {
+        uses_ = ending;
+        delete this;
+    }
+    friend class Loop;
+
+private:
+    static constexpr std::uint32_t ending = 0x40000000;
+    mutable std::uint32_t uses_ = 1; // the first use belongs to make()
+    mutable detail::Life* life_ = nullptr;
+};
+
+[[noreturn]] void nothingHere(const char* type);
+
+template <class T>
+class Ref {
+public:
+    using element = T;
+
+    Ref() noexcept = default;
+    Ref(std::nullptr_t) noexcept {}
+    Ref(T* object) noexcept : object_(object)
+    {
+        if (object_)
+            object_->hold();
+    }
+    Ref(const Ref& other) noexcept : Ref(other.object_) {}
+    Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
+    template <class U>
+        requires std::is_convertible_v<U*, T*>
+    Ref(const Ref<U>& other) noexcept : Ref(other.get())
+    {
+    }
+    ~Ref()
+    {
+        if (object_)
+            object_->drop();
+    }
+    Ref& operator=(Ref other) noexcept
+    {
+        std::swap(object_, other.object_);
+        return *this;
+    }
+
+    static Ref adopt(T* fresh) noexcept
+    {
+        Ref made;
+        made.object_ = fresh;
+        return made;
+    }
+
+    T* get() const noexcept { return object_; }
+    explicit operator bool() const noexcept { return object_ != nullptr; }
+
+    // Reaching into an empty reference ends the event that tried it, not the program.
+    T* operator->() const
+    {
+        if (!object_)
+            nothingHere(typeid(T).name());
+        return object_;
+    }
+    T& operator*() const { return *operator->(); }
+
+    // The same object as another type; none when it is not of that type.
+    template <class U>
+    Ref<U> as() const
+    {
+        return Ref<U>(dynamic_cast<U*>(object_));
+    }
+
+    friend bool operator==(const Ref& a, const Ref& b) noexcept { return a.object_ == b.object_; }
+    friend bool operator==(const Ref& a, const T* b) noexcept { return a.object_ == b; }
+    friend bool operator==(const Ref& a, std::nullptr_t) noexcept { return a.object_ == nullptr; }
+
+private:
+    T* object_ = nullptr;
+};
+
+template <class T, class... Args>
+Ref<T> make(Args&&... args)
+{
+    return Ref<T>::adopt(new T(std::forward<Args>(args)...));
+}
+
+template <class T>
+class Weak {
+public:
+    Weak() noexcept = default;
+    Weak(T* object) : object_(object), life_(object ? object->watch() : nullptr)
+    {
+        if (life_)
+            ++life_->watchers;
+    }
+    template <class U>
+        requires std::is_convertible_v<U*, T*>
+    Weak(const Ref<U>& object) : Weak(static_cast<T*>(object.get()))
+    {
+    }
+    Weak(const Weak& other) noexcept : object_(other.object_), life_(other.life_)
+    {
+        if (life_)
+            ++life_->watchers;
+    }
+    Weak(Weak&& other) noexcept
+        : object_(std::exchange(other.object_, nullptr)), life_(std::exchange(other.life_, nullptr))
+    {
+    }
+    Weak& operator=(Weak other) noexcept
+    {
+        std::swap(object_, other.object_);
+        std::swap(life_, other.life_);
+        return *this;
+    }
+    ~Weak()
+    {
+        if (life_ && --life_->watchers == 0 && life_->over)
+            delete life_;
+    }
+
+    Ref<T> lock() const { return Ref<T>(peek()); }
+    // The object without holding it: for a look within one statement.
+    T* peek() const { return life_ && !life_->over && object_->inUse() ? object_ : nullptr; }
+    explicit operator bool() const { return peek() != nullptr; }
+    bool everSet() const noexcept { return life_ != nullptr; }
+
+private:
+    T* object_ = nullptr;
+    detail::Life* life_ = nullptr;
+};
+
+template <class T>
+struct std::hash<Ref<T>> {
+    std::size_t operator()(const Ref<T>& ref) const noexcept { return std::hash<const void*>()(ref.get()); }
+};

@@ -1,0 +1,378 @@
+#include "platform/Screen.h"
+
+#include "platform/App.h"
+#include "platform/Text.h"
+
+#include <SDL.h>
+#include <cairo.h>
+#include <gdk-pixbuf/gdk-pixbuf.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+
+// --- Pixels ---------------------------------------------------------------------------------------------------------
+
+namespace {
+
+constexpr int widestPicture = 8192;
+
+struct Machine {
+    ScreenListener* listener = nullptr;
+    SDL_Window* window = nullptr;
+    SDL_Surface* memory = nullptr; // what a screen without a window draws on
+    SDL_Renderer* renderer = nullptr;
+    int width = 960, height = 640; // logical
+    double density = 1, left = 0, top = 0; // where the logical screen lies on the device
+    unsigned generation = 0; // of the renderer: textures go with theirs
+};
+
+Machine& machine()
+{
+    static auto* machine = new Machine;
+    return *machine;
+}
+
+}
+
+Pixels::Pixels(int width, int height) : Pixels(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(1, width), std::max(1, height))) {}
+
+Pixels::Pixels(cairo_surface_t* taken)
+    : surface_(taken), width_(cairo_image_surface_get_width(taken)), height_(cairo_image_surface_get_height(taken))
+{
+    if (cairo_surface_status(taken) != CAIRO_STATUS_SUCCESS)
+        throw std::runtime_error("a picture cannot be made: " + std::string(cairo_status_to_string(cairo_surface_status(taken))));
+}
+
+Pixels::~Pixels()
+{
+    if (texture_ && generation_ == machine().generation)
+        SDL_DestroyTexture(static_cast<SDL_Texture*>(texture_));
+    cairo_surface_destroy(surface_);
+}
+
+void Pixels::touched()
+{
+    cairo_surface_mark_dirty(surface_);
+    stale_ = true;
+}
+
+Ref<Pixels> Pixels::decode(std::string_view bytes)
+{
+    const bool png = bytes.starts_with("\x89PNG"), jpeg = bytes.starts_with("\xff\xd8");
+    if (!png && !jpeg)
+        return nullptr;
+    GdkPixbufLoader* loader = gdk_pixbuf_loader_new_with_type(png ? "png" : "jpeg", nullptr);
+    if (!loader)
+        return nullptr;
+    // Sizes are known before the pixels are: a picture that claims too much is shrunk to nothing and dropped.
+    bool tooLarge = false;
+    const auto sized = +[](GdkPixbufLoader* loader, int width, int height, bool* tooLarge) {
+        *tooLarge = width > widestPicture || height > widestPicture;
+        if (*tooLarge)
+            gdk_pixbuf_loader_set_size(loader, 1, 1);
+    };
+    g_signal_connect(loader, "size-prepared", G_CALLBACK(sized), &tooLarge);
+    const bool written = gdk_pixbuf_loader_write(loader, reinterpret_cast<const guchar*>(bytes.data()), bytes.size(), nullptr);
+    const bool whole = gdk_pixbuf_loader_close(loader, nullptr) && written;
+    GdkPixbuf* picture = whole && !tooLarge ? gdk_pixbuf_loader_get_pixbuf(loader) : nullptr;
+    Ref<Pixels> result;
+    if (picture) {
+        result = make<Pixels>(gdk_pixbuf_get_width(picture), gdk_pixbuf_get_height(picture));
+        const int channels = gdk_pixbuf_get_n_channels(picture);
+        cairo_surface_flush(result->surface_);
+        for (int y = 0; y < result->height_; ++y) {
+            const guchar* from = gdk_pixbuf_read_pixels(picture) + static_cast<std::ptrdiff_t>(y) * gdk_pixbuf_get_rowstride(picture);
+            auto* to = reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(result->surface_)
+                + static_cast<std::ptrdiff_t>(y) * cairo_image_surface_get_stride(result->surface_));
+            for (int x = 0; x < result->width_; ++x, from += channels) {
+                const unsigned alpha = channels == 4 ? from[3] : 255;
+                const auto part = [alpha](unsigned color) { return (color * alpha + 127) / 255; };
+                to[x] = alpha << 24 | part(from[0]) << 16 | part(from[1]) << 8 | part(from[2]);
+            }
+        }
+        result->touched();
+    }
+    g_object_unref(loader);
+    return result;
+}
+
+std::string Pixels::png() const
+{
+    std::string bytes;
+    const auto write = [](void* into, const unsigned char* data, unsigned length) {
+        static_cast<std::string*>(into)->append(reinterpret_cast<const char*>(data), length);
+        return CAIRO_STATUS_SUCCESS;
+    };
+    cairo_surface_write_to_png_stream(surface_, write, &bytes);
+    return bytes;
+}
+
+// --- The device's events --------------------------------------------------------------------------------------------
+
+namespace {
+
+void fit()
+{
+    Machine& m = machine();
+    if (!m.renderer)
+        return;
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(m.renderer, &width, &height);
+    m.density = std::min(double(width) / m.width, double(height) / m.height);
+    m.left = std::floor((width - m.width * m.density) / 2);
+    m.top = std::floor((height - m.height * m.density) / 2);
+}
+
+// From a window's coordinates, which may be coarser than the device's pixels, to the logical screen.
+void tellPointer(double x, double y, void (ScreenListener::*tell)(double, double))
+{
+    const Machine& m = machine();
+    int windowWidth = 1, outputWidth = 1, ignored;
+    SDL_GetWindowSize(m.window, &windowWidth, &ignored);
+    SDL_GetRendererOutputSize(m.renderer, &outputWidth, &ignored);
+    const double finer = double(outputWidth) / std::max(1, windowWidth);
+    (m.listener->*tell)((x * finer - m.left) / m.density, (y * finer - m.top) / m.density);
+}
+
+std::string keyName(SDL_Keycode key)
+{
+    switch (key) {
+    case SDLK_AC_BACK:
+    case SDLK_ESCAPE: return "back";
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return "enter";
+    case SDLK_BACKSPACE: return "backspace";
+    default: return text::lower(SDL_GetKeyName(key));
+    }
+}
+
+void handle(const SDL_Event& event)
+{
+    Machine& m = machine();
+    switch (event.type) {
+    case SDL_QUIT:
+        App::exit();
+        break;
+    case SDL_MOUSEBUTTONDOWN: // touches arrive as these too
+        if (event.button.button == SDL_BUTTON_LEFT)
+            tellPointer(event.button.x, event.button.y, &ScreenListener::pointerPressed);
+        break;
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            tellPointer(event.button.x, event.button.y, &ScreenListener::pointerReleased);
+        break;
+    case SDL_MOUSEMOTION:
+        tellPointer(event.motion.x, event.motion.y, &ScreenListener::pointerMoved);
+        break;
+    case SDL_KEYDOWN:
+        m.listener->keyPressed(keyName(event.key.keysym.sym), event.key.keysym.mod & KMOD_SHIFT, event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
+        break;
+    case SDL_TEXTINPUT:
+        m.listener->typed(event.text.text);
+        break;
+    case SDL_TEXTEDITING:
+        m.listener->composing(event.edit.text, event.edit.start);
+        break;
+    case SDL_RENDER_TARGETS_RESET:
+    case SDL_RENDER_DEVICE_RESET:
+        m.listener->draw();
+        break;
+    case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED || event.window.event == SDL_WINDOWEVENT_EXPOSED) {
+            fit();
+            m.listener->draw();
+        }
+        break;
+    case SDL_APP_WILLENTERBACKGROUND:
+        App::onDeactivate();
+        break;
+    case SDL_APP_DIDENTERFOREGROUND:
+        App::onActivate();
+        break;
+    default:
+        break;
+    }
+}
+
+void pump()
+{
+    SDL_Event event;
+    while (machine().window && SDL_PollEvent(&event))
+        Loop::event("input", [&] { handle(event); });
+}
+
+}
+
+// --- The screen -----------------------------------------------------------------------------------------------------
+
+void Screen::open(Kind kind, ScreenListener& listener)
+{
+    Machine& m = machine();
+    close();
+    m.listener = &listener;
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    if (kind == Kind::window) {
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+            throw std::runtime_error("no screen to draw on: " + std::string(SDL_GetError()));
+        m.window = SDL_CreateWindow("澜星队", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m.width, m.height,
+            SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        if (m.window)
+            m.renderer = SDL_CreateRenderer(m.window, -1, SDL_RENDERER_PRESENTVSYNC);
+        ++m.generation;
+        static const bool asked = (Loop::ask(pump), true);
+        (void)asked;
+        SDL_StopTextInput();
+    }
+    size(m.width, m.height);
+    if (!m.renderer)
+        throw std::runtime_error("no screen to draw on: " + std::string(SDL_GetError()));
+}
+
+void Screen::close()
+{
+    Machine& m = machine();
+    if (m.renderer)
+        SDL_DestroyRenderer(m.renderer); // and with it every texture
+    if (m.window)
+        SDL_DestroyWindow(m.window);
+    SDL_FreeSurface(m.memory);
+    ++m.generation;
+    m.renderer = nullptr;
+    m.window = nullptr;
+    m.memory = nullptr;
+    m.listener = nullptr;
+}
+
+void Screen::size(int width, int height)
+{
+    Machine& m = machine();
+    if (!m.window && (!m.renderer || width != m.width || height != m.height)) {
+        if (m.renderer)
+            SDL_DestroyRenderer(m.renderer);
+        SDL_FreeSurface(m.memory);
+        m.memory = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
+        m.renderer = m.memory ? SDL_CreateSoftwareRenderer(m.memory) : nullptr;
+        ++m.generation;
+    }
+    m.width = width;
+    m.height = height;
+    fit();
+}
+
+int Screen::width()
+{
+    return machine().width;
+}
+
+int Screen::height()
+{
+    return machine().height;
+}
+
+double Screen::density()
+{
+    return machine().density;
+}
+
+void Screen::begin()
+{
+    SDL_Renderer* renderer = machine().renderer;
+    SDL_RenderSetClipRect(renderer, nullptr);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+}
+
+void Screen::show(Pixels& pixels, const Place& place, const Clip& clip)
+{
+    Machine& m = machine();
+    if (pixels.generation_ != m.generation) {
+        pixels.texture_ = nullptr;
+        pixels.generation_ = m.generation;
+    }
+    auto* texture = static_cast<SDL_Texture*>(pixels.texture_);
+    if (!texture) {
+        texture = SDL_CreateTexture(m.renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, pixels.width_, pixels.height_);
+        if (!texture)
+            return;
+        SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+        pixels.texture_ = texture;
+        pixels.stale_ = true;
+    }
+    if (pixels.stale_) {
+        // The renderer wants colours that are not multiplied with their opacity.
+        cairo_surface_flush(pixels.surface_);
+        const unsigned char* data = cairo_image_surface_get_data(pixels.surface_);
+        const int stride = cairo_image_surface_get_stride(pixels.surface_);
+        std::vector<std::uint32_t> plain(static_cast<std::size_t>(pixels.width_) * static_cast<std::size_t>(pixels.height_));
+        std::uint32_t* to = plain.data();
+        for (int y = 0; y < pixels.height_; ++y) {
+            const auto* from = reinterpret_cast<const std::uint32_t*>(data + static_cast<std::ptrdiff_t>(y) * stride);
+            for (int x = 0; x < pixels.width_; ++x, ++to) {
+                const std::uint32_t color = from[x], alpha = color >> 24;
+                if (alpha == 255 || alpha == 0) {
+                    *to = color;
+                    continue;
+                }
+                const auto part = [&](int shift) { return std::min(255u, ((color >> shift & 255) * 255 + alpha / 2) / alpha) << shift; };
+                *to = alpha << 24 | part(16) | part(8) | part(0);
+            }
+        }
+        SDL_UpdateTexture(texture, nullptr, plain.data(), pixels.width_ * 4);
+        pixels.stale_ = false;
+    }
+
+    // Edges lie on whole pixels of the device, so that neighbours meet and pictures made at its scale stay sharp.
+    const double left = std::round(m.left + place.x * m.density), top = std::round(m.top + place.y * m.density);
+    const auto length = [&](double wanted, int own) {
+        return std::abs(wanted * m.density - own) < 1 ? double(own) : std::max(1.0, std::round(wanted * m.density));
+    };
+    const SDL_FRect to{float(left), float(top), float(length(place.width, pixels.width_)), float(length(place.height, pixels.height_))};
+    const int clipLeft = int(std::lround(m.left + clip.x * m.density)), clipTop = int(std::lround(m.top + clip.y * m.density));
+    const SDL_Rect window{clipLeft, clipTop, int(std::lround(m.left + (clip.x + clip.width) * m.density)) - clipLeft,
+        int(std::lround(m.top + (clip.y + clip.height) * m.density)) - clipTop};
+    if (window.w <= 0 || window.h <= 0)
+        return;
+    SDL_RenderSetClipRect(m.renderer, &window);
+    SDL_SetTextureAlphaMod(texture, static_cast<Uint8>(std::lround(place.alpha * 255)));
+    const int flip = (place.mirrored ? SDL_FLIP_HORIZONTAL : 0) | (place.flipped ? SDL_FLIP_VERTICAL : 0);
+    if (flip == 0 && place.degrees == 0)
+        SDL_RenderCopyF(m.renderer, texture, nullptr, &to);
+    else
+        SDL_RenderCopyExF(m.renderer, texture, nullptr, &to, place.degrees, nullptr, static_cast<SDL_RendererFlip>(flip));
+}
+
+void Screen::present()
+{
+    SDL_RenderPresent(machine().renderer);
+}
+
+Ref<Pixels> Screen::picture()
+{
+    Machine& m = machine();
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(m.renderer, &width, &height);
+    const Ref<Pixels> picture = make<Pixels>(width, height);
+    SDL_RenderReadPixels(m.renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, cairo_image_surface_get_data(picture->surface_),
+        cairo_image_surface_get_stride(picture->surface_));
+    picture->touched();
+    return picture;
+}
+
+void Screen::startTyping(double x, double y, double width, double height)
+{
+    const Machine& m = machine();
+    if (!m.window)
+        return;
+    const SDL_Rect field{int(m.left + x * m.density), int(m.top + y * m.density), int(width * m.density), int(height * m.density)};
+    SDL_SetTextInputRect(&field);
+    SDL_StartTextInput();
+}
+
+void Screen::stopTyping()
+{
+    if (machine().window)
+        SDL_StopTextInput();
+}

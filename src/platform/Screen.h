@@ -1,0 +1,82 @@
+#pragma once
+
+#include "platform/Loop.h"
+#include "platform/Value.h"
+
+#include <string>
+
+struct _cairo_surface;
+
+// Finished pixels (premultiplied ARGB). A window keeps them as a texture from the first time they are shown until they go.
+class Pixels final : public Counted {
+public:
+    Pixels(int width, int height); // clear
+    explicit Pixels(_cairo_surface* taken);
+    ~Pixels() override;
+
+    int width() const { return width_; }
+    int height() const { return height_; }
+    _cairo_surface* surface() const { return surface_; }
+    void touched(); // they were drawn into: a texture made earlier is out of date
+
+    // Reads PNG and JPEG; none when the bytes are neither, or the picture is larger than 8192 pixels a side.
+    static Ref<Pixels> decode(std::string_view bytes);
+    std::string png() const;
+
+private:
+    friend class Screen;
+    _cairo_surface* surface_;
+    int width_;
+    int height_;
+    void* texture_ = nullptr; // the screen's
+    unsigned generation_ = 0; // of the screen that made it
+    bool stale_ = true;
+};
+
+// Where a screen's input goes. Positions are in logical pixels.
+class ScreenListener {
+public:
+    virtual ~ScreenListener() = default;
+    virtual void pointerPressed(double x, double y) = 0;
+    virtual void pointerMoved(double x, double y) = 0;
+    virtual void pointerReleased(double x, double y) = 0;
+    virtual void keyPressed(const std::string& key, bool shift, bool control) = 0; // "enter", "back", "left", "a" …
+    virtual void typed(const std::string& text) = 0;
+    virtual void composing(const std::string& text, int caret) = 0; // what the input method shows before it is chosen
+    virtual void draw() = 0; // the window needs its picture again
+};
+
+// The window, or a picture in memory when there is none. The logical screen is 960 by 640 (1136 by 640 on the tall phone);
+// it is scaled to the device with bars where the shape differs.
+class Screen {
+public:
+    enum class Kind { window, memory };
+
+    static void open(Kind kind, ScreenListener& listener);
+    static void close();
+    static void size(int width, int height); // the logical screen
+    static int width();
+    static int height();
+    static double density(); // device pixels a logical pixel: what is drawn sharp is drawn at this scale
+
+    // One picture: begin, then show finished pixels from back to front, then present.
+    struct Place {
+        double x, y, width, height; // where the pixels go, in logical pixels
+        double degrees = 0;         // then turned about their centre, clockwise
+        bool mirrored = false;      // left and right change places, before the turn
+        bool flipped = false;       // above and below change places
+        double alpha = 1;
+    };
+    struct Clip {
+        double x, y, width, height;
+    };
+    static void begin();
+    static void show(Pixels& pixels, const Place& place, const Clip& clip);
+    static void present();
+    // What was presented last.
+    static Ref<Pixels> picture();
+
+    // The device's keyboard, with the place of the field that takes the text.
+    static void startTyping(double x, double y, double width, double height);
+    static void stopTyping();
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "platform/Value.h"
+
+#include <functional>
+#include <string>
+
+// An MP3 file that sounds once. Without a device to play on, it lasts as long and is silent.
+class Sound : public Counted {
+public:
+    enum class Kind { music, effect }; // one music track at a time, effects over each other and the music
+
+    // Reads the file and tells later, as an event, whether it can be played.
+    static Ref<Sound> load(const std::string& path, Kind kind, std::function<void(bool good)> loaded);
+    static bool available(); // the device has a sound output
+
+    virtual double length() const = 0; // milliseconds
+    // False when no channel is free. The end is told once, only when it has played to its end.
+    virtual bool play(double volume, std::function<void()> ended) = 0;
+    virtual void volume(double volume) = 0; // 0 to 1
+    virtual void stop() = 0;
+};

@@ -1,0 +1,182 @@
+#include "display/Bitmap.h"
+#include "display/Tween.h"
+#include "stage.h"
+
+namespace {
+
+Ref<Container> box(double width, double height)
+{
+    const Ref<Container> box = make<Container>();
+    box->add(make<Bitmap>(make<Pixels>(int(width), int(height))));
+    return box;
+}
+
+using Tree = OnStage;
+
+}
+
+TEST_F(Tree, ASizeIsTheUnionOfTheChildrenInTheSameCall)
+{
+    const Ref<Container> outer = make<Container>();
+    const auto a = outer->add(box(100, 40)), b = outer->add(box(10, 10));
+    b->place(150, -20);
+    b->visible(false);
+    EXPECT_EQ(outer->bounds(), (Rect{0, -20, 160, 60}));
+    outer->width(80);
+    EXPECT_EQ(outer->scaleX(), 0.5);
+    outer->width(0);
+    EXPECT_EQ(outer->width(), 0);
+    outer->width(320);
+    EXPECT_EQ(outer->scaleX(), 2);
+    outer->scaleX(-1);
+    EXPECT_EQ(outer->width(), 160);
+    b->leave();
+    EXPECT_EQ(outer->width(), 100);
+    EXPECT_EQ(b->x(), 150);
+    a->rotation(90);
+    EXPECT_NEAR(outer->width(), 40, 1e-9);
+    a->width(20); // of a turned object: its size on the screen
+    EXPECT_NEAR(a->bounds().width, 20, 1e-9);
+    EXPECT_NEAR(a->bounds().height, 100, 1e-9);
+}
+
+TEST_F(Tree, AClipRectangleScrollsTheContentAndLimitsSizeAndTouch)
+{
+    const Ref<Container> pane = stage->add(make<Container>());
+    const Ref<Container> content = pane->add(box(100, 1000));
+    const Ref<Container> row = content->add(box(100, 50));
+    row->y(500);
+    pane->place(10, 10);
+    pane->clipRect(Rect{0, 480, 100, 200});
+    EXPECT_EQ(stage->extent(), (Rect{10, 10, 100, 200}));
+    EXPECT_EQ(pane->extent().height, 1000);
+    EXPECT_EQ(row->onStage({0, 0}), (Point{10, 30}));
+    std::string touched;
+    row->on(events::click, [&] { touched += "row "; });
+    tap(20, 35);
+    tap(20, 300);
+    EXPECT_EQ(touched, "row ");
+}
+
+TEST_F(Tree, EventsGoDownToTheTargetAndUpAgain)
+{
+    const Ref<Container> outer = stage->add(make<Container>()), inner = outer->add(box(50, 50));
+    std::string order;
+    stage->onCapture(events::press, nullptr, [&] { order += "1"; });
+    inner->on(events::press, [&] { order += "2"; });
+    Listener second = inner->on(events::press, [&](Event& event) {
+        order += "3";
+        inner->on(events::press, [&] { order += "x"; }); // joins too late for this one
+        inner->leave();                                  // the path stands
+        event.stop();
+    });
+    inner->on(events::press, [&] { order += "4"; });
+    outer->on(events::press, [&] { order += "5"; });
+    stage->pointerPressed(10, 10);
+    EXPECT_EQ(order, "1234");
+    outer->add(inner);
+    second.remove();
+    order.clear();
+    stage->pointerPressed(10, 10);
+    EXPECT_EQ(order, "124x5");
+}
+
+TEST_F(Tree, AClickNeedsPressAndReleaseOnTheSameTarget)
+{
+    const auto a = stage->add(box(50, 50)), b = stage->add(box(50, 50));
+    b->x(100);
+    std::string clicked;
+    a->on(events::click, [&] { clicked += "a"; });
+    b->on(events::click, [&] { clicked += "b"; });
+    stage->pointerPressed(10, 10);
+    stage->pointerReleased(110, 10);
+    EXPECT_EQ(clicked, "");
+    tap(110, 10);
+    EXPECT_EQ(clicked, "b");
+    b->x(0); // now above a
+    b->deaf = true;
+    tap(10, 10);
+    EXPECT_EQ(clicked, "ba");
+    stage->childrenDeaf = true;
+    tap(10, 10);
+    EXPECT_EQ(clicked, "ba");
+}
+
+TEST_F(Tree, RollingDiffersFromPassingOverChildren)
+{
+    const Ref<Container> outer = stage->add(make<Container>());
+    const auto a = outer->add(box(50, 50)), b = outer->add(box(50, 50));
+    b->x(50);
+    std::string heard;
+    outer->on(events::rollOver, [&] { heard += "in "; });
+    outer->on(events::rollOut, [&] { heard += "out "; });
+    outer->on(events::over, [&] { heard += "over "; });
+    for (const double x : {10.0, 60.0, 500.0}) {
+        stage->pointerMoved(x, 10);
+        Loop::pass(40);
+    }
+    EXPECT_EQ(heard, "over in over out ");
+}
+
+TEST_F(Tree, EnteringTheStageReachesTheWholeSubtreeAtOnce)
+{
+    const Ref<Container> outer = make<Container>(), inner = outer->add(make<Container>());
+    std::string heard;
+    inner->on(events::added, [&] { heard += inner->stage() ? "+" : "?"; });
+    inner->on(events::removed, [&] { heard += inner->stage() ? "?" : "-"; });
+    stage->add(outer);
+    stage->add(outer); // only to the top
+    outer->leave();
+    EXPECT_EQ(heard, "+-");
+}
+
+TEST_F(Tree, AnAnimationEndsExactlyWhereItShould)
+{
+    const auto a = stage->add(box(50, 50));
+    std::string ended;
+    Tween::to(a, 0.5, {.x = 100, .alpha = 0.25}, Ease::backOut, [&] { ended += "x"; });
+    Loop::pass(250);
+    EXPECT_GT(a->x(), 50);
+    Loop::pass(260);
+    EXPECT_EQ(a->x(), 100);
+    EXPECT_EQ(a->alpha(), 0.25);
+    EXPECT_EQ(ended, "x");
+
+    const Ref<Tween> stopped = Tween::to(a, 1, {.y = 10}, Ease::linear, [&] { ended += "y"; });
+    Loop::pass(500);
+    stopped->stop();
+    const Ref<Tween> finished = Tween::to(a, 1, {.x = 0}, Ease::linear, [&] { ended += "z"; });
+    finished->finish();
+    finished->finish();
+    Loop::pass(2000);
+    EXPECT_NEAR(a->y(), 5, 0.5);
+    EXPECT_EQ(a->x(), 0);
+    EXPECT_EQ(ended, "xz");
+}
+
+TEST_F(Tree, TheScreenIsDrawnOnlyWhenSomethingChanged)
+{
+    const Ref<Pixels> red = make<Pixels>(10, 10);
+    const auto dot = stage->add(make<Bitmap>(red));
+    Loop::pass(100);
+    const int before = stage->timings().pictures;
+    Loop::pass(1000);
+    EXPECT_EQ(stage->timings().pictures, before);
+    dot->x(5);
+    Loop::pass(1000);
+    EXPECT_EQ(stage->timings().pictures, before + 1);
+}
+
+TEST_F(Tree, AMissingPartIsNamed)
+{
+    const Ref<Container> panel = make<Container>();
+    panel->symbol = "Source_Login";
+    panel->add(make<Container>())->name = "okBtn";
+    EXPECT_TRUE(panel->child<Container>("okBtn"));
+    try {
+        panel->child<Container>("noBtn");
+        FAIL();
+    } catch (const std::logic_error& problem) {
+        EXPECT_STREQ(problem.what(), "the part \"noBtn\" of Source_Login is missing");
+    }
+}

@@ -1,0 +1,99 @@
+#include "platform/Timer.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Thing : Counted {
+    explicit Thing(int& alive) : alive(alive) { ++alive; }
+    ~Thing() override { --alive; }
+    void unused() override { Loop::bury(this); }
+    int& alive;
+};
+
+struct Time : testing::Test {
+    Time() { Loop::takeClockInHand(); }
+};
+
+}
+
+TEST_F(Time, TimersRunInTheOrderInWhichTheyAreDue)
+{
+    std::string order;
+    later(20, [&] { order += "b"; });
+    later(10, [&] { order += "a"; later(10, [&] { order += "d"; }); });
+    later(20, [&] { order += "c"; });
+    const TimerId never = later(5, [&] { order += "x"; });
+    cancel(never);
+    Loop::pass(19);
+    EXPECT_EQ(order, "a");
+    Loop::pass(1);
+    EXPECT_EQ(order, "abcd");
+}
+
+TEST_F(Time, ARepeatingTimerEndsWithItsOwner)
+{
+    int alive = 0, ticks = 0;
+    Ref<Thing> owner = make<Thing>(alive);
+    every(10, owner.get(), [&] { ++ticks; });
+    Loop::pass(35);
+    owner = nullptr;
+    Loop::pass(100);
+    EXPECT_EQ(ticks, 3);
+    EXPECT_EQ(alive, 0);
+}
+
+TEST_F(Time, WhatAnEventLetsGoOfLastsUntilItsEnd)
+{
+    int alive = 0;
+    Ref<Thing> thing = make<Thing>(alive);
+    const Weak<Thing> seen = thing;
+    Loop::event("test", [&] {
+        Thing* const raw = thing.get();
+        thing = nullptr;
+        EXPECT_EQ(alive, 1);
+        EXPECT_FALSE(seen);
+        const Ref<Thing> again(raw); // held once more, and let go again
+    });
+    EXPECT_EQ(alive, 0);
+}
+
+TEST_F(Time, AProblemEndsItsOwnEventOnly)
+{
+    std::vector<std::string> reports;
+    reportTo([&](const std::string& line) { reports.push_back(line); });
+    bool reached = false;
+    later(1, [] { Ref<Timer>()->start(); });
+    later(2, [&] { reached = true; });
+    Loop::pass(5);
+    reportTo({});
+    EXPECT_TRUE(reached);
+    EXPECT_EQ(reports, std::vector<std::string>{"timer: no Timer here"});
+}
+
+TEST_F(Time, ACountdownTellsEachTickAndItsEnd)
+{
+    const Ref<Timer> timer = make<Timer>(1000, 3);
+    std::string heard;
+    timer->onTick.add([&] { heard += std::to_string(timer->currentCount()); });
+    timer->onComplete.add([&] { heard += "!"; });
+    timer->start();
+    Loop::pass(2500);
+    EXPECT_TRUE(timer->running());
+    Loop::pass(5000);
+    EXPECT_EQ(heard, "123!");
+    timer->reset();
+    timer->start();
+    EXPECT_EQ(timer->currentCount(), 0);
+    EXPECT_TRUE(timer->running());
+}
+
+TEST_F(Time, ANewLoginCancelsTheOneShotsOfModules)
+{
+    std::string ran;
+    later(10, [&] { ran += "module"; });
+    later(10, [&] { ran += "shell"; }, Through::always);
+    cancelUntilLogin();
+    Loop::pass(20);
+    EXPECT_EQ(ran, "shell");
+}
