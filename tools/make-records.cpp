@@ -76,6 +76,10 @@ std::string held(const FieldDescriptor& field)
 void writeClass(const Descriptor& message, std::ostream& out)
 {
     out << "class " << message.name() << " final : public Record {\npublic:\n";
+    for (int i = 0; i < message.enum_type_count(); ++i)
+        for (int k = 0; k < message.enum_type(i)->value_count(); ++k)
+            out << "    static constexpr std::int32_t " << message.enum_type(i)->value(k)->name() << " = "
+                << message.enum_type(i)->value(k)->number() << ";\n";
     for (int i = 0; i < message.field_count(); ++i) {
         const FieldDescriptor& field = *message.field(i);
         const bool plain = !field.is_repeated() && (isLocal(field) || field.is_required()) && kindOf(field).method != "record";
@@ -168,14 +172,19 @@ void writeSubject(const FileDescriptor& file, const std::string& folder)
             header << "#include \"records/" << subjectOf(*file.dependency(i)) << ".h\"\n";
     header << "\n";
     source << "// Made from schema/" << file.name() << ".\n#include \"records/" << subjectOf(file) << ".h\"\n\n#include \"platform/Wire.h\"\n\n";
-    // A record is a whole type before another holds it.
-    std::set<const Descriptor*> written;
+    // A record is a whole type before another holds it, unless they hold each other.
+    std::set<const Descriptor*> begun, written;
     const std::function<void(const Descriptor&)> write = [&](const Descriptor& message) {
-        if (message.file() != &file || !written.insert(&message).second)
+        if (message.file() != &file || written.count(&message))
             return;
+        if (!begun.insert(&message).second) {
+            header << "class " << message.name() << ";\n";
+            return;
+        }
         for (int i = 0; i < message.field_count(); ++i)
             if (message.field(i)->type() == FieldDescriptor::TYPE_MESSAGE)
                 write(*message.field(i)->message_type());
+        written.insert(&message);
         writeClass(message, header);
         writeReader(message, source);
         writeWriter(message, source);
