@@ -56,9 +56,11 @@ struct Event {
     bool prevented = false;
 };
 
-// What a listener may be: a function of the event, or one that does not care for it.
+// What a listener or an action may be: a function of the event, one that does not care for it, or none.
 class Hear {
 public:
+    Hear() = default;
+    Hear(std::nullptr_t) {}
     template <class F>
         requires std::invocable<F&, Event&>
     Hear(F hear) : hear_(std::move(hear))
@@ -69,7 +71,13 @@ public:
     Hear(F hear) : hear_([hear = std::move(hear)](Event&) mutable { hear(); })
     {
     }
+    explicit operator bool() const { return static_cast<bool>(hear_); }
     void operator()(Event& event) const { hear_(event); }
+    void operator()() const
+    {
+        Event none("");
+        hear_(none);
+    }
 
 private:
     std::function<void(Event&)> hear_;

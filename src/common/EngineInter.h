@@ -1,0 +1,26 @@
+#pragma once
+
+#include "framework/Facade.h"
+#include "platform/Loop.h"
+#include "platform/Value.h"
+
+#include <string>
+
+// What modules ask of the shell: requests to the game server, and opening and closing modules.
+struct EngineInter {
+    // Sends a request. The answer comes as the notification that the message type is registered under, to the module whose
+    // facade this is, with these parameters as its echo. `version` is added to the caller's own table.
+    static void send(const Ref<Facade>& facade, Value params, int service, Task callback = {}, bool showLoading = true);
+    // The shell's own way, for the login: nothing is added and nothing cleaned.
+    static void sendEngine(const Ref<Facade>& facade, Value params, int service = 1, Task callback = {}, bool showLoading = true);
+
+    static inline std::string curBigModule;
+    static inline std::string preBigModule; // closeBigModule may lead back there
+    static void openBigModule(const std::string& name, Task callback = {}, bool preoPK = false);
+    static void openBigModule2(const std::string& name, Task callback = {}, bool preoPK = false);
+    // Leaves a big module for the one that the manager came from.
+    static void closeBigModule(const std::string& name, Task callback = {}, bool nextPK = false);
+    static bool closeModule(const std::string& name);
+    static bool checkModule(const std::string& name);
+    static void init();
+};

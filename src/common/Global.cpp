@@ -1,0 +1,72 @@
+#include "common/Global.h"
+
+#include "common/Mediator.h"
+#include "common/Module.h"
+#include "common/Settings.h"
+#include "display/Stage.h"
+#include "records/club.h"
+#include "records/social.h"
+
+Ref<Container> Global::engine;
+Ref<Stage> Global::stage;
+Ref<TeamData> Global::myTeamInfo;
+List<Ref<SysAtvData>> Global::activityArr;
+List<Ref<ChatData>> Global::chatArr;
+Ref<Facade> Global::facade;
+Ref<Mediator> Global::mediator;
+Ref<Container> Global::main;
+Ref<Module> Global::centerMain;
+Ref<Module> Global::chatMain;
+Ref<Module> Global::pkMain;
+
+std::string Global::word(std::string_view key)
+{
+    const Value found = publicWord[key];
+    return found.none() ? "" : found.text();
+}
+
+std::string Global::error(std::string_view code)
+{
+    const Value found = ErrorCode[code];
+    return found.none() ? "" : found.text();
+}
+
+void Global::init()
+{
+    cityScrollHpos = 0;
+    isPkNow = false;
+    pkType = 2;
+    chatArr = {};
+    quickTipObj = Value::emptyTable();
+    activityArr = {};
+    myTeamInfo = nullptr;
+    myHonorIds.clear();
+    totalMarketPrice = 0;
+    totalSalary = totalAttack = totalDefend = 0;
+    topMoney = 4000;
+    giftStep = 0;
+    giftLessTime = 0;
+    hasTask = false;
+    initMaxPlayer = 9;
+    wareHouseTime.clear();
+}
+
+void Global::readSettings()
+{
+    serverIp = settings::text("serverIp");
+    serverPort = settings::number("serverPort");
+    web = settings::text("web");
+    bbsUrl = settings::text("bbsUrl");
+    const std::string lan = settings::text("lanWeb");
+    LAN_selectURL = lan + "/select.php";
+    LAN_gameURL = lan + "/game.php";
+    LAN_loginURL = lan + "/login_ipad.php";
+    LAN_regURL = lan + "/reg_ipad.php";
+    getRamdonURL = web + "/apple/RamdonReg";
+    ramdonRegURL = web + "/apple/RegCommit";
+    LoginURL91 = web + "/new91/login";
+    LoginURLUC = web + "/ucan/login";
+    LoginURL5P = web + "/plom/login";
+    LoginURL_WDJ = web + "/wandoujia/login";
+    LoginURL_360 = web + "/api360/login";
+}

@@ -1,0 +1,151 @@
+#pragma once
+
+#include "platform/Value.h"
+
+#include <string>
+
+class ChatData;
+class Container;
+class Facade;
+class Mediator;
+class Module;
+class Stage;
+class SysAtvData;
+class TeamData;
+
+// What the whole client knows of itself: the channel and the device, the server and the login, the language file, the
+// manager's club and whether a match runs. Anybody reads and writes it directly; everything happens on one thread.
+// What a new login forgets is reset by init().
+struct Global {
+    // --- The build ---
+    static constexpr int versionCode = 12; // sent with every request
+    static constexpr int debug = 1;
+    static constexpr bool qHead = true;       // heads on cards are 87 by 87
+    static constexpr bool loadFromSWC = true; // pictures of players and items come from the art, not from single files
+    static constexpr int finger = 100;        // gap between the touch and a tip beside it
+    static constexpr int mainHeight = 640;
+    static constexpr int screeHeight = 640;
+
+    // --- Channel and device ---
+    // 1 own accounts, 2 91, 4 PP, 5 UC, 6 Downjoy, 7 the iOS edition, 8 the publishing platform, 10 Wandoujia, 11 360,
+    // 12 Xiaomi, 13 MuMaYi, 14 BaoRuan, 15 Youxiduo, 16 365you, 17 2324, 18 Baidu
+    static inline int flg = 1;
+    static inline int deviceType = 1; // 1 iOS, 2 Android
+    static inline std::string versionLogin;
+    static inline std::string youxiduoVer;
+    static inline bool internet = true; // false: a test build that uses the pages of a local server
+    static inline bool appJB = false;
+    static Ref<Container> engine; // the application (PadTest): panels, dialogs and the login screen
+    static Ref<Stage> stage;
+    static inline List<Value> loaderArr; // every art library that was started to load in this run
+    static inline Value macInfoReq;      // the form of the device report
+
+    // --- The screen ---
+    static inline int mainWidth = 960; // of a panel; 1136 on the tall phone, as the two below
+    static inline int screeWidth = 960;
+    static inline int mobileW = 960;
+    static inline int mobileH = 640;
+    static inline int mainX = 0, mainY = 0;
+    static inline int XengineOffeset = -88, YengineOffeset = 0;
+
+    // --- Server and login ---
+    static inline std::string serverIp;
+    static inline int serverPort = 8038;
+    static inline int shardId = 100;
+    static inline std::string userId, time, key;
+    static inline std::string web; // base address of the account server
+    static inline std::string loginURL, regURL, shardURL;
+    static inline std::string getRamdonURL, ramdonRegURL;
+    static inline std::string LoginURL91, LoginURLUC, LoginURL5P, LoginURL_WDJ, LoginURL_360;
+    static inline std::string LAN_selectURL, LAN_gameURL, LAN_loginURL, LAN_regURL;
+    static inline std::string bbsUrl;
+
+    // --- What the channels' logins left ---
+    static inline std::string sessionID, ucSid, _5PlomSign, _5PlomToken, _wdjUID, _wdjToken;
+    static inline double uin = 0;
+    static inline bool guest = false;
+    static inline std::string _360AuthCode, _360Token, _360refreshCode, _360qihooId;
+    static inline std::string xiaomiUID, xiaomiLoginInfo, antLoginInfo;
+    static inline bool aneHaveInit = false, haveUpdateCheck91 = true, _91puase = true;
+
+    // --- Commands of the native bridge ---
+    static constexpr const char* login = "login";
+    static constexpr const char* guest_login = "guest_login";
+    static constexpr const char* account_change = "account_change";
+    static constexpr const char* infomation = "infomation";
+    static constexpr const char* updata = "updata";
+    static constexpr const char* feedback = "feedback";
+    static constexpr const char* bbs = "bbs";
+    static constexpr const char* friends = "friends";
+    static constexpr const char* _91place = "_91place";
+    static constexpr const char* showToolBar = "showToolBar";
+    static constexpr const char* invite = "invite";
+    static constexpr const char* share = "share";
+    static constexpr const char* tokenId = "tokenId";
+    static constexpr const char* updataSWF = "updataSWF";
+    static constexpr const char* ppUserCenter = "center";
+    static constexpr const char* ppLogOut = "pplogout";
+
+    // --- Notifications ---
+    static constexpr const char* SOCKETEVENT = "socketEvent";
+    static constexpr const char* SENDMODULE = "sendModule";
+    static constexpr const char* NETERROR = "netError";
+    static constexpr const char* BEREMOVE = "beRemove";
+
+    // --- The language file ---
+    static inline Value langObject; // one table a module, named after it with "Word" behind
+    static inline Value publicWord{{"FontSize", 14}};
+    static inline Value ErrorCode; // a server's result code to what the manager reads
+    static inline Value versionConfig = Value::emptyTable(), yuanVersion;
+    static inline std::string lang = "zh-cn";
+    static inline Value actObj = Value::emptyTable();
+    static inline bool isCache = false;
+    // A shared word, or an error's text; empty when the file lacks it.
+    static std::string word(std::string_view key);
+    static std::string error(std::string_view code);
+
+    // --- The club ---
+    static Ref<TeamData> myTeamInfo; // none until the first load
+    static inline double myTeamId = -1;
+    static inline std::string myHonorIds;
+    static inline int topMoney = 4000; // the salary cap
+    static inline int totalSalary = 0, totalAttack = 0, totalDefend = 0;
+    static inline double totalMarketPrice = 0;
+    static inline int initMaxPlayer = 9;
+    static inline double teamDrinkNum = 0;
+    static inline std::string wareHouseTime; // until when the resting room is rented; empty: it is not
+    static inline std::string gameDate;
+    static inline bool hasTask = false;
+    static List<Ref<SysAtvData>> activityArr;
+    static inline Value quickTipObj = Value::emptyTable();
+    static List<Ref<ChatData>> chatArr;
+    static inline int giftStep = 0;
+    static inline double giftLessTime = 0;
+    static inline bool mainAutoShowDaySign = true;
+    static inline int cityScrollHpos = 0;
+    static bool isOpenRoom() { return !wareHouseTime.empty(); }
+
+    // --- Panels ---
+    static Ref<Facade> facade; // the shell's
+    static Ref<Mediator> mediator;
+    static Ref<Container> main; // the panel shown now
+    static Ref<Module> centerMain, chatMain, pkMain;
+    static inline unsigned tempTimeId = 0;
+    static inline bool socketHaveDisconnet = false;
+    static inline bool haveShowChatOnce = false;
+
+    // --- The running match ---
+    static inline bool isPkNow = false;
+    static inline int pkType = 2;
+    static inline bool isPkSleep = false, changePos = false, tactivalPK = false;
+    static inline Value tacticalObj = Value::emptyTable();
+    static inline bool RFightPk = false, VireoRankFightOpen = false, initiate = false, firstRFightBuy = false;
+    static inline Value rfMainData = Value::emptyTable();
+    static inline int WXshareType = 0;
+    static inline int kxlVip = 0;
+
+    // Forgets what belongs to one login; the channel, the device, the server and the language stay.
+    static void init();
+    // Takes the addresses from the build's settings. Once, at the start.
+    static void readSettings();
+};

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "display/Bitmap.h"
+#include "display/Container.h"
+#include "display/Filter.h"
+#include "display/TextField.h"
+
+#include <functional>
+#include <string>
+
+class GradualBar;
+
+// Places the pictures of players, clubs, items and the rest, and makes small pictures of its own.
+struct ImageUtil {
+    using Placed = std::function<void(Ref<DisplayObject>)>;
+
+    // From the picture sheets: in place when the call returns. The size is applied when both numbers are given; a child of
+    // the parent with the same name is replaced.
+    static void loadPlayer(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
+        int index = 0, const std::string& name = "PlayerImgMc", Placed callback = {});
+    static void loadTeamLogo(const std::string& id, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "TeamLogoMc", Placed callback = {});
+    static void loadProp(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
+        int index = 0, const std::string& name = "PropImgMc", Placed callback = {});
+    static void loadEqu(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
+        int index = 0, const std::string& name = "EquImgMc", Placed callback = {});
+    static void loadRing(int id, int level = 0, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "PropImgMc", Placed callback = {});
+    static void loadTalent(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
+        int index = 0, const std::string& name = "TalentImgMc", Placed callback = {});
+    static void loadTeamWillPic(int id, const Ref<Container>& parent, Placed callback = {}, double width = 0, double height = 0);
+
+    // From files and the image server: a stand-by picture, or an empty container, until they have arrived.
+    static void loadLeagueLogo(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
+        int index = 0, const std::string& name = "LeagueLogoMc", Placed callback = {});
+    static void loadHonor(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
+        int index = 0, const std::string& name = "HonorImgMc", Placed callback = {});
+    static Ref<Container> loadSecImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {}, double width = 0,
+        double height = 0, double x = 0, double y = 0);
+    static Ref<Container> loadfansStarImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {}, double width = 0,
+        double height = 0, double x = 0, double y = 0);
+    static Ref<Container> loadAureoleImg(const std::string& name = "", const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {},
+        double width = 0, double height = 0, double x = 0, double y = 0);
+    // One picture after the other, in the order of the requests.
+    static void loadImg(const std::string& address, Placed loaded, Task failed = {});
+
+    static Ref<Pixels> getColorBack(int width, int height, unsigned color = 0, bool transparent = false);
+    static Ref<Bitmap> getColorPic(int width, int height, unsigned color = 0, bool transparent = true);
+    static void addChild(const Ref<DisplayObject>& element, const Ref<Container>& parent, double x = 0, double y = 0, double alpha = 1);
+    static Ref<Pixels> splitImage(const Ref<Pixels>& source, const Rect& rect);
+    static Ref<Pixels> getFilterBitmapData(const Ref<DisplayObject>& source, const Ref<Filter>& filter);
+    static Ref<Pixels> getFilterBitmapData(const Ref<Pixels>& source, const Ref<Filter>& filter);
+    static Ref<Bitmap> getFilterPic(const Ref<DisplayObject>& source, const Ref<Filter>& filter);
+    static void setTextFilter(const Ref<TextField>& field, const Ref<Filter>& filter, Ref<Container> container = nullptr, const std::string* text = nullptr);
+    static Ref<Container> drawOutRect(double areaWidth, double areaHeight, double x, double y, double width, double height);
+    static Ref<Clip> getBloodByPower(double power, double width = 84);
+    static Ref<GradualBar> getGradualBar(int percent, double width = 85, double height = 4, bool animate = true, bool withBack = true,
+        const std::vector<unsigned>& colors = {});
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "framework/Component.h"
+
+// Base of every feature module: the module City is the class CityModule, and "City/*" its address.
+class Module : public Component {
+public:
+    using Component::Component;
+    // A new clip of an art class, or none.
+    Ref<Clip> getClassByName(std::string_view name) const;
+};

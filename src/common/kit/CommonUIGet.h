@@ -1,0 +1,155 @@
+#pragma once
+
+#include "display/Clip.h"
+#include "display/TextField.h"
+#include "records/items.h"
+#include "records/rings.h"
+#include "records/social.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+class Common_Tip;
+class EquTips;
+class ExitBtn;
+class FieldPos;
+class NumChange;
+class PopBox;
+class PropTips;
+class SearchBox;
+class SmallTabPanel;
+class SmallTabPanelPhone;
+class TabPanel;
+class UserTips;
+
+// A player as a figure: on the court, the bench, a list or a card. Its parts go by name: "bg", "PlayerImg", "blood",
+// "CanPlay_Pos", "hurtMc", "WMBestMc".
+class PlayerFigure final : public Clip {
+public:
+    Ref<Container> bg; // the inner frame of the court figure
+};
+
+// The factory of the interface pieces that all screens share. Callers own what they get, place it, and find its parts by
+// child name.
+struct CommonUIGet {
+    using Placed = std::function<void(Ref<DisplayObject>)>;
+    using Equipment = List<Ref<EquiData>>;
+    static constexpr double keep = -10000; // a place that was not given
+
+    // --- Player figures ---
+    static Ref<PlayerFigure> getFiledPlayer(int pId, int pos = 0, int isme = 0, int showPower = 0, int isPk = 0, const Equipment& equArr = {},
+        const std::string& toolTime = "", int salary = -1, int power = -1, double w = 0, double h = 0, int faceid = 0);
+    static Ref<PlayerFigure> getBigPlayer(int pId, int pos = 0, int isme = 0, int showPower = 0, int isPk = 0, const Equipment& equArr = {},
+        const std::string& toolTime = "", int salary = -1, int power = -1);
+    static Ref<PlayerFigure> getFiledPlayerForSel(int pId, int pos = 0, int isme = 0, int showPower = 0, int isPk = 0,
+        const Equipment& equArr = {}, const std::string& toolTime = "", int salary = -1, int power = -1);
+    static Ref<PlayerFigure> getBenchPlayer(int pId, int isme = 0, int showPower = 0, int pw = 0, const Equipment& equArr = {},
+        const std::string& toolTime = "", int salary = -1, int faceid = 0);
+    static Ref<PlayerFigure> getBenchPlayerForIphone(int pId, int isme = 0, int showPower = 0, int pw = 0, const Equipment& equArr = {},
+        const std::string& toolTime = "", int salary = -1);
+    static Ref<PlayerFigure> getPlayerImgForPlayerSel(int pId, int isme = 0, int showPower = 0, int pw = 0, const Equipment& equArr = {},
+        const std::string& toolTime = "", int salary = -1);
+    static Ref<Clip> getDiyPic(int faceId, double w, double h);
+
+    // --- Marks on them ---
+    static Ref<Clip> getHurtMc(int type = 1, const std::string& ttime = "", const Ref<DisplayObject>& anchor = nullptr);
+    static Ref<Clip> getWMBest(int flag, int type = 1, const Ref<DisplayObject>& anchor = nullptr);
+    static Ref<Clip> getLowerPriceBest(int type = 1, const Ref<DisplayObject>& anchor = nullptr);
+    static void addOrDelSmallLock(int playerId, const Ref<Container>& target, const Ref<DisplayObject>& anchor = nullptr);
+    static void addEquEffect(const Ref<Container>& target, const Equipment& equArr = {}, double x = 2, double y = 2, double w = 84, double h = 50);
+    static void addEquFluxay(int equiId, const Ref<Container>& target, double x = 1, double y = 1, double w = 67, double h = 38);
+    static Ref<Clip> getRiseDownMc(int frame = 1, Ref<Clip> clip = nullptr);
+    static Ref<Clip> getCanPlayerPos(const std::string& positions, double size = 0);
+    static std::string getPos(int code);
+    static Ref<Clip> getPosMc(int code);
+    static Ref<FieldPos> getFieldPosMc(const std::string& name, double x = -1, double y = -1);
+
+    // --- Icons ---
+    static Ref<Clip> getProp(int pid, const Ref<Container>& parent = nullptr, Placed callback = {}, double x = 0, double y = 0, bool showTip = true, int num = -1);
+    static Ref<Clip> getEqu(int eid, const Ref<Container>& parent = nullptr, Placed callback = {}, double x = 0, double y = 0, bool showTip = true, int grade = -1);
+    static Ref<DisplayObject> getImgData(const std::string& kind, const std::string& id);
+
+    // --- Window frames, texts and logos ---
+    // What a close button does: a function, or an object that it takes away.
+    struct Close {
+        Close() = default;
+        Close(std::nullptr_t) {}
+        Close(Hear act) : act(std::move(act)) {}
+        template <class F>
+            requires(std::invocable<F&> || std::invocable<F&, Event&>)
+        Close(F act) : act(std::move(act))
+        {
+        }
+        template <class T>
+            requires std::is_base_of_v<DisplayObject, T>
+        Close(const Ref<T>& object) : object(object)
+        {
+        }
+        Hear act;
+        Weak<DisplayObject> object;
+    };
+    static Ref<Clip> addCommBg(const Ref<Container>& parent, const Close& close = {}, const Value& title = {});
+    static void setCommTitle(const Ref<Clip>& frame, const Value& titles, std::vector<Task> selectFuns = {}, int index = 0);
+    static Ref<Clip> addCommBgSF(const Ref<Container>& parent = nullptr, const Close& close = {}, const std::string& title = "");
+    static Ref<Clip> addCommHeader(const Ref<Container>& row, const std::vector<std::string>& texts = {}, const Ref<Container>& parent = nullptr,
+        double x = keep, double y = keep);
+    static Ref<Clip> getTitle(const std::string& text);
+    static Ref<Clip> getHorLine(double width = 0, double x = keep, double y = keep, const Ref<Container>& parent = nullptr);
+    static Ref<Clip> getTipBg(const Ref<DisplayObject>& object);
+    static Ref<Container> getBG(double alpha);
+    static Ref<DisplayObject> getNewModePic(unsigned color = 0, double alpha = 1);
+    static Ref<Container> getNewModeBack(unsigned color = 0, double alpha = 1);
+    static Ref<DisplayObject> getSingleModePic(unsigned color = 0, double alpha = 1);
+    static Ref<Container> getSingleModeBack(unsigned color = 0, double alpha = 1);
+    static Ref<ExitBtn> getExitBtn(Task onClose, double x = -1, double y = -1, const std::string& text = "", const Ref<DisplayObject>& skin = nullptr,
+        const std::string& moduleName = "", const Ref<Container>& parent = nullptr);
+    static Ref<TextField> getText(const std::string& text = "", double w = 0, double h = 0, double x = 0, double y = 0, bool multiline = false,
+        const std::string& align = "center");
+    static void setTextInput(const Ref<TextField>& field, Task onFocusOut = {}, unsigned color = 0x999999);
+    static std::string getColorStr(const std::string& text, int index = 0);
+    static Ref<Clip> getLv(int level);
+    static Ref<Clip> getTeamLogo(const std::string& id, int framed = 0, double w = 0, double h = 0, double x = 0, double y = 0,
+        const Ref<Clip>& target = nullptr, const std::string& name = "TeamLogoImg", int index = 0, Hear onClick = {}, Placed onLoaded = {});
+    static Ref<Clip> getTeamLogo2(const std::string& id, double w = 0, double h = 0, double x = 0, double y = 0, Hear onClick = {}, Placed onLoaded = {});
+    static Ref<Clip> loadLeagueLogo(int id, double w = 0, double h = 0, double x = 0, double y = 0, Hear onClick = {}, Placed onLoaded = {});
+    static void startDrag();
+    static void stopDrag();
+    static Ref<TextFormat> setTextFormat(Ref<TextFormat> format = nullptr, const std::string& font = "", const std::string& color = "#ffffff",
+        double size = 0, double leading = -1, bool bold = true, const std::string& align = "left");
+
+    // --- Notices ---
+    static void alertBox(const std::string& text, double milliseconds = 2000);
+    static void mgsAlertBox(const std::string& text, double milliseconds = 2000, double y = 0);
+    static void alertPopBox(const std::string& text, int title = 1, int buttons = 1, Task ok = {}, Task cancel = {}, const std::string& okText = "",
+        const std::string& cancelText = "", Task close = {});
+    static void confirmBox(const std::string& text, Task ok = {}, const std::string& okText = "", const std::string& cancelText = "", Task cancel = {},
+        Task close = {}, int title = 1, bool centre = true);
+    static Ref<PopBox> alertPopBox2(const Ref<DisplayObject>& content, const Value& title = {}, const std::vector<Ref<DisplayObject>>& buttons = {},
+        bool closeOnButton = true, bool contentOnly = false);
+    static void alertInputPwd(Task act);
+
+    // --- Tips and cards ---
+    static Ref<Common_Tip> getTips(double width, double height, const std::string& html = "", const std::string& font = "",
+        const std::string& color = "#FFFFFF", double size = 0, double leading = 0, bool show = true);
+    static Ref<Container> getTipsBg(double width, double height, bool firstStyle = true, double x = 0, double y = 0, const Close& close = {});
+    static void setTips(const Ref<DisplayObject>& object, const std::string& html, double width = 200);
+    static void setTipsPos(const Ref<DisplayObject>& object, bool add = false, bool autoClose = false, Task close = {});
+    static void autoClose(const Ref<DisplayObject>& object, Task close = {});
+    static Ref<Clip> getPlayerTips(int playerId, int kind = 0, int buttons = 0, int salary = 0, const Equipment& equipment = {},
+        const std::string& lessTime = "", Hear more = {}, Hear fire = {}, Ref<Clip> card = nullptr, const std::string& position = "", bool show = true,
+        bool room = false, const List<Ref<PlayerRingData>>* rings = nullptr);
+    static Ref<PropTips> getPropTips(int itemId, double extraHeight = 0);
+    static Ref<EquTips> getEquTips(const Ref<EquiData>& equipment);
+    static Ref<UserTips> getUserTips(const Ref<ChatData>& club, const std::vector<int>& show = {}, const std::vector<std::string>& names = {});
+
+    // --- Inputs ---
+    static Ref<TabPanel> getTabs(const std::vector<std::string>& names, std::vector<Hear> functions, int selected = 0, double x = 0, double y = 0, bool isSelf = false);
+    static Ref<SmallTabPanel> getSmallTabs(const std::vector<std::string>& names, std::vector<Hear> functions, int selected = 0, double x = 0, double y = 0, bool isSelf = false);
+    static Ref<SmallTabPanelPhone> getSmallTabsPhone(const std::vector<std::string>& names, std::vector<Hear> functions, int selected = 0, double x = 0,
+        double y = 0, bool isSelf = false);
+    static Ref<SearchBox> getSearchBox(std::function<void(const std::string&)> search, const std::string& hint = "", double x = 0, double y = 0);
+    static void initNumChange(const Ref<TextField>& field, int min = 1, int max = 99, double x = 0, double y = 0, Task change = {}, const Ref<Container>& parent = nullptr);
+    static Ref<NumChange> getNumChangeBtn(const Ref<TextField>& field, int min = 1, int max = 99, double x = 0, double y = 0, double pixelsPerStep = 4,
+        Task add = {}, Task subtract = {}, Task leaveLine = {});
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "display/Clip.h"
+#include "display/TextField.h"
+#include "platform/Loop.h"
+
+// The overlay that shows while the manager waits. Uses are counted; while it comes up nothing else can be touched.
+class LoadingBar final : public Clip {
+public:
+    static void showLoading(bool percent = true, bool dark = true);
+    static void closeLoading();
+    static void closeAll(); // every use at once: the link is lost
+    static void upNum(int percent);
+
+    static inline int loadUse = 0;
+
+private:
+    friend Ref<LoadingBar> make<LoadingBar>();
+    LoadingBar();
+    static Ref<LoadingBar> load;
+    static TimerId timeInt;
+    Ref<Container> back;
+    Ref<Clip> loadPic;
+    Ref<TextField> showTxt;
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "common/Module.h"
+#include "platform/Loop.h"
+
+#include <array>
+#include <string>
+
+class ChatTag;
+
+// The application: the root of all that is shown, above the stage. Three panels lie side by side on it, the chat on the
+// left, the main screen in the centre and the match on the right; a slide brings one of them into view.
+class PadTest final : public Module {
+public:
+    PadTest(); // a second one cannot be made
+    ~PadTest() override;
+    static Ref<PadTest> getInstance();
+    Ref<StartupCommand> getStartupCommand() override;
+
+    // Finds the channel, then sets up the stage and empties the panels. At the start, and after each reset of the shell.
+    void init();
+
+    static void addMain(const Ref<Module>& panel);
+    static void addChat(const Ref<Module>& panel);
+    static void addPK(const Ref<Module>& panel, Task callback = {}, bool replace = false);
+    static void exitPK(Task callback);
+    static void exitChat(Task callback = {});
+    static Ref<Module> currentPanel();
+
+    static void chatSpace();
+    static void CloseChatShowPP();
+    static void hideChatTag();
+    static void ShowChatTag();
+
+    static void setDeviceInfovar(const std::string& device, const std::string& mac);
+    static void sendDeviceInfo(const std::string& device, const std::string& mac);
+
+    static inline bool masking = false; // a box or a drag keeps the panels from sliding
+    static inline bool iphone5 = false;
+    static inline std::string sysDeviceID = "n", sysMac = "n";
+    static inline bool changeing = false; // a slide runs
+    static inline unsigned curPanelIndex = 1;
+    static Ref<ChatTag> chatTag;
+};
