@@ -62,7 +62,7 @@ public:
             if (*one.active && (owner || !one.owned))
                 one.hear(args...);
         }
-        std::erase_if(hearers_, [](const Hearer& one) { return !*one.active || (one.owned && !one.owner); });
+        forgetGone();
     }
     void clear() { hearers_.clear(); }
     bool heard() const
@@ -82,9 +82,15 @@ private:
     };
     Listener join(const Counted* owner, bool owned, Hear hear)
     {
+        if (hearers_.size() == hearers_.capacity())
+            forgetGone(); // a signal that is never told would keep them all
         auto active = std::make_shared<bool>(true);
         hearers_.push_back({active, Weak<const Counted>(owner), owned, std::move(hear)});
         return Listener(active);
+    }
+    void forgetGone() const
+    {
+        std::erase_if(hearers_, [](const Hearer& one) { return !*one.active || (one.owned && !one.owner); });
     }
     mutable std::vector<Hearer> hearers_;
 };

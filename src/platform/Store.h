@@ -1,8 +1,10 @@
 #pragma once
 
+#include "platform/Signal.h"
 #include "platform/Value.h"
 
 #include <string>
+#include <unordered_map>
 
 // A named store of the device. Everybody who opens a name works on the same entries; they live in memory for the run and
 // reach the device with a flush. A flush is whole or not at all, also when the process is killed in the middle of it.
@@ -14,14 +16,23 @@ public:
 
     // The entries: a table that is read and written as it is.
     const Ref<Table>& entries() const { return entries_; }
-    // False when the device refused it: the entries stay in memory and the next flush tries again.
+    // Writes what changed since the last one, also inside lists and tables. False when the device did not take it at
+    // once: the entries stay in memory, and one more try follows a second later.
     bool flush();
+    Signal<bool> onStatus; // what became of that try
 
 private:
-    explicit Store(std::string name);
+    // Does the work, false when the device refused it. A database that can't be read is put aside, and what is in memory
+    // begins a new one.
+    static bool onDatabase(const std::function<void()>& work);
+    explicit Store(std::string name) : name_(std::move(name)) {}
+    void read();
+    void write();
+
     std::string name_;
-    Ref<Table> entries_;
-    Ref<Table> written_; // what the device holds, so that a flush writes only what changed
+    Ref<Table> entries_ = make<Table>();
+    std::unordered_map<std::string, std::string> written_; // the packed entries as the device holds them
+    bool trying_ = false;
 };
 
 // Passwords that the device remembers, encrypted with a key that only this user of the device can read.

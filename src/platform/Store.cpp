@@ -1,0 +1,271 @@
+#include "platform/Store.h"
+
+#include "platform/Files.h"
+#include "platform/Loop.h"
+#include "platform/Packed.h"
+
+#include <sodium.h>
+#include <sqlite3.h>
+
+#include <cstdio>
+#include <optional>
+#include <stdexcept>
+
+namespace {
+
+struct Refused : std::runtime_error {
+    Refused(sqlite3* database, int code) : runtime_error(sqlite3_errmsg(database)), code(code & 0xff) {}
+    // Anything else may pass: a full disk, another process that is writing.
+    bool broken() const { return code == SQLITE_NOTADB || code == SQLITE_CORRUPT; }
+    int code;
+};
+
+// The one database of the storage folder.
+class Database {
+public:
+    Database()
+    {
+        const int code = sqlite3_open(file().c_str(), &database_);
+        try {
+            if (code != SQLITE_OK)
+                throw Refused(database_, code);
+            sqlite3_busy_timeout(database_, 100);
+            run("PRAGMA journal_mode = WAL");
+            run("PRAGMA synchronous = FULL");
+            run("CREATE TABLE IF NOT EXISTS entry (store BLOB, key BLOB, value BLOB, PRIMARY KEY (store, key))");
+        } catch (const Refused&) {
+            sqlite3_close(database_);
+            throw;
+        }
+    }
+    ~Database() { sqlite3_close(database_); }
+    Database(const Database&) = delete;
+
+    // Runs one statement with its values in the places of the question marks.
+    void run(const char* sql, std::initializer_list<std::string_view> values = {},
+        const std::function<void(std::string_view key, std::string_view value)>& row = {})
+    {
+        sqlite3_stmt* statement = nullptr;
+        int code = sqlite3_prepare_v2(database_, sql, -1, &statement, nullptr);
+        if (code == SQLITE_ERROR)
+            code = SQLITE_CORRUPT; // its table is not ours
+        int place = 0;
+        for (const std::string_view value : values)
+            if (code == SQLITE_OK)
+                code = sqlite3_bind_blob64(statement, ++place, value.empty() ? "" : value.data(), value.size(), SQLITE_STATIC);
+        const auto column = [&](int number) {
+            const auto* bytes = static_cast<const char*>(sqlite3_column_blob(statement, number));
+            return std::string_view(bytes, static_cast<std::size_t>(sqlite3_column_bytes(statement, number)));
+        };
+        while ((code == SQLITE_OK || code == SQLITE_ROW) && (code = sqlite3_step(statement)) == SQLITE_ROW)
+            if (row)
+                row(column(0), column(1));
+        const Refused refused(database_, code);
+        sqlite3_finalize(statement);
+        if (code != SQLITE_DONE)
+            throw refused;
+    }
+
+    // All of the work's statements, or none.
+    void whole(const Task& work)
+    {
+        run("BEGIN");
+        try {
+            work();
+            run("COMMIT");
+        } catch (const Refused&) {
+            if (!sqlite3_get_autocommit(database_))
+                sqlite3_exec(database_, "ROLLBACK", nullptr, nullptr, nullptr);
+            throw;
+        }
+    }
+
+    static std::string file() { return files::storage("store.db"); }
+
+private:
+    sqlite3* database_ = nullptr;
+};
+
+std::optional<Database> database;
+
+std::unordered_map<std::string, Ref<Store>>& stores()
+{
+    static auto* stores = new std::unordered_map<std::string, Ref<Store>>;
+    return *stores;
+}
+
+// The journal goes too: it would be played into the new database.
+void putAside()
+{
+    const std::string file = Database::file();
+    database.reset();
+    for (const char* part : {"", "-wal", "-shm"}) {
+        std::remove((file + ".broken" + part).c_str());
+        std::rename((file + part).c_str(), (file + ".broken" + part).c_str());
+    }
+}
+
+}
+
+bool Store::onDatabase(const Task& work)
+{
+    try {
+        if (!database)
+            database.emplace();
+        work();
+        return true;
+    } catch (const Refused& problem) {
+        report(Database::file() + ": " + problem.what());
+        if (!problem.broken())
+            return false;
+    }
+    putAside();
+    try {
+        database.emplace();
+        for (const auto& [name, store] : stores()) {
+            store->written_.clear();
+            store->write();
+        }
+        return true;
+    } catch (const Refused& problem) {
+        report(Database::file() + ": " + problem.what());
+        return false;
+    }
+}
+
+Ref<Store> Store::open(const std::string& name)
+{
+    Ref<Store>& store = stores()[name];
+    if (!store) {
+        store = Ref<Store>::adopt(new Store(name));
+        onDatabase([&] { store->read(); });
+    }
+    return store;
+}
+
+void Store::closeAll()
+{
+    stores().clear();
+    database.reset();
+}
+
+void Store::read()
+{
+    database->run("SELECT key, value FROM entry WHERE store = ? ORDER BY rowid", {name_}, [this](auto key, auto value) {
+        written_[std::string(key)] = value;
+        try {
+            entries_->set(key, unpacked(value));
+        } catch (const std::runtime_error& problem) {
+            report("the entry " + std::string(key) + " of the store " + name_ + " is lost: " + problem.what());
+        }
+    });
+}
+
+void Store::write()
+{
+    std::vector<std::pair<std::string, std::string>> changed;
+    std::vector<std::string> gone;
+    database->whole([&] {
+        for (const auto& [key, value] : *entries_) {
+            std::string bytes = packed(value);
+            const auto before = written_.find(key);
+            if (before != written_.end() && before->second == bytes)
+                continue;
+            database->run("INSERT INTO entry VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value", {name_, key, bytes});
+            changed.emplace_back(key, std::move(bytes));
+        }
+        for (const auto& [key, bytes] : written_) {
+            if (entries_->has(key))
+                continue;
+            database->run("DELETE FROM entry WHERE store = ? AND key = ?", {name_, key});
+            gone.push_back(key);
+        }
+    });
+    for (auto& [key, bytes] : changed)
+        written_[key] = std::move(bytes);
+    for (const std::string& key : gone)
+        written_.erase(key);
+}
+
+bool Store::flush()
+{
+    if (onDatabase([this] { write(); }))
+        return true;
+    if (!std::exchange(trying_, true))
+        later(1000, [self = Weak<Store>(this)] {
+            if (const Ref<Store> store = self.lock()) {
+                store->trying_ = false;
+                store->onStatus(onDatabase([&] { store->write(); }));
+            }
+        }, Through::always);
+    return false;
+}
+
+namespace {
+
+// The only place that knows where the key lies: the credential store of a platform can take the place of the file.
+std::string passwordKey()
+{
+    static const bool ready = sodium_init() >= 0;
+    if (!ready)
+        return {};
+    const std::string file = files::storage("password.key");
+    if (files::exists(file)) {
+        const std::optional<std::string> key = files::read(file);
+        if (!key || key->size() == crypto_aead_xchacha20poly1305_ietf_KEYBYTES)
+            return key.value_or("");
+        report(file + " is damaged: the remembered passwords are lost");
+    }
+    std::string key(crypto_aead_xchacha20poly1305_ietf_KEYBYTES, 0);
+    randombytes_buf(key.data(), key.size());
+    return files::write(file, key) ? key : "";
+}
+
+const unsigned char* raw(std::string_view bytes)
+{
+    return reinterpret_cast<const unsigned char*>(bytes.data());
+}
+
+}
+
+// A kept password is a nonce and the encrypted text, bound to its account.
+void passwords::keep(const std::string& account, const std::string& password)
+{
+    const std::string key = passwordKey();
+    if (key.empty())
+        return;
+    Bytes kept(std::string(crypto_aead_xchacha20poly1305_ietf_NPUBBYTES, 0));
+    randombytes_buf(kept.data(), kept.size());
+    const std::string nonce = kept;
+    kept.resize(nonce.size() + password.size() + crypto_aead_xchacha20poly1305_ietf_ABYTES);
+    crypto_aead_xchacha20poly1305_ietf_encrypt(reinterpret_cast<unsigned char*>(kept.data() + nonce.size()), nullptr, raw(password),
+        password.size(), raw(account), account.size(), nullptr, raw(nonce), raw(key));
+    const Ref<Store> store = Store::open("passwords");
+    store->entries()->set(account, std::move(kept));
+    store->flush();
+}
+
+std::string passwords::of(const std::string& account)
+{
+    constexpr std::size_t nonce = crypto_aead_xchacha20poly1305_ietf_NPUBBYTES;
+    constexpr std::size_t added = nonce + crypto_aead_xchacha20poly1305_ietf_ABYTES;
+    const Value entry = Store::open("passwords")->entries()->get(account);
+    const Bytes& kept = entry.bytes();
+    const std::string key = kept.size() < added ? "" : passwordKey();
+    if (key.empty())
+        return {};
+    std::string password(kept.size() - added, 0);
+    if (crypto_aead_xchacha20poly1305_ietf_decrypt(reinterpret_cast<unsigned char*>(password.data()), nullptr, nullptr,
+            raw(kept) + nonce, kept.size() - nonce, raw(account), account.size(), raw(kept), raw(key))
+        == 0)
+        return password;
+    report("a remembered password can't be read");
+    return {};
+}
+
+void passwords::forget(const std::string& account)
+{
+    const Ref<Store> store = Store::open("passwords");
+    if (store->entries()->remove(account))
+        store->flush();
+}
