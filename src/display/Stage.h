@@ -17,6 +17,7 @@ public:
     void resize(int width, int height); // the tall phone
 
     Point pointerPlace() const { return pointer_; }
+    Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
     bool pointerDown() const { return pressed_; }
     // The field that the keyboard writes into; none takes it away.
     Ref<TextField> focus() const;

@@ -1,0 +1,86 @@
+#include "engine/Script.h"
+
+#include "display/Shape.h"
+#include "display/TextField.h"
+#include "stage.h"
+
+#include <sstream>
+
+namespace {
+
+struct Scripts : OnStage {
+    Scripts() : script(stage, out)
+    {
+        for (int i = 0; i < 2; ++i) {
+            const Ref<Container> row = stage->add(make<Container>());
+            row->name = "row";
+            row->place(20, 20 + 100 * i);
+            row->add(make<Shape>())->rect({0, 0, 300, 60}, 0x16263d);
+            const Ref<Container> button = row->add(make<Container>());
+            button->name = "okBtn";
+            button->x(200);
+            button->add(make<Shape>())->rect({0, 0, 80, 60}, 0xff9f43);
+            button->on(events::click, [this, i] { tapped += std::to_string(i); });
+            const Ref<TextField> text = row->add(make<TextField>());
+            text->name = "label";
+            text->text(i == 0 ? "首发" : "首发 替补");
+            text->size(150, 40);
+        }
+    }
+    std::string problem(const std::string& line)
+    {
+        try {
+            script.run(line);
+            return "";
+        } catch (const Script::Failed& failed) {
+            return failed.what();
+        }
+    }
+    std::ostringstream out;
+    Script script;
+    std::string tapped;
+};
+
+}
+
+TEST_F(Scripts, FindWhatCanBeSeenAndTouchIt)
+{
+    script.run("tap row/okBtn");
+    script.run("tap okBtn#2");
+    EXPECT_EQ(tapped, "01");
+    script.run("text \"替补\"");
+    script.run("text \"首发\""); // the text itself goes before one that holds it
+    EXPECT_EQ(out.str(), "首发 替补\n首发\n");
+    stage->at(0)->visible(false);
+    script.run("tap okBtn");
+    EXPECT_EQ(tapped, "011");
+    const Ref<Container> cover = stage->add(make<Container>());
+    cover->name = "cover";
+    cover->add(make<Shape>())->rect({0, 0, 960, 640}, 0, 0);
+    EXPECT_EQ(problem("tap okBtn"), "okBtn cannot be touched: cover lies over it");
+    EXPECT_EQ(problem("tap noBtn"), "there is no noBtn to be seen");
+    EXPECT_EQ(problem("dance"), "there is no command dance");
+}
+
+TEST_F(Scripts, WaitOnTheClientsClock)
+{
+    later(3000, [this] { stage->at(0)->name = "arrived"; }, Through::always);
+    script.run("wait arrived");
+    EXPECT_NEAR(Clock::now(), 3000, 70);
+    EXPECT_EQ(problem("gone arrived 1"), "arrived did not go within 1 s");
+    script.run("see 首发 替补");
+    EXPECT_EQ(problem("see 教练 2"), "\"教练\" was not to be read within 2 s");
+}
+
+TEST_F(Scripts, TypeIntoTheFieldThatWasTapped)
+{
+    const Ref<TextField> field = stage->add(make<TextField>());
+    field->name = "nameInput";
+    field->place(500, 300);
+    field->input(true);
+    EXPECT_EQ(problem("type abc"), "no field has the focus");
+    script.run("tap nameInput");
+    script.run("type 澜星 一队");
+    script.run("key backspace");
+    EXPECT_EQ(field->text(), "澜星 一");
+}
