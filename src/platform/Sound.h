@@ -15,8 +15,9 @@ public:
     static bool available(); // the device has a sound output
 
     virtual double length() const = 0; // milliseconds
-    // False when no channel is free. The end is told once, only when it has played to its end.
+    // False when no channel is free. The end is told once, only when it has played to its end. Until then nobody needs to
+    // hold the sound.
     virtual bool play(double volume, std::function<void()> ended) = 0;
     virtual void volume(double volume) = 0; // 0 to 1
-    virtual void stop() = 0;
+    virtual void stop() = 0;                // nothing more is told, also when it is still loading
 };

@@ -1,0 +1,67 @@
+#include "platform/Loop.h"
+#include "platform/Sound.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Sounds : testing::Test {
+    Sounds() { Loop::takeClockInHand(); }
+    static Ref<Sound> load(const std::string& path, Sound::Kind kind = Sound::Kind::effect)
+    {
+        bool good = false;
+        const Ref<Sound> sound = Sound::load(path, kind, [&](bool playable) { good = playable; });
+        Loop::settle();
+        return good ? sound : nullptr;
+    }
+    static inline const std::string folder = TEST_DATA "/";
+};
+
+}
+
+TEST_F(Sounds, KnowTheirLength)
+{
+    EXPECT_NEAR(load(folder + "exact.mp3")->length(), 750, 0.1);
+    // Frames of many sizes and no table of contents: only counting helps.
+    EXPECT_NEAR(load(folder + "untagged.mp3")->length(), 792, 0.1);
+    EXPECT_FALSE(load(folder + "none.mp3"));
+    EXPECT_FALSE(load(__FILE__));
+}
+
+TEST_F(Sounds, LastAsLongAsTheFile)
+{
+    std::string heard;
+    load(folder + "exact.mp3")->play(1, [&] { heard += "first "; });
+    const Ref<Sound> second = load(folder + "exact.mp3");
+    Loop::pass(100);
+    EXPECT_TRUE(second->play(0.5, [&] { heard += "second "; }));
+    EXPECT_FALSE(second->play(1, {})) << "it plays already";
+    const Ref<Sound> stopped = load(folder + "exact.mp3");
+    stopped->play(1, [&] { heard += "stopped "; });
+    Loop::pass(649);
+    EXPECT_EQ(heard, "");
+    Loop::pass(2);
+    EXPECT_EQ(heard, "first ");
+    stopped->stop();
+    Loop::pass(1000);
+    EXPECT_EQ(heard, "first second ");
+}
+
+TEST_F(Sounds, OneMusicTrackAtATime)
+{
+    const Ref<Sound> one = load(folder + "exact.mp3", Sound::Kind::music), two = load(folder + "exact.mp3", Sound::Kind::music);
+    EXPECT_TRUE(one->play(1, {}));
+    EXPECT_TRUE(load(folder + "exact.mp3")->play(1, {}));
+    EXPECT_FALSE(two->play(1, {}));
+    one->stop();
+    EXPECT_TRUE(two->play(1, {}));
+    two->stop();
+}
+
+TEST_F(Sounds, AStoppedOneNeverTellsThatItIsLoaded)
+{
+    bool told = false;
+    Sound::load(folder + "exact.mp3", Sound::Kind::music, [&](bool) { told = true; })->stop();
+    Loop::settle();
+    EXPECT_FALSE(told);
+}
