@@ -29,6 +29,51 @@ Ref<Pixels> Ink::at(double scale)
     return made_[key] = source_->draw(id_, area_, key / 100.0);
 }
 
+Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double scale)
+{
+    Weak<Pixels>& made = stretched_[{width, height, static_cast<int>(std::lround(scale * 100))}];
+    if (const Ref<Pixels> found = made.lock())
+        return found;
+    const Ref<Pixels> whole = at(scale), pixels = make<Pixels>(width, height);
+    made = pixels;
+    // Along each direction: where the three stretches begin in the drawing and in the picture.
+    struct Cuts {
+        std::array<double, 4> from, to;
+    };
+    const auto cuts = [scale](double before, double behind, int own, int wanted) {
+        before = std::round(before * scale);
+        behind = std::round(behind * scale);
+        const double shrink = std::min(1.0, wanted / std::max(1.0, before + behind));
+        return Cuts{{0, before, own - behind, double(own)}, {0, before * shrink, wanted - behind * shrink, double(wanted)}};
+    };
+    const double reachX = box_.x - area_.x, reachY = box_.y - area_.y;
+    const Cuts x = cuts(edges.left + reachX, edges.right + reachX, whole->width(), width);
+    const Cuts y = cuts(edges.top + reachY, edges.bottom + reachY, whole->height(), height);
+    cairo_t* const cairo = cairo_create(pixels->surface());
+    for (std::size_t row = 0; row < 3; ++row)
+        for (std::size_t column = 0; column < 3; ++column) {
+            const Rect from{x.from[column], y.from[row], x.from[column + 1] - x.from[column], y.from[row + 1] - y.from[row]};
+            const Rect to{x.to[column], y.to[row], x.to[column + 1] - x.to[column], y.to[row + 1] - y.to[row]};
+            if (from.empty() || to.empty())
+                continue;
+            cairo_surface_t* const piece = cairo_surface_create_for_rectangle(whole->surface(), from.x, from.y, from.width, from.height);
+            cairo_save(cairo);
+            cairo_rectangle(cairo, to.x, to.y, to.width, to.height);
+            cairo_clip(cairo);
+            cairo_translate(cairo, to.x, to.y);
+            cairo_scale(cairo, to.width / from.width, to.height / from.height);
+            cairo_set_source_surface(cairo, piece, 0, 0);
+            cairo_pattern_set_extend(cairo_get_source(cairo), CAIRO_EXTEND_PAD);
+            cairo_paint(cairo);
+            cairo_restore(cairo);
+            cairo_surface_destroy(piece);
+        }
+    cairo_destroy(cairo);
+    pixels->touched();
+    std::erase_if(stretched_, [](const auto& entry) { return !entry.second; });
+    return pixels;
+}
+
 bool Ink::covers(Point own)
 {
     if (!shape_) {
@@ -52,6 +97,27 @@ void Drawing::paint(Canvas& canvas)
     const double scale = canvas.sharpness();
     if (scale <= 0 || ink_->box().empty())
         return;
+    if (edges_.any() && parent()) {
+        const double scaleX = std::abs(parent()->scaleX()), scaleY = std::abs(parent()->scaleY());
+        if (scaleX != 1 || scaleY != 1) {
+            paintStretched(canvas, scaleX, scaleY);
+            return;
+        }
+    }
+    stretched_ = nullptr;
     const Ref<Pixels> pixels = ink_->at(scale);
     canvas.show(*pixels, ink_->area());
+}
+
+void Drawing::paintStretched(Canvas& canvas, double scaleX, double scaleY)
+{
+    // The part's own stretch is taken out of the scale, so that edges have the size that they have elsewhere.
+    const double scale = canvas.sharpness() / std::max(scaleX, scaleY);
+    const Rect& box = ink_->box();
+    const double reachX = box.x - ink_->area().x, reachY = box.y - ink_->area().y;
+    const int width = int(std::lround((box.width * scaleX + 2 * reachX) * scale)), height = int(std::lround((box.height * scaleY + 2 * reachY) * scale));
+    if (width < 1 || height < 1 || width > finest || height > finest)
+        return;
+    stretched_ = ink_->stretched(width, height, edges_, scale);
+    canvas.show(*stretched_, {box.x - reachX / scaleX, box.y - reachY / scaleY, box.width + 2 * reachX / scaleX, box.height + 2 * reachY / scaleY});
 }

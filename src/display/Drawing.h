@@ -2,8 +2,16 @@
 
 #include "display/DisplayObject.h"
 
+#include <array>
 #include <map>
 #include <memory>
+
+// How much of a drawing at each side keeps its size when the part that it stands in is stretched: the corners of a frame
+// stay round, and only what lies between them grows.
+struct Edges {
+    double left = 0, top = 0, right = 0, bottom = 0;
+    bool any() const { return left > 0 || top > 0 || right > 0 || bottom > 0; }
+};
 
 // One run of drawing of an art library. All its instances share the finished pixels.
 class Ink final : public Counted {
@@ -14,6 +22,8 @@ public:
     const Rect& box() const { return box_; }   // what it covers, without the reach of its filters
     const Rect& area() const { return area_; } // what its pixels cover
     Ref<Pixels> at(double scale);
+    // Of a size in pixels, with the edges as they are at the scale.
+    Ref<Pixels> stretched(int width, int height, const Edges& edges, double scale);
     bool covers(Point own);
 
 private:
@@ -21,13 +31,14 @@ private:
     std::string id_;
     Rect box_, area_;
     std::map<int, Ref<Pixels>> made_; // by scale in hundredths
+    std::map<std::array<int, 3>, Weak<Pixels>> stretched_; // by size and scale; those who show them hold them
     Ref<Pixels> shape_;               // for the touch
     bool clear_ = false;              // nothing of it can be seen: a guide, which is touched everywhere
 };
 
 class Drawing final : public DisplayObject {
 public:
-    explicit Drawing(Ref<Ink> ink) : ink_(std::move(ink)) {}
+    explicit Drawing(Ref<Ink> ink, Edges edges = {}) : ink_(std::move(ink)), edges_(edges) {}
 
 protected:
     Rect measure() const override { return ink_->box(); }
@@ -35,5 +46,9 @@ protected:
     bool covers(Point own) const override { return ink_->covers(own); }
 
 private:
+    void paintStretched(Canvas& canvas, double scaleX, double scaleY);
+
     Ref<Ink> ink_;
+    Edges edges_;
+    Ref<Pixels> stretched_;
 };

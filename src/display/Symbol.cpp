@@ -9,6 +9,29 @@ namespace {
 
 constexpr const char* labelAttribute = "inkscape:label";
 
+// "16", "16 24" (above and below, left and right) or "top right bottom left".
+Edges edgesOf(const std::string& text)
+{
+    std::vector<double> sides;
+    for (const std::string& side : text::split(text, " "))
+        if (!side.empty())
+            sides.push_back(text::toInt(side));
+    switch (sides.size()) {
+    case 1: return {sides[0], sides[0], sides[0], sides[0]};
+    case 2: return {sides[1], sides[0], sides[1], sides[0]};
+    case 4: return {sides[3], sides[0], sides[1], sides[2]};
+    default: return {};
+    }
+}
+
+// A guide stands where its rectangle does, so that its x and y can be read: the rectangle itself begins at 0.
+SvgElement atOrigin(SvgElement guide)
+{
+    for (SvgElement& child : guide.children)
+        std::erase_if(child.attributes, [](const auto& attribute) { return attribute.first == "x" || attribute.first == "y"; });
+    return guide;
+}
+
 // A property may stand in an attribute of its own or in the style.
 std::string property(const SvgElement& element, std::string_view name)
 {
@@ -106,6 +129,7 @@ private:
 
     void fillFrom(const SvgElement& group, const std::string& outerLooks, Symbol& symbol)
     {
+        symbol.edges = edgesOf(group["data-edges"]);
         add(group.children, outerLooks + looksOf(group), symbol, 1, 0);
         for (const Clip::Label& label : symbol.labels)
             symbol.frames = std::max(symbol.frames, label.frame);
@@ -187,7 +211,12 @@ private:
         } else {
             part.inner = make<Symbol>();
             part.inner->name = symbol.name + "/" + label;
-            fillFrom(group, looks, *part.inner);
+            if (box && elements == 1 && numberOr(property(*box, "opacity"), 1) == 0) {
+                part.place = part.place * Matrix{1, 0, 0, 1, numberOr((*box)["x"], 0), numberOr((*box)["y"], 0)};
+                fillFrom(atOrigin(group), looks, *part.inner);
+            } else {
+                fillFrom(group, looks, *part.inner);
+            }
         }
         symbol.parts.push_back(std::move(part));
     }
@@ -218,7 +247,7 @@ Ref<DisplayObject> Symbol::build(const Part& part) const
     Matrix at = part.place;
     switch (part.kind) {
     case Part::Kind::drawing:
-        object = make<Drawing>(part.ink);
+        object = make<Drawing>(part.ink, edges);
         break;
     case Part::Kind::use:
         object = art::make(part.symbol);

@@ -29,6 +29,7 @@ public:
     std::vector<Part> parts; // from the bottom to the top
     int frames = 1;
     std::vector<Clip::Label> labels;
+    Edges edges; // of its drawings
 
 private:
     Ref<DisplayObject> build(const Part& part) const;
