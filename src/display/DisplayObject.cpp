@@ -345,7 +345,7 @@ void DisplayObject::dispatch(Event& event)
     std::vector<Ref<DisplayObject>> path;
     for (DisplayObject* outer = this; outer; outer = outer->parent_)
         path.emplace_back(outer);
-    for (std::size_t i = path.size() - 1; i > 0 && !event.stopped; --i)
+    for (std::size_t i = path.size(); i-- > 0 && !event.stopped;)
         path[i]->tell(event, true);
     for (std::size_t i = 0; i < path.size() && !event.stopped; ++i) {
         path[i]->tell(event, false);

@@ -91,7 +91,7 @@ public:
     // Listens. With an owner, the listener ends with the owner; a listener of a child that the owner holds needs none.
     Listener on(events::Type type, Hear hear) { return listen(type, nullptr, false, std::move(hear)); }
     Listener on(events::Type type, const Counted* owner, Hear hear) { return listen(type, owner, false, std::move(hear)); }
-    // On the way down to the target, before any listener there.
+    // On the way down to the target, before the other listeners, also those of the target itself.
     Listener onCapture(events::Type type, const Counted* owner, Hear hear) { return listen(type, owner, true, std::move(hear)); }
     // Stops every listener of these types, on both ways.
     void silence(std::initializer_list<events::Type> types);

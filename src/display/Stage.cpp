@@ -55,12 +55,16 @@ Ref<Stage> Stage::open(Screen::Kind kind, int width, int height)
     Screen::open(kind, *stage);
     Screen::size(width, height);
     every(tickMilliseconds, stage.get(), [stage = stage.get()] { stage->tick(); });
-    every(pictureMilliseconds, stage.get(), [stage = stage.get()] { stage->refresh(); });
+    every(pictureMilliseconds, stage.get(), [stage = stage.get()] {
+        Loop::event("picture", [&] { stage->onPicture(); });
+        stage->refresh();
+    });
     return stage;
 }
 
 Stage::~Stage()
 {
+    clear(); // what lives on, held by an animation or a timer, must not know it any more
     Screen::close();
 }
 

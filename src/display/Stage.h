@@ -32,6 +32,8 @@ public:
     };
     const Timings& timings() const { return timings_; }
 
+    Signal<> onPicture; // 60 times a second, before the screen is drawn
+
     // What a finger and a keyboard do, for scripts and tests, in logical pixels of the stage.
     void pointerPressed(double x, double y) override;
     void pointerMoved(double x, double y) override;

@@ -79,6 +79,8 @@ TEST_F(Tree, EventsGoDownToTheTargetAndUpAgain)
     order.clear();
     stage->pointerPressed(10, 10);
     EXPECT_EQ(order, "124x5");
+    stage->pointerPressed(900, 10); // on the stage itself
+    EXPECT_EQ(order, "124x51");
 }
 
 TEST_F(Tree, AClickNeedsPressAndReleaseOnTheSameTarget)
