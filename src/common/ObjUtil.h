@@ -39,8 +39,8 @@ struct ObjUtil {
         void stop();
     private:
         friend struct ObjUtil;
+        void fade(const Weak<DisplayObject>& object, double seconds, double to, double then);
         Ref<Tween> leg_;
-        bool stopped_ = false;
     };
     static Ref<Blink> hideOrShowMc(const Ref<DisplayObject>& object, double seconds = 1, double firstAlpha = 1, double secondAlpha = 0);
     static void addLight(const Ref<DisplayObject>& object, double seconds = 3, const std::string& color = "0xff0000", double width = 0, double height = 0);
