@@ -3,10 +3,12 @@
 #include "common/Module.h"
 
 #include <map>
-#include <set>
 #include <string>
 
-// The modules that are open, the art libraries and backgrounds that were loaded, and pictures by name.
+// A part of the screen that lives on when the module that shows it closes (the match-mode menu): it is taken out, whole.
+struct Lasting { };
+
+// The modules that are open, the art libraries that they have loaded, and pictures by name.
 class RunTime {
 public:
     static RunTime& getInstance();
@@ -19,7 +21,7 @@ public:
     // Takes the element out of its parent and apart: its listeners for the pointer and frames, and all that is in it.
     void removeAllChildFormMc(Ref<DisplayObject> element);
 
-    // Puts the background of that name at the bottom of the parent; its art is loaded on first use.
+    // Puts a background (a picture of the sheet "back") at the bottom of the parent.
     void setPicBack(const std::string& name, const Ref<Container>& parent, int x = -88, int y = 0);
 
     void addPic(const std::string& name, Ref<DisplayObject> picture);
