@@ -2,6 +2,7 @@
 
 #include "display/Canvas.h"
 #include "display/SvgSource.h"
+#include "platform/Text.h"
 
 #include <cairo.h>
 
@@ -9,13 +10,25 @@ namespace {
 // How many sizes of one drawing are kept. A drawing that grows on the screen needs one a picture.
 constexpr std::size_t mostSizes = 4;
 constexpr double finest = 4096;
+constexpr double filterReach = 32; // how far art may draw beyond its shapes
 }
 
-Ink::Ink(std::shared_ptr<Source> source, std::string id) : source_(std::move(source)), id_(std::move(id))
+Ink::Ink(std::string svg, std::shared_ptr<const std::string> definitions, const Rect& box)
+    : svg_(std::move(svg)), definitions_(std::move(definitions)), box_(box)
 {
-    box_ = source_->measure(id_);
-    const double reach = source_->reach(id_);
+    const double reach = svg_.find("filter") == std::string::npos ? 0 : filterReach;
     area_ = {box_.x - reach, box_.y - reach, box_.width + 2 * reach, box_.height + 2 * reach};
+}
+
+Ref<Pixels> Ink::draw(double scale) const
+{
+    const std::string width = text::ofNumber(area_.width), height = text::ofNumber(area_.height);
+    const SvgSource document("<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
+        + width + "\" height=\"" + height + "\" viewBox=\"" + text::ofNumber(area_.x) + " " + text::ofNumber(area_.y) + " " + width + " " + height + "\">"
+        + *definitions_ + svg_ + "</svg>");
+    const Ref<Pixels> pixels = make<Pixels>(int(std::ceil(area_.width * scale)), int(std::ceil(area_.height * scale)));
+    document.draw(*pixels);
+    return pixels;
 }
 
 Ref<Pixels> Ink::at(double scale)
@@ -26,7 +39,7 @@ Ref<Pixels> Ink::at(double scale)
         return found->second;
     if (made_.size() >= mostSizes)
         made_.clear();
-    return made_[key] = source_->draw(id_, area_, key / 100.0);
+    return made_[key] = draw(key / 100.0);
 }
 
 Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double scale)

@@ -16,9 +16,8 @@ struct Edges {
 // One run of drawing of an art library. All its instances share the finished pixels.
 class Ink final : public Counted {
 public:
-    // Draws the layer of that id; sizes are known without drawing.
-    struct Source;
-    Ink(std::shared_ptr<Source> source, std::string id);
+    // The drawing as SVG, with what it may name; the box is known without drawing.
+    Ink(std::string svg, std::shared_ptr<const std::string> definitions, const Rect& box);
     const Rect& box() const { return box_; }   // what it covers, without the reach of its filters
     const Rect& area() const { return area_; } // what its pixels cover
     Ref<Pixels> at(double scale);
@@ -27,8 +26,10 @@ public:
     bool covers(Point own);
 
 private:
-    std::shared_ptr<Source> source_;
-    std::string id_;
+    Ref<Pixels> draw(double scale) const;
+
+    std::string svg_;
+    std::shared_ptr<const std::string> definitions_;
     Rect box_, area_;
     std::map<int, Ref<Pixels>> made_; // by scale in hundredths
     std::map<std::array<int, 3>, Weak<Pixels>> stretched_; // by size and scale; those who show them hold them

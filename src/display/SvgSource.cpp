@@ -1,9 +1,11 @@
 #include "display/SvgSource.h"
 
+#include "display/SvgTree.h"
+#include "platform/Text.h"
+
 #include <librsvg/rsvg.h>
 
 namespace {
-const RsvgRectangle everything{0, 0, Ink::Source::span, Ink::Source::span};
 
 std::string taken(GError* problem)
 {
@@ -11,9 +13,33 @@ std::string taken(GError* problem)
     g_clear_error(&problem);
     return what;
 }
+
+bool onlyLooks(std::string_view property)
+{
+    return property == "opacity" || property == "filter" || property == "mask" || property == "mix-blend-mode";
 }
 
-Ink::Source::Source(const std::string& svg)
+void takeLooks(SvgElement& element)
+{
+    std::erase_if(element.attributes, [](const auto& attribute) { return onlyLooks(attribute.first); });
+    for (auto& [name, value] : element.attributes) {
+        if (name != "style")
+            continue;
+        std::vector<std::string> entries = text::split(value, ";");
+        std::erase_if(entries, [](std::string entry) {
+            entry.resize(std::min(entry.size(), entry.find(':')));
+            std::erase(entry, ' ');
+            return onlyLooks(entry);
+        });
+        value = text::join(entries, ";");
+    }
+    for (SvgElement& child : element.children)
+        takeLooks(child);
+}
+
+}
+
+SvgSource::SvgSource(const std::string& svg)
 {
     GError* problem = nullptr;
     handle_ = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &problem);
@@ -21,13 +47,14 @@ Ink::Source::Source(const std::string& svg)
         throw std::runtime_error(taken(problem));
 }
 
-Ink::Source::~Source()
+SvgSource::~SvgSource()
 {
     g_object_unref(handle_);
 }
 
-Rect Ink::Source::measure(const std::string& id) const
+Rect SvgSource::measure(const std::string& id) const
 {
+    const RsvgRectangle everything{0, 0, span, span};
     RsvgRectangle ink{}, logical{};
     GError* problem = nullptr;
     if (!rsvg_handle_get_geometry_for_layer(handle_, ("#" + id).c_str(), &everything, &ink, &logical, &problem)) {
@@ -37,16 +64,22 @@ Rect Ink::Source::measure(const std::string& id) const
     return ink.width > 0 && ink.height > 0 ? Rect{ink.x - offset, ink.y - offset, ink.width, ink.height} : Rect{};
 }
 
-Ref<Pixels> Ink::Source::draw(const std::string& id, const Rect& area, double scale) const
+void SvgSource::draw(Pixels& pixels) const
 {
-    const Ref<Pixels> pixels = make<Pixels>(int(std::ceil(area.width * scale)), int(std::ceil(area.height * scale)));
-    cairo_t* const cairo = cairo_create(pixels->surface());
-    cairo_scale(cairo, pixels->width() / area.width, pixels->height() / area.height);
-    cairo_translate(cairo, -area.x - offset, -area.y - offset);
+    cairo_t* const cairo = cairo_create(pixels.surface());
+    const RsvgRectangle all{0, 0, double(pixels.width()), double(pixels.height())};
     GError* problem = nullptr;
-    if (!rsvg_handle_render_layer(handle_, cairo, ("#" + id).c_str(), &everything, &problem))
+    if (!rsvg_handle_render_document(handle_, cairo, &all, &problem))
         report("an art drawing cannot be drawn: " + taken(problem));
     cairo_destroy(cairo);
-    pixels->touched();
-    return pixels;
+    pixels.touched();
+}
+
+std::string SvgSource::plain(const std::string& svg)
+{
+    SvgElement element = readSvg(svg);
+    takeLooks(element);
+    std::string result;
+    element.write(result);
+    return result;
 }

@@ -1,26 +1,29 @@
 #pragma once
 
-#include "display/Drawing.h"
+#include "display/Geometry.h"
+#include "platform/Screen.h"
 
-#include <map>
 #include <string>
 
 struct _RsvgHandle;
 
-// The drawings of one library file, each a layer of one document.
-struct Ink::Source {
-    explicit Source(const std::string& svg);
-    ~Source();
-    Source(const Source&) = delete;
-    Source& operator=(const Source&) = delete;
+// An SVG document that can be measured and drawn. Whatever is looked at through opacity, a filter or a mask costs memory of
+// the whole document's size while it is drawn or measured: so drawings get documents of their own, and what is measured
+// goes through plain() first.
+class SvgSource {
+public:
+    explicit SvgSource(const std::string& svg); // throws when it cannot be read
+    ~SvgSource();
+    SvgSource(const SvgSource&) = delete;
+    SvgSource& operator=(const SvgSource&) = delete;
 
+    // What an element covers, without the reach of filters.
     Rect measure(const std::string& id) const;
-    Ref<Pixels> draw(const std::string& id, const Rect& area, double scale) const;
-    // How far filters draw beyond the measure.
-    double reach(const std::string& id) const { return filtered.count(id) ? 32 : 0; }
+    void draw(Pixels& pixels) const; // fills them
 
-    std::map<std::string, bool> filtered;
-    // Art may lie left of and above its origin; the document's origin is moved so that nothing is cut.
+    // The same shapes without opacity, filters and masks.
+    static std::string plain(const std::string& svg);
+    // Art may lie left of and above its origin; a document to measure in starts this far before it.
     static constexpr double offset = 4000, span = 12000;
 
 private:

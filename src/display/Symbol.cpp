@@ -83,14 +83,14 @@ const SvgElement* only(const SvgElement& group, std::string_view name)
 
 class LibraryReader {
 public:
-    explicit LibraryReader(std::string definitions) : drawings_(std::move(definitions)) {}
+    explicit LibraryReader(std::string definitions) : definitions_(std::move(definitions)) {}
 
     std::vector<Ref<Symbol>> read(const SvgElement& root)
     {
         std::vector<Ref<Symbol>> symbols;
         for (const SvgElement& element : root.children) {
             if (element.name == "defs" || element.name == "style")
-                element.write(drawings_);
+                element.write(definitions_);
             if (element.name == "g" && !element["id"].empty()) {
                 const Ref<Symbol> symbol = make<Symbol>();
                 symbol->name = element["id"];
@@ -98,14 +98,15 @@ public:
                 fillFrom(element, "", *symbol);
             }
         }
-        const std::string size = text::ofNumber(Ink::Source::span), offset = text::ofNumber(-Ink::Source::offset);
-        const auto source = std::make_shared<Ink::Source>("<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\""
-            + size + "\" height=\"" + size + "\" viewBox=\"" + offset + " " + offset + " " + size + " " + size + "\">" + drawings_ + "</svg>");
-        for (const Wanted& wanted : wanted_) {
-            if (wanted.filtered)
-                source->filtered[wanted.id] = true;
-            wanted.symbol->parts[wanted.part].ink = make<Ink>(source, wanted.id);
-        }
+        const std::string size = text::ofNumber(SvgSource::span), offset = text::ofNumber(-SvgSource::offset);
+        std::string all = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"" + size + "\" height=\"" + size
+            + "\" viewBox=\"" + offset + " " + offset + " " + size + " " + size + "\">" + definitions_;
+        for (const Wanted& wanted : wanted_)
+            all += wanted.drawing;
+        const SvgSource measured(SvgSource::plain(all + "</svg>"));
+        const auto definitions = std::make_shared<const std::string>(std::move(definitions_));
+        for (Wanted& wanted : wanted_)
+            wanted.symbol->parts[wanted.part].ink = make<Ink>(std::move(wanted.drawing), definitions, measured.measure(wanted.id));
         return symbols;
     }
 
@@ -114,7 +115,7 @@ private:
         Ref<Symbol> symbol;
         std::size_t part;
         std::string id;
-        bool filtered;
+        std::string drawing;
     };
 
     // What a group gives its children beside its place.
@@ -142,10 +143,9 @@ private:
         const auto endRun = [&] {
             if (run.empty())
                 return;
-            const std::string id = "drawing-" + std::to_string(++count_);
-            drawings_ += "<g id=\"" + id + "\"" + looks + ">" + run + "</g>";
+            const std::string id = "drawing-" + std::to_string(wanted_.size());
             symbol.parts.push_back({Symbol::Part::Kind::drawing, "", {}, 1, from, to});
-            wanted_.push_back({&symbol, symbol.parts.size() - 1, id, run.find("filter") != std::string::npos});
+            wanted_.push_back({&symbol, symbol.parts.size() - 1, id, "<g id=\"" + id + "\"" + looks + ">" + run + "</g>"});
             run.clear();
         };
         for (const SvgElement& element : elements) {
@@ -221,9 +221,8 @@ private:
         symbol.parts.push_back(std::move(part));
     }
 
-    std::string drawings_;
+    std::string definitions_;
     std::vector<Wanted> wanted_;
-    int count_ = 0;
 };
 
 void place(DisplayObject& object, const Matrix& m)

@@ -35,6 +35,5 @@ private:
     Ref<DisplayObject> build(const Part& part) const;
 };
 
-// Reads the symbols of a library file. The drawings of all of them go into one document, which is made when the first is
-// needed.
+// Reads the symbols of a library file.
 std::vector<Ref<Symbol>> readLibrary(const std::string& svg, const std::string& sharedDefinitions);

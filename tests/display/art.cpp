@@ -1,5 +1,6 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
+#include "display/Shape.h"
 #include "platform/Files.h"
 #include "stage.h"
 
@@ -62,4 +63,19 @@ TEST_F(ArtParts, AGuideStandsWhereItsRectangleDoes)
     const auto guide = art::make("TestGuides")->child<Clip>("list");
     EXPECT_EQ(guide->bounds(), (Rect{25, 36, 200, 100}));
     EXPECT_EQ((Point{guide->x(), guide->y()}), (Point{25, 36}));
+}
+
+TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
+{
+    library("looks", R"svg(<defs><filter id="drops"><feOffset dy="6" result="shadow"/><feMerge><feMergeNode in="shadow"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>
+        <g id="TestLooks"><g filter="url(#drops)"><rect x="10" y="10" width="20" height="20" fill="#f00" style="opacity: .5"/></g></g>)svg");
+    const auto piece = make<Container>();
+    piece->add(art::make("TestLooks"));
+    EXPECT_EQ(piece->bounds(), (Rect{10, 10, 20, 20}));
+    const auto ground = make<Container>();
+    ground->add(make<Shape>())->rect({0, 0, 40, 40}, 0x0000ff);
+    ground->add(piece);
+    const Ref<Pixels> picture = snapshot(*ground, 1);
+    EXPECT_EQ(colorAt(*picture, 20, 12) >> 16, 0x80u);
+    EXPECT_EQ(colorAt(*picture, 20, 31) >> 16, 0x80u) << "no shadow below it";
 }
