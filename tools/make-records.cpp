@@ -117,10 +117,10 @@ void writeReader(const Descriptor& message, std::ostream& out)
         const std::string read = kind.method == "record" ? "in.record<" + field.message_type()->name() + ">(" + name + ")"
                                                          : "in." + kind.method + "(" + name + ")";
         if (field.is_repeated()) {
-            if (kind.method == "record" || kind.method == "text")
+            if (kind.method == "record")
                 cases << "            " << member(field) << ".push(" << read << ");\n";
             else
-                cases << "            in.all(" << member(field) << ", &wire::Reader::" << kind.method << ", " << name << ");\n";
+                cases << "            in.entry(" << member(field) << ", &wire::Reader::" << kind.method << ", " << name << ");\n";
         } else {
             cases << "            if (std::exchange(seen[" << once.size() << "], true))\n                in.twice(" << name << ");\n"
                   << "            " << member(field) << " = " << read << ";\n";
@@ -193,6 +193,21 @@ void writeSubject(const FileDescriptor& file, const std::string& folder)
         write(*file.message_type(i));
 }
 
+// For tests that go through them all.
+void writeIndex(const std::vector<const FileDescriptor*>& files, const std::string& folder)
+{
+    std::ofstream header(folder + "/all.h");
+    header << "// Every record by its name. Made from schema/.\n#pragma once\n\n";
+    for (const auto* file : files)
+        header << "#include \"records/" << subjectOf(*file) << ".h\"\n";
+    header << "\n#include <map>\n\ninline const std::map<std::string, Ref<Record> (*)()> allRecords{\n";
+    for (const auto* file : files)
+        for (int i = 0; i < file->message_type_count(); ++i)
+            header << "    {\"" << file->message_type(i)->name() << "\", [] { return Ref<Record>(make<" << file->message_type(i)->name()
+                   << ">()); }},\n";
+    header << "};\n";
+}
+
 }
 
 int main(int count, char** arguments)
@@ -210,9 +225,13 @@ int main(int count, char** arguments)
         for (const auto& file : set.file())
             if (!pool.BuildFile(file))
                 throw std::runtime_error("the schema does not fit together: " + file.name());
+        std::vector<const FileDescriptor*> files;
         for (const auto& file : set.file())
             if (file.package() != "google.protobuf")
-                writeSubject(*pool.FindFileByName(file.name()), arguments[2]);
+                files.push_back(pool.FindFileByName(file.name()));
+        for (const auto* file : files)
+            writeSubject(*file, arguments[2]);
+        writeIndex(files, arguments[2]);
     } catch (const std::exception& problem) {
         std::cerr << "make-records: " << problem.what() << "\n";
         return 1;

@@ -5,24 +5,34 @@
 namespace wire {
 
 namespace {
+// Of the payload that is being read.
 int depth = 0;
-int records = 0; // nested ones of the payload that is being read
+int entries = 0;
 constexpr int deepest = 50;
-}
 
-Reader::Nested::Nested()
+[[noreturn]] void tooMuch()
 {
-    if (depth++ == 0)
-        records = 0;
-    if (++records > mostRecords || depth > deepest) {
-        --depth;
-        throw RecordError("Bad data format: more records than a message can hold.");
-    }
+    throw RecordError("Bad data format: more records than a message can hold.");
+}
 }
 
-Reader::Nested::~Nested()
+Reader::Reader(std::string_view bytes, const char* record) : at_(bytes.data()), end_(at_ + bytes.size()), record_(record)
+{
+    if (depth == deepest)
+        tooMuch();
+    if (depth++ == 0)
+        entries = 0;
+}
+
+Reader::~Reader()
 {
     --depth;
+}
+
+void Reader::countEntry()
+{
+    if (++entries > mostEntries)
+        tooMuch();
 }
 
 void Reader::cut() const

@@ -8,9 +8,16 @@ namespace wire {
 enum class Form { varint = 0, fixed64 = 1, block = 2, fixed32 = 5 };
 
 // Walks over the fields of one record. Throws RecordError at whatever is no record; it never reads outside the bytes.
+//
+// Whatever its bytes claim, one payload makes at most mostEntries nested records and list entries, of at most 2 KiB each.
+// So reading takes less than 512 MiB on top of twice the payload.
 class Reader {
 public:
-    Reader(std::string_view bytes, const char* record) : at_(bytes.data()), end_(at_ + bytes.size()), record_(record) {}
+    static constexpr int mostEntries = 250'000;
+
+    Reader(std::string_view bytes, const char* record);
+    ~Reader();
+    Reader(const Reader&) = delete;
 
     bool next(); // to the next field; false behind the last one
     int field() const { return field_; }
@@ -24,37 +31,37 @@ public:
     std::string_view block(const char* name);
     void skip();
 
-    // Numbers come one a field, or packed into one block.
+    // A nested record, read by its own rules.
     template <class T>
-    void all(const List<T>& into, T (Reader::*one)(const char*), const char* name)
+    Ref<T> record(const char* name)
     {
-        if (form_ != Form::block) {
+        static_assert(sizeof(T) <= 2048);
+        countEntry();
+        return readRecord<T>(block(name));
+    }
+
+    // The next entry of a list. Numbers come one a field, or packed into one block.
+    template <class T>
+    void entry(const List<T>& into, T (Reader::*one)(const char*), const char* name)
+    {
+        if (std::is_same_v<T, std::string> || form_ != Form::block) {
+            countEntry();
             into.push((this->*one)(name));
             return;
         }
         Reader packed(block(name), record_);
         packed.form_ = std::is_same_v<T, double> ? Form::fixed32 : Form::varint;
-        while (packed.at_ < packed.end_)
+        while (packed.at_ < packed.end_) {
+            countEntry();
             into.push((packed.*one)(name));
-    }
-
-    // A nested record, read by its own rules. A whole payload holds at most this many, whatever its bytes claim.
-    static constexpr int mostRecords = 1'000'000;
-    template <class T>
-    Ref<T> record(const char* name)
-    {
-        const Nested nested;
-        return readRecord<T>(block(name));
+        }
     }
 
     [[noreturn]] void twice(const char* name) const;
     [[noreturn]] void missing(const char* name) const;
 
 private:
-    struct Nested {
-        Nested();
-        ~Nested();
-    };
+    static void countEntry();
     std::uint64_t varint();
     void expect(Form form, const char* name) const;
     [[noreturn]] void cut() const;
