@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Loop.h"
 #include "platform/Value.h"
 
 #include <functional>
@@ -8,9 +9,9 @@
 namespace http {
 
 struct Reply {
-    bool good;           // it came, whole, with a status from 200 to 299
-    int status;          // 0 when none came
-    std::string body;    // empty after a download
+    bool good; // it came, whole, with a status from 200 to 299
+    int status; // 0 when none came
+    std::string body; // empty after a download
     std::string problem; // why it is not good, for people
 };
 using Done = std::function<void(const Reply&)>;
@@ -20,6 +21,7 @@ struct Limits {
     double connectMilliseconds = 10'000;
     double silenceMilliseconds = 20'000; // without a single byte
     std::size_t bytes = 32u << 20;
+    Through through = Through::untilLogin; // a new login cancels the calls of modules, as it does their timers
 };
 
 // A call that is under way. It goes on without anybody holding it; cancel() ends it and nothing is told.
@@ -36,6 +38,8 @@ Ref<Call> post(const std::string& address, const Value& fields, Done done, Limit
 // Streams into a file beside the named one and puts it in its place when it is whole.
 using Progress = std::function<void(double bytes, double total)>; // total 0: not known
 Ref<Call> download(const std::string& address, const std::string& file, Progress progress, Done done);
+
+void cancelUntilLogin();
 
 std::string encoded(std::string_view text); // as in a form
 std::string form(const Value& fields);

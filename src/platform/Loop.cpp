@@ -1,5 +1,7 @@
 #include "platform/Loop.h"
 
+#include "platform/Traffic.h"
+
 #include <poll.h>
 #include <unistd.h>
 
@@ -49,6 +51,8 @@ struct State {
     std::vector<Counted*> buried;
     int depth = 0;
     int underWay = 0;
+    std::size_t carried = 0; // by sockets and by what else is under way, at the last look
+    int looks = 0; // since that changed
     bool quit = false;
     bool byHand = false;
     double handTime = 0;
@@ -66,6 +70,10 @@ double realNow()
     static const auto start = std::chrono::steady_clock::now();
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
+
+// What moves inside this machine arrives within microseconds, or a little later when others keep it busy. What has not
+// moved for so many looks, a millisecond apart, never will: time by hand goes on without it.
+constexpr int patience = 2000;
 
 // A date that tests can rely on: 1 March 2024, 04:00 UTC.
 constexpr double handDate = 1709265600000.0;
@@ -162,6 +170,14 @@ bool runReady(int waitMilliseconds)
     return any;
 }
 
+std::vector<int> watched()
+{
+    std::vector<int> descriptors;
+    for (const auto& [descriptor, watch] : state().watches)
+        descriptors.push_back(descriptor);
+    return descriptors;
+}
+
 void askSources()
 {
     const auto sources = state().sources;
@@ -226,13 +242,20 @@ void Loop::settle()
 {
     State& s = state();
     askSources();
-    // Bytes under way inside this machine arrive within microseconds; a second of real time means that they never will.
-    const double patience = realNow() + 1000;
     for (;;) {
         if (runPosted() || runReady(0))
             continue;
-        if (s.underWay <= 0 || realNow() > patience)
+        const std::size_t carried = s.byHand ? static_cast<std::size_t>(s.underWay) + onTheWay(watched()) : 0;
+        if (std::exchange(s.carried, carried) != carried)
+            s.looks = 0;
+        if (carried == 0) {
+            if (!runReady(0)) // what arrived since the last look can be read now
+                return;
+            continue;
+        }
+        if (++s.looks > patience)
             return;
+        askSources();
         runReady(1);
     }
 }

@@ -7,12 +7,15 @@
 #include <string>
 
 // One TCP connection, from either side. It connects, reads and writes without waiting and tells by events.
+//
+// A listener may do anything to the link, also let go of its last use. A link that nobody holds is closed.
 class TcpLink final : public Counted {
 public:
     static Ref<TcpLink> make();
     ~TcpLink() override;
 
-    // Starts to connect; an earlier connection of this object is closed first.
+    // Starts to connect; an earlier connection of this object is closed first. A name is looked up first, and its
+    // addresses are tried in turn.
     void open(const std::string& host, int port);
     // Ends it from this side: nothing is told. What was sent before still goes out.
     void close();
@@ -29,7 +32,7 @@ private:
     friend class TcpDoor;
     TcpLink();
     struct Works;
-    std::unique_ptr<Works> works_;
+    std::shared_ptr<Works> works_; // of the connection that is there or being made
 };
 
 // Takes in connections: the side of a server.
@@ -38,10 +41,14 @@ public:
     // Port 0 takes a free one. Throws when the port can't be had.
     static Ref<TcpDoor> make(const std::string& host, int port, std::function<void(Ref<TcpLink>)> onGuest);
     ~TcpDoor() override;
-    int port() const;
+    int port() const { return port_; }
 
 private:
-    TcpDoor();
-    struct Works;
-    std::unique_ptr<Works> works_;
+    TcpDoor(int socket, int port)
+        : socket_(socket)
+        , port_(port)
+    {
+    }
+    int socket_;
+    int port_;
 };
