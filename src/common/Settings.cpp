@@ -20,9 +20,11 @@ void load()
 {
     const std::string path = files::application("settings.json");
     try {
-        if (const auto text = files::read(path))
-            for (const auto& [name, value] : *json::read(*text).table())
-                table().set(name, value);
+        const auto text = files::read(path);
+        const Value read = text ? json::read(*text) : Value();
+        const Ref<Table> fields = read.table();
+        for (const auto& [name, value] : *fields)
+            table().set(name, value);
     } catch (const std::exception& problem) {
         report(path + " cannot be read: " + problem.what());
     }
