@@ -163,9 +163,17 @@ void writeWriter(const Descriptor& message, std::ostream& out)
         << (none ? "" : "    wire::Writer out(into);\n") << body.str() << "}\n\n";
 }
 
+// A file that stays the same keeps its time, so that a new record makes nobody build what doesn't know it.
+void store(const std::string& path, const std::string& text)
+{
+    std::ifstream in(path, std::ios::binary);
+    if (!in || std::string(std::istreambuf_iterator<char>(in), {}) != text)
+        std::ofstream(path, std::ios::binary) << text;
+}
+
 void writeSubject(const FileDescriptor& file, const std::string& folder)
 {
-    std::ofstream header(folder + "/" + subjectOf(file) + ".h"), source(folder + "/" + subjectOf(file) + ".cpp");
+    std::ostringstream header, source;
     header << "// Made from schema/" << file.name() << ".\n#pragma once\n\n#include \"platform/Record.h\"\n";
     for (int i = 0; i < file.dependency_count(); ++i)
         if (subjectOf(*file.dependency(i)) != "local" && file.dependency(i)->package() != "google.protobuf")
@@ -191,12 +199,14 @@ void writeSubject(const FileDescriptor& file, const std::string& folder)
     };
     for (int i = 0; i < file.message_type_count(); ++i)
         write(*file.message_type(i));
+    store(folder + "/" + subjectOf(file) + ".h", header.str());
+    store(folder + "/" + subjectOf(file) + ".cpp", source.str());
 }
 
 // For tests that go through them all.
 void writeIndex(const std::vector<const FileDescriptor*>& files, const std::string& folder)
 {
-    std::ofstream header(folder + "/all.h");
+    std::ostringstream header;
     header << "// Every record by its name. Made from schema/.\n#pragma once\n\n";
     for (const auto* file : files)
         header << "#include \"records/" << subjectOf(*file) << ".h\"\n";
@@ -206,6 +216,7 @@ void writeIndex(const std::vector<const FileDescriptor*>& files, const std::stri
             header << "    {\"" << file->message_type(i)->name() << "\", [] { return Ref<Record>(make<" << file->message_type(i)->name()
                    << ">()); }},\n";
     header << "};\n";
+    store(folder + "/all.h", header.str());
 }
 
 }
