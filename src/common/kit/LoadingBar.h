@@ -2,9 +2,10 @@
 
 #include "display/Clip.h"
 #include "display/TextField.h"
-#include "platform/Loop.h"
+#include "display/Tween.h"
 
-// The overlay that shows while the manager waits. Uses are counted; while it comes up nothing else can be touched.
+// The overlay that shows while the manager waits. Uses are counted. Nothing else can be touched from the first use to the
+// next close, or for five seconds; what takes no time to answer shows nothing.
 class LoadingBar final : public Clip {
 public:
     static void showLoading(bool percent = true, bool dark = true);
@@ -17,9 +18,11 @@ public:
 private:
     friend Ref<LoadingBar> make<LoadingBar>();
     LoadingBar();
+    void appear();
     static Ref<LoadingBar> load;
     static TimerId timeInt;
     Ref<Container> back;
     Ref<Clip> loadPic;
     Ref<TextField> showTxt;
+    Ref<Tween> appearing_;
 };

@@ -1,0 +1,17 @@
+#include "common/kit/Close_Btn.h"
+
+#include "common/ObjUtil.h"
+#include "common/kit/sinkWhenPressed.h"
+#include "display/Art.h"
+
+Close_Btn::Close_Btn() : ui(add(art::make("Source_Close_Btn")))
+{
+    ObjUtil::setButton(this);
+    sinkWhenPressed(*this, ui);
+}
+
+void Close_Btn::init(Hear callBack, double x, double y)
+{
+    place(x, y);
+    pressed_ = callBack ? Listening(on(events::press, std::move(callBack))) : Listening();
+}

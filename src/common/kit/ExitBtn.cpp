@@ -1,0 +1,28 @@
+#include "common/kit/ExitBtn.h"
+
+#include "common/EngineInter.h"
+#include "common/ObjUtil.h"
+#include "common/kit/Close_Btn.h"
+
+ExitBtn::ExitBtn(Ref<DisplayObject> skin) : u(skin ? std::move(skin) : make<Close_Btn>())
+{
+    add(u);
+    ObjUtil::setButton(this);
+    on(events::press, [this] { pressed(); });
+}
+
+void ExitBtn::init(Task act, double x, double y, const std::string&, const std::string& moduleName)
+{
+    if (x != -1 && y != -1)
+        place(x, y);
+    act_ = std::move(act);
+    moduleName_ = moduleName;
+}
+
+void ExitBtn::pressed()
+{
+    if (!moduleName_.empty())
+        EngineInter::closeBigModule(moduleName_, act_);
+    else if (act_)
+        act_();
+}

@@ -1,0 +1,148 @@
+#include "common/kit/Gallery.h"
+
+#include "common/kit/Close_Btn.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/GeneralBtn.h"
+#include "common/kit/LoadingBar.h"
+#include "common/kit/PopBox.h"
+#include "display/Art.h"
+#include "display/Shape.h"
+
+namespace {
+
+constexpr double left = 24, right = 936, top = 80, gap = 28;
+
+Ref<GeneralBtn> button(const std::string& text, const char* art = "Source_GeneralBtn")
+{
+    const auto button = make<GeneralBtn>(true, art);
+    button->init(text);
+    return button;
+}
+
+// --- The pages ------------------------------------------------------------------------------------------------------
+
+void buttons(Gallery& page)
+{
+    page.show("normal", button("确定"));
+    page.show("lit", button("确定"))->select(true);
+    page.show("grey", button("确定"))->isGray(true);
+    page.show("blinking", button("联盟"))->splashBtn();
+    page.show("long caption", button("购买 10 次抽奖机会 (100 球券)"));
+    page.newLine();
+    page.show("quiet", button("取消", GeneralBtn::quiet));
+    page.show("quiet, lit", button("取消", GeneralBtn::quiet))->select(true);
+    page.show("quiet, grey", button("取消", GeneralBtn::quiet))->isGray(true);
+    const auto small = page.show("size 18", make<GeneralBtn>());
+    small->init("小按钮", {}, GeneralBtn::keep, GeneralBtn::keep, "", "#ffe08a", 18);
+    page.show("close", make<Close_Btn>());
+    page.show("close of a bubble", art::make("Source_closeX"));
+}
+
+void notices(Gallery& page)
+{
+    const auto opener = [&](const std::string& state, Task open) {
+        const auto opens = page.show(state, make<GeneralBtn>());
+        opens->init("打开", [open = std::move(open)] { open(); });
+    };
+    opener("toast", [] { CommonUIGet::alertBox("签约成功！<font color='#ffc845'>姚明</font> 加入了球队"); });
+    opener("long toast", [] {
+        CommonUIGet::alertBox("工资帽空间不足，无法签下这名球员。您可以先解雇一名球员，或者使用 <font color='#ffc845'>工资帽提升卡</font> 来增加球队的工资帽上限，然后再试一次。");
+    });
+    opener("message", [] { CommonUIGet::mgsAlertBox("篮球小子：今晚八点，全明星赛见！", 2000, 400); });
+    opener("loading", [] {
+        LoadingBar::showLoading();
+        LoadingBar::upNum(42);
+    });
+    page.newLine();
+    opener("notice", [] { CommonUIGet::alertPopBox("您的球队在天梯赛中获得了第 <font color='#ffc845'>3</font> 名，奖励已经发放到背包。"); });
+    opener("question", [] { CommonUIGet::confirmBox("确定要解雇 <font color='#ffc845'>詹姆斯</font> 吗？", [] {}); });
+    opener("long question", [] {
+        std::string text;
+        for (int i = 1; i <= 10; ++i)
+            text += "第 " + std::to_string(i) + " 条：参加比赛的球员体力不得低于六十。<br/>";
+        CommonUIGet::confirmBox(text, [] {}, "我同意", "再想想");
+    });
+    opener("own content", [] {
+        const auto stars = make<Container>();
+        for (int i = 0; i < 3; ++i) {
+            const auto choice = stars->add(art::make("Source_CheckBoxBig_Btn"));
+            choice->x(i * 90);
+        }
+        CommonUIGet::alertPopBox2(stars, 9, {button("领取")});
+    });
+}
+
+struct Page {
+    const char* name;
+    void (*fill)(Gallery& page);
+};
+constexpr Page table[] = {
+    {"buttons", buttons},
+    {"notices", notices},
+};
+
+}
+
+Gallery::Gallery(const std::string& page)
+{
+    open(page.empty() ? table[0].name : page);
+}
+
+std::vector<std::string> Gallery::pages()
+{
+    std::vector<std::string> names;
+    for (const Page& page : table)
+        names.emplace_back(page.name);
+    return names;
+}
+
+void Gallery::open(const std::string& wanted)
+{
+    clear();
+    shown.clear();
+    const auto ground = add(make<Shape>());
+    ground->gradient({0, 0, 960, 640}, {{0, 0x16263d}, {1, 0x0b1526}});
+    x_ = left;
+    y_ = bottom_ = top;
+    // The names of all pages lead to them.
+    double x = left;
+    for (const Page& page : table) {
+        const auto name = add(CommonUIGet::getText(page.name, 0, 0, x, 20));
+        const bool open = page.name == wanted;
+        name->html(std::string("<font size='20' color='") + (open ? "#ffc845" : "#9fb4d3") + "'>" + page.name + "</font>");
+        name->autoSize("left");
+        name->deaf = false;
+        name->on(events::click, [this, &page] { this->open(page.name); });
+        x += name->width() + 16;
+        if (open)
+            page.fill(*this);
+    }
+}
+
+void Gallery::newLine()
+{
+    x_ = left;
+    y_ = bottom_ + gap;
+}
+
+void Gallery::put(const std::string& state, const Ref<DisplayObject>& piece)
+{
+    const auto caption = make<TextField>();
+    const auto format = make<TextFormat>();
+    format->size = 14;
+    format->color = 0x7f95b5;
+    caption->format(format);
+    caption->autoSize("left");
+    caption->text(state);
+    const double width = std::max(piece->width(), caption->width());
+    if (x_ > left && x_ + width > right)
+        newLine();
+    const Rect own = piece->bounds();
+    piece->place(std::round(x_ + piece->x() - own.x), std::round(y_ + piece->y() - own.y));
+    caption->place(x_, y_ + piece->height() + 4);
+    add(piece);
+    add(caption);
+    shown.push_back(piece);
+    x_ += width + gap;
+    bottom_ = std::max(bottom_, caption->y() + caption->height());
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "display/Clip.h"
+
+// Shows every piece of the interface kit in each of its states, a page a family, to be looked at and tapped.
+//
+// A new page is a function that puts its pieces down, and a line in the table of pages in Gallery.cpp.
+class Gallery final : public Clip {
+public:
+    explicit Gallery(const std::string& page = "");
+    static std::vector<std::string> pages();
+    void open(const std::string& page);
+
+    // Puts a piece at the next free place, from left to right and from the top down, with its state written below.
+    template <class T>
+    Ref<T> show(const std::string& state, const Ref<T>& piece)
+    {
+        put(state, piece);
+        return piece;
+    }
+    void newLine();
+
+    std::vector<Ref<DisplayObject>> shown; // the pieces of the page
+
+private:
+    void put(const std::string& state, const Ref<DisplayObject>& piece);
+    double x_ = 0, y_ = 0, bottom_ = 0;
+};

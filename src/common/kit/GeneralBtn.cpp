@@ -1,0 +1,94 @@
+#include "common/kit/GeneralBtn.h"
+
+#include "common/StateUtil.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/sinkWhenPressed.h"
+#include "display/Art.h"
+
+namespace {
+
+// White on orange needs an edge to be read at a glance.
+const Ref<Filter>& shade()
+{
+    static const Ref<Filter> shade = make<DropShadowFilter>(1.5, 90, 0x0d0d1a, 0.6, 2, 2, 1.2);
+    return shade;
+}
+
+}
+
+GeneralBtn::GeneralBtn(bool hover, std::string_view art)
+    : u(art::make(art)), face_(make<Container>()), bg1_(u->child<DisplayObject>("bg1")), bg2_(u->child<DisplayObject>("bg2"))
+{
+    face_->add(u);
+    add(face_);
+    ObjUtil::setButton(this);
+    sinkWhenPressed(*this, face_);
+    if (hover) {
+        on(events::rollOver, [this] { select(true); });
+        on(events::rollOut, [this] { select(false); });
+    }
+}
+
+void GeneralBtn::init(const std::string& text, Hear callBack, double x, double y, const std::string& font, const std::string& color, double size)
+{
+    format_ = CommonUIGet::setTextFormat(nullptr, font, color, size);
+    this->text(text);
+    if (x != keep && y != keep)
+        place(x, y);
+    this->callBack(std::move(callBack));
+}
+
+void GeneralBtn::callBack(Hear act)
+{
+    pressed_ = act ? Listening(on(events::press, std::move(act))) : Listening();
+}
+
+void GeneralBtn::text(const std::string& caption)
+{
+    if (txt && txt->text() == caption)
+        return;
+    if (!txt) {
+        txt = make<TextField>();
+        txt->filters({shade()});
+        face_->add(txt);
+    }
+    txt->format(format_ ? format_ : CommonUIGet::setTextFormat());
+    txt->text(caption);
+    const double width = std::ceil(txt->textWidth()) + 5;
+    txt->size(width, std::ceil(txt->textHeight()) + 2);
+    bg1_->width(width + 20);
+    bg2_->width(width + 20);
+    txt->place(std::floor((u->width() - txt->width()) / 2), std::floor((u->height() - txt->height()) / 2));
+}
+
+void GeneralBtn::select(bool lit)
+{
+    bg1_->visible(!lit);
+    bg2_->visible(lit);
+}
+
+void GeneralBtn::splashBtn()
+{
+    if (blink_)
+        blink_->stop();
+    bg2_->visible(true);
+    bg1_->visible(true);
+    u->add(bg1_);
+    blink_ = ObjUtil::hideOrShowMc(bg1_, 1, 1, 0.2);
+}
+
+void GeneralBtn::clearSplash()
+{
+    bg1_->visible(false);
+    if (blink_)
+        blink_->stop();
+    blink_ = nullptr;
+    bg1_->alpha(1);
+}
+
+void GeneralBtn::isGray(bool gray)
+{
+    u->filters(gray ? std::vector<Ref<Filter>>{StateUtil::grayFilter} : std::vector<Ref<Filter>>{});
+    button = !gray;
+    deaf = gray;
+}

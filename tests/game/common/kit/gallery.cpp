@@ -1,0 +1,34 @@
+#include "common/kit/Gallery.h"
+#include "common/kit/LoadingBar.h"
+#include "common/kit/PopBox.h"
+#include "game/screen.h"
+
+#include <filesystem>
+
+using Galleries = OnScreen;
+
+// Every page opens, lets itself be tapped all over and tells of no problem. Its pictures are there to be looked at.
+TEST_F(Galleries, EveryPageCanBePlayedWith)
+{
+    const std::string folder = testing::TempDir() + "gallery/";
+    std::filesystem::create_directories(folder);
+    const auto gallery = make<Gallery>();
+    Global::main->add(gallery);
+    for (const std::string& page : Gallery::pages()) {
+        SCOPED_TRACE(page);
+        gallery->open(page);
+        Loop::pass(100);
+        files::write(folder + page + ".png", Screen::picture()->png());
+        const int pieces = static_cast<int>(gallery->shown.size());
+        EXPECT_GT(pieces, 0);
+        for (int i = 0; i < pieces; ++i) {
+            const Rect box = gallery->shown[std::size_t(i)]->boundsIn(stage.get());
+            stage->pointerPressed(box.x + box.width / 2, box.y + box.height / 2);
+            Loop::pass(600);
+            stage->pointerReleased(box.x + box.width / 2, box.y + box.height / 2);
+            files::write(folder + page + "-" + std::to_string(i + 1) + ".png", Screen::picture()->png());
+            PopBox::closePop();
+            LoadingBar::closeAll();
+        }
+    }
+}

@@ -1,0 +1,162 @@
+#include "common/kit/AlertBox.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/GeneralBtn.h"
+#include "common/kit/LoadingBar.h"
+#include "common/kit/MSGalertBox.h"
+#include "common/kit/PopBox.h"
+#include "display/Shape.h"
+#include "engine/PadTest.h"
+#include "game/screen.h"
+
+namespace {
+
+class Notices : public OnScreen {
+protected:
+    ~Notices() override
+    {
+        LoadingBar::closeAll();
+        PopBox::closePop();
+    }
+    bool shows(const std::string& name) const { return stage->find(name) != nullptr; }
+    // Presses the button of the modal box that shows the text.
+    void press(const std::string& caption)
+    {
+        const auto find = [&](auto& self, const Ref<DisplayObject>& object) -> Ref<GeneralBtn> {
+            if (const auto button = object.as<GeneralBtn>())
+                return button->text() == caption ? button : nullptr;
+            if (const auto container = object.as<Container>())
+                for (const auto& child : container->children())
+                    if (const auto found = self(self, child))
+                        return found;
+            return nullptr;
+        };
+        const auto button = find(find, stage);
+        ASSERT_TRUE(button) << "no button " << caption;
+        const Rect box = button->boundsIn(stage.get());
+        tap(box.x + box.width / 2, box.y + box.height / 2);
+    }
+    Ref<Container> beneath()
+    {
+        const auto area = Global::main->add(make<Container>());
+        area->add(make<Shape>())->rect({0, 0, 960, 640}, 0x102030);
+        area->on(events::press, [this] { ++pressedBeneath; });
+        return area;
+    }
+    int pressedBeneath = 0;
+};
+
+}
+
+TEST_F(Notices, AToastFloatsUpStaysAndGoesAndTheNewestWins)
+{
+    beneath();
+    AlertBox& toast = AlertBox::getInstance();
+    CommonUIGet::alertBox("一");
+    CommonUIGet::mgsAlertBox("聊天", 2000, 400);
+    EXPECT_EQ(toast.alpha(), 0);
+    Loop::pass(300);
+    CommonUIGet::alertBox("二");
+    EXPECT_EQ(toast.alpha(), 0);
+    const double start = toast.y();
+    Loop::pass(510);
+    EXPECT_EQ(toast.alpha(), 1);
+    EXPECT_EQ(toast.y(), start - 100);
+    EXPECT_TRUE(shows("MSGalertBox"));
+    EXPECT_EQ(MSGalertBox::getInstance().y(), 400);
+    tap(480, 320);
+    EXPECT_EQ(pressedBeneath, 1);
+    Loop::pass(1980);
+    EXPECT_EQ(toast.alpha(), 1) << "the first one's time ends the second";
+    Loop::pass(520);
+    EXPECT_FALSE(shows("AlertBoxBack"));
+    EXPECT_FALSE(shows("MSGalertBox"));
+    EXPECT_EQ(sounds, (std::vector{2, 2}));
+}
+
+TEST_F(Notices, TheOverlayCountsItsUsesAndGivesInputBackAtTheFirstClose)
+{
+    beneath();
+    const auto pressed = [&] {
+        const int before = pressedBeneath;
+        tap(100, 100);
+        return pressedBeneath > before;
+    };
+    LoadingBar::closeLoading();
+    EXPECT_EQ(LoadingBar::loadUse, 0);
+
+    LoadingBar::showLoading(false, false);
+    LoadingBar::showLoading();
+    EXPECT_FALSE(pressed());
+    LoadingBar::closeLoading();
+    EXPECT_TRUE(pressed());
+    EXPECT_EQ(stage->count(), 2);
+    LoadingBar::closeLoading();
+    EXPECT_EQ(stage->count(), 1);
+
+    // A reply that never comes: after five seconds the manager can go on.
+    LoadingBar::showLoading();
+    Loop::pass(4900);
+    EXPECT_FALSE(pressed());
+    Loop::pass(200);
+    EXPECT_TRUE(pressed());
+    EXPECT_EQ(stage->count(), 1);
+
+    LoadingBar::showLoading();
+    LoadingBar::showLoading();
+    LoadingBar::closeAll();
+    EXPECT_EQ(LoadingBar::loadUse, 0);
+    EXPECT_TRUE(pressed());
+    EXPECT_EQ(stage->count(), 1);
+}
+
+TEST_F(Notices, AModalBoxClosesBeforeItsActionsRun)
+{
+    beneath();
+    std::string done;
+    const auto act = [&](const char* what) { return [&done, what, this] { done += shows("PopBox") ? "early " : what; }; };
+
+    CommonUIGet::confirmBox("确定吗？", act("ok "), "", "", act("cancel "), act("close "));
+    EXPECT_TRUE(PadTest::masking);
+    tap(5, 5);
+    EXPECT_EQ(pressedBeneath, 0);
+    press("确定");
+    EXPECT_FALSE(PadTest::masking);
+    CommonUIGet::confirmBox("确定吗？", act("ok "), "", "", act("cancel "), act("close "));
+    press("取消");
+    CommonUIGet::confirmBox("确定吗？", act("ok "), "", "", act("cancel "), act("close "));
+    PopBox::getInstance()->myCloseFun();
+    EXPECT_EQ(done, "ok cancel close ");
+
+    // An action may open the next box.
+    CommonUIGet::alertPopBox("一", 1, 1, [] { CommonUIGet::alertPopBox("二", 2, 1, [] {}, {}, "好的"); });
+    press("确定");
+    EXPECT_TRUE(shows("PopBox"));
+    press("好的");
+    EXPECT_FALSE(shows("PopBox"));
+}
+
+TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
+{
+    CommonUIGet::alertPopBox("短");
+    const double height = PopBox::getInstance()->height();
+    std::string longText;
+    for (int i = 0; i < 12; ++i)
+        longText += "一行<br/>";
+    CommonUIGet::confirmBox(longText);
+    EXPECT_GT(PopBox::getInstance()->height(), height + 100);
+
+    int closed = 0;
+    const auto take = make<GeneralBtn>();
+    take->init("领取", [&] { closed += shows("PopBox") ? 1 : 100; });
+    const auto form = make<Clip>();
+    form->add(make<Shape>())->rect({0, 0, 100, 100}, 0xffffff);
+    CommonUIGet::alertPopBox2(form, 9, {take});
+    EXPECT_EQ(PopBox::getInstance()->height(), height);
+    press("领取");
+    EXPECT_EQ(closed, 1);
+    EXPECT_FALSE(shows("PopBox"));
+
+    CommonUIGet::alertPopBox2(form, {}, {}, true, true);
+    EXPECT_EQ(form->parent()->name, "PopBox");
+    EXPECT_EQ(form->x(), 430);
+}
