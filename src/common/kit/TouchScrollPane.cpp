@@ -181,7 +181,7 @@ void TouchScrollPane::placeThumb(Axis& axis)
         return;
     const double beyond = std::max({0.0, position - axis.max, axis.min - position});
     const double shown = axis.full * std::max(0.0, 1 - beyond / length);
-    const double offset = within((length - axis.full) * position / axis.max, 0, length - shown);
+    const double offset = position > axis.max ? length - shown : std::max(0.0, (length - axis.full) * position / axis.max);
     axis.thumb->length(shown);
     if (!axis.track && &axis == &across_)
         axis.thumb->x(offset);

@@ -124,8 +124,8 @@ private:
     Ref<Container> dots_;
     Rect port_; // the window over the content
     Rect given_; // its size before a bar took its part
-    Axis across_{"horizontal", horizontalScrollPolicy, minHorizontalScrollPosition, maxHorizontalScrollPosition, onHorizontalPosOffset,
-        &Rect::x, &Rect::width};
+    Axis across_{"horizontal", horizontalScrollPolicy, minHorizontalScrollPosition, maxHorizontalScrollPosition,
+        onHorizontalPosOffset, &Rect::x, &Rect::width};
     Axis down_{"vertical", verticalScrollPolicy, minVerticalScrollPosition, maxVerticalScrollPosition, onVerticalOffset, &Rect::y,
         &Rect::height};
 

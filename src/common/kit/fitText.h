@@ -1,0 +1,6 @@
+#pragma once
+
+#include "display/TextField.h"
+
+// Shows a text in a box of a fixed width: one that is too long gets smaller letters.
+void fitText(TextField& field, const std::string& text);
