@@ -2,6 +2,7 @@
 
 #include "common/GameEvent.h"
 #include "common/Global.h"
+#include "common/RookieConst.h"
 #include "common/StateUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -165,7 +166,8 @@ void SelectPane::show()
         format->color = text->text() == title ? gold : white;
         text->format(format);
     }
-    outside_ = where->stage()->onCapture(GameEvent::MOUSE_DOWN, this, [this](Event& press) { hide(&press); });
+    if (!RookieConst::rookieMask)
+        outside_ = where->stage()->onCapture(GameEvent::MOUSE_DOWN, this, [this](Event& press) { hide(&press); });
     if (opening_)
         opening_->stop();
     back->alpha(0);

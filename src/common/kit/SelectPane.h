@@ -19,8 +19,8 @@ public:
     ~SelectPane() override;
 
     // Entries and the choice before any are tables from key to label. The choice need not be one of the entries.
-    void init(const Value& entries = {}, const Value& chosen = {}, double rowWidth = 125, double rowHeight = 40, bool upwards = false,
-        bool widthOfText = true);
+    void init(const Value& entries = {}, const Value& chosen = {}, double rowWidth = 125, double rowHeight = 40,
+        bool upwards = false, bool widthOfText = true);
     void setData(const Value& entries, const Value& chosen = {});
 
     void show();
