@@ -118,14 +118,20 @@ private:
         std::string drawing;
     };
 
-    // What a group gives its children beside its place.
+    // What a group gives its children beside its place: the start of a group with just that.
     static std::string looksOf(const SvgElement& group)
     {
         std::string looks;
         for (const auto& [name, value] : group.attributes)
-            if (name != "id" && name != "transform" && name != "opacity" && name.find(':') == std::string::npos)
+            if (name != "id" && name != "transform" && name != "opacity" && !name.starts_with("data-") && name.find(':') == std::string::npos)
                 looks += " " + name + "=\"" + text::escaped(value) + "\"";
-        return looks;
+        return looks.empty() ? "" : "<g" + looks + ">";
+    }
+    static std::string within(const std::string& looks, std::string drawing)
+    {
+        for (auto groups = std::count(looks.begin(), looks.end(), '<'); groups > 0; --groups)
+            drawing += "</g>";
+        return looks + drawing;
     }
 
     void fillFrom(const SvgElement& group, const std::string& outerLooks, Symbol& symbol)
@@ -145,7 +151,7 @@ private:
                 return;
             const std::string id = "drawing-" + std::to_string(wanted_.size());
             symbol.parts.push_back({Symbol::Part::Kind::drawing, "", {}, 1, from, to});
-            wanted_.push_back({&symbol, symbol.parts.size() - 1, id, "<g id=\"" + id + "\"" + looks + ">" + run + "</g>"});
+            wanted_.push_back({&symbol, symbol.parts.size() - 1, id, "<g id=\"" + id + "\">" + within(looks, run) + "</g>"});
             run.clear();
         };
         for (const SvgElement& element : elements) {

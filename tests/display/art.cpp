@@ -79,3 +79,12 @@ TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
     EXPECT_EQ(colorAt(*picture, 20, 12) >> 16, 0x80u);
     EXPECT_EQ(colorAt(*picture, 20, 31) >> 16, 0x80u) << "no shadow below it";
 }
+
+TEST_F(ArtParts, APartInheritsWhatItDoesNotSayItself)
+{
+    library("inherits", R"(<g id="TestInherits" fill="#f00" data-edges="1">
+        <g inkscape:label="blue" fill="#00f" data-edges="2"><rect width="4" height="4"/></g><g inkscape:label="red"><rect width="4" height="4"/></g></g>)");
+    const Ref<Clip> symbol = art::make("TestInherits");
+    EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("blue"), 1), 2, 2), 0x0000ffu);
+    EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("red"), 1), 2, 2), 0xff0000u);
+}
