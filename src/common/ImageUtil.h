@@ -1,12 +1,12 @@
 #pragma once
 
 #include "display/Bitmap.h"
-#include "display/Container.h"
-#include "display/Filter.h"
+#include "display/Clip.h"
 #include "display/TextField.h"
 
 #include <functional>
 #include <string>
+#include <vector>
 
 class GradualBar;
 
@@ -16,44 +16,48 @@ struct ImageUtil {
 
     // From the picture sheets: in place when the call returns. The size is applied when both numbers are given; a child of
     // the parent with the same name is replaced.
-    static void loadPlayer(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
-        int index = 0, const std::string& name = "PlayerImgMc", Placed callback = {});
+    static void loadPlayer(int id, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "PlayerImgMc", Placed callback = {});
     static void loadTeamLogo(const std::string& id, double width = 0, double height = 0, double x = 0, double y = 0,
         const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "TeamLogoMc", Placed callback = {});
-    static void loadProp(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
-        int index = 0, const std::string& name = "PropImgMc", Placed callback = {});
-    static void loadEqu(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
-        int index = 0, const std::string& name = "EquImgMc", Placed callback = {});
+    static void loadProp(int id, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "PropImgMc", Placed callback = {});
+    static void loadEqu(int id, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "EquImgMc", Placed callback = {});
     static void loadRing(int id, int level = 0, double width = 0, double height = 0, double x = 0, double y = 0,
         const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "PropImgMc", Placed callback = {});
-    static void loadTalent(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
-        int index = 0, const std::string& name = "TalentImgMc", Placed callback = {});
+    static void loadTalent(int id, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "TalentImgMc", Placed callback = {});
+    // There is one picture of a club spirit: showing it in a second place takes it from the first.
     static void loadTeamWillPic(int id, const Ref<Container>& parent, Placed callback = {}, double width = 0, double height = 0);
 
     // From files and the image server: a stand-by picture, or an empty container, until they have arrived.
-    static void loadLeagueLogo(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
-        int index = 0, const std::string& name = "LeagueLogoMc", Placed callback = {});
-    static void loadHonor(int id, double width = 0, double height = 0, double x = 0, double y = 0, const Ref<Container>& parent = nullptr,
-        int index = 0, const std::string& name = "HonorImgMc", Placed callback = {});
-    static Ref<Container> loadSecImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {}, double width = 0,
-        double height = 0, double x = 0, double y = 0);
-    static Ref<Container> loadfansStarImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {}, double width = 0,
-        double height = 0, double x = 0, double y = 0);
-    static Ref<Container> loadAureoleImg(const std::string& name = "", const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {},
+    static void loadLeagueLogo(int id, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "LeagueLogoMc", Placed callback = {});
+    static void loadHonor(int id, double width = 0, double height = 0, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "HonorImgMc", Placed callback = {});
+    // The callback of these gets the parent.
+    static Ref<Container> loadSecImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {},
         double width = 0, double height = 0, double x = 0, double y = 0);
-    // One picture after the other, in the order of the requests.
+    static Ref<Container> loadfansStarImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {},
+        double width = 0, double height = 0, double x = 0, double y = 0);
+    static Ref<Container> loadAureoleImg(const std::string& name = "", const Ref<Container>& parent = nullptr, int kind = 1,
+        Placed callback = {}, double width = 0, double height = 0, double x = 0, double y = 0);
+    // One picture after the other, in the order of the requests. An address without a scheme names a picture of the
+    // application below assets/art/, in whatever format it is there.
     static void loadImg(const std::string& address, Placed loaded, Task failed = {});
 
     static Ref<Pixels> getColorBack(int width, int height, unsigned color = 0, bool transparent = false);
     static Ref<Bitmap> getColorPic(int width, int height, unsigned color = 0, bool transparent = true);
-    static void addChild(const Ref<DisplayObject>& element, const Ref<Container>& parent, double x = 0, double y = 0, double alpha = 1);
+    static void addChild(
+        const Ref<DisplayObject>& element, const Ref<Container>& parent, double x = 0, double y = 0, double alpha = 1);
     static Ref<Pixels> splitImage(const Ref<Pixels>& source, const Rect& rect);
     static Ref<Pixels> getFilterBitmapData(const Ref<DisplayObject>& source, const Ref<Filter>& filter);
-    static Ref<Pixels> getFilterBitmapData(const Ref<Pixels>& source, const Ref<Filter>& filter);
     static Ref<Bitmap> getFilterPic(const Ref<DisplayObject>& source, const Ref<Filter>& filter);
-    static void setTextFilter(const Ref<TextField>& field, const Ref<Filter>& filter, Ref<Container> container = nullptr, const std::string* text = nullptr);
+    // Shows a text through a filter, or plain again. The filter stays when the text changes.
+    static void setTextFilter(const Ref<TextField>& field, const Ref<Filter>& filter);
     static Ref<Container> drawOutRect(double areaWidth, double areaHeight, double x, double y, double width, double height);
     static Ref<Clip> getBloodByPower(double power, double width = 84);
-    static Ref<GradualBar> getGradualBar(int percent, double width = 85, double height = 4, bool animate = true, bool withBack = true,
-        const std::vector<unsigned>& colors = {});
+    static Ref<GradualBar> getGradualBar(int percent, double width = 85, double height = 4, bool animate = true,
+        bool withBack = true, const std::vector<unsigned>& colors = {});
 };

@@ -3,10 +3,9 @@
 #include "common/Mediator.h"
 #include "common/RunTime.h"
 #include "display/Art.h"
+#include "folder.h"
 #include "platform/Files.h"
 #include "stage.h"
-
-#include <filesystem>
 
 namespace {
 
@@ -93,10 +92,9 @@ TEST_F(OpenModules, CloseWithAllThatIsInThem)
 
 TEST_F(OpenModules, HaveTheirBackgroundBelowEverything)
 {
-    const std::string folder = testing::TempDir() + "backs";
-    std::filesystem::create_directories(folder + "/art/back");
-    files::setFolders(folder, folder + "/storage");
-    files::write(folder + "/art/back/someBack.svg",
+    const Folder folder;
+    files::setFolders(folder.path, folder.path + "/storage");
+    folder.write("art/back/someBack.svg",
         "<svg xmlns='http://www.w3.org/2000/svg'><g id='back'><rect width='1136' height='640'/></g></svg>");
     const Ref<Container> panel = stage->add(make<Container>());
     panel->add(make<Container>());
@@ -105,5 +103,4 @@ TEST_F(OpenModules, HaveTheirBackgroundBelowEverything)
     EXPECT_EQ(panel->count(), 2);
     EXPECT_EQ(panel->at(0)->x(), -88);
     EXPECT_EQ(panel->at(0)->width(), 1136);
-    std::filesystem::remove_all(folder);
 }

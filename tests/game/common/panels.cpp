@@ -2,6 +2,7 @@
 #include "common/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Shape.h"
+#include "folder.h"
 #include "framework/BaseMediator.h"
 #include "platform/Files.h"
 #include "stage.h"
@@ -32,7 +33,7 @@ class Panels : public OnStage {
 protected:
     Panels()
     {
-        files::setFolders(APPLICATION_FILES, testing::TempDir());
+        files::setFolders(APPLICATION_FILES, folder.path);
         art::load("common");
         sounds = 0;
         Global::facade = make<Facade>("Engine");
@@ -45,6 +46,7 @@ protected:
         Global::facade = nullptr;
         Global::main = nullptr;
     }
+    const Folder folder;
     Ref<Container> main;
     Ref<Container> panel = box(301, 100);
 };

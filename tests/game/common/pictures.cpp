@@ -1,0 +1,125 @@
+#include "common/ImageUtil.h"
+#include "common/MCUtil.h"
+#include "common/StateUtil.h"
+#include "common/kit/GradualBar.h"
+#include "display/Art.h"
+#include "display/Shape.h"
+#include "folder.h"
+#include "platform/Files.h"
+#include "stage.h"
+
+#include <cairo.h>
+
+namespace {
+
+std::string square(const char* color)
+{
+    return "<svg xmlns='http://www.w3.org/2000/svg'><g id='picture'><rect width='100' height='50' fill='" + std::string(color)
+        + "'/></g></svg>";
+}
+
+unsigned colorAt(DisplayObject& object, int x, int y)
+{
+    const Ref<Pixels> pixels = snapshot(object, 1);
+    const unsigned char* const data = cairo_image_surface_get_data(pixels->surface());
+    return reinterpret_cast<const unsigned*>(data + std::ptrdiff_t(y) * cairo_image_surface_get_stride(pixels->surface()))[x];
+}
+
+class Pictures : public OnStage {
+protected:
+    Pictures()
+    {
+        files::setFolders(APPLICATION_FILES, folder.path);
+        art::load("common");
+        for (const char* picture : { "player/7", "teamWill/7", "ring/7" })
+            folder.write("art/" + std::string(picture) + ".svg", square("#f00"));
+        folder.write("art/teamWill/8.svg", square("#00f"));
+        files::setFolders(folder.path, folder.path + "/storage");
+    }
+
+    const Folder folder;
+    Ref<Container> panel = stage->add(make<Container>());
+};
+
+}
+
+TEST_F(Pictures, OfASheetReplaceEachOther)
+{
+    panel->add(make<Container>());
+    ImageUtil::loadPlayer(9, 0, 0, 3, 4, panel);
+    EXPECT_EQ(panel->at(0).as<Clip>()->symbol, "DefaultPlayerMC");
+    Ref<DisplayObject> told;
+    ImageUtil::loadPlayer(7, 40, 30, 3, 4, panel, 0, "PlayerImgMc", [&](Ref<DisplayObject> picture) { told = picture; });
+    EXPECT_EQ(panel->count(), 2);
+    EXPECT_EQ(panel->find("PlayerImgMc"), told);
+    EXPECT_EQ(told->bounds(), (Rect { 3, 4, 40, 30 }));
+    ImageUtil::loadPlayer(7, 40, 0, 0, 0, panel, 5, "img");
+    EXPECT_EQ(panel->find("img")->width(), 100) << "half a size is none";
+    ImageUtil::loadRing(7, 1, 70, 70, 0, 0, panel);
+    EXPECT_EQ(panel->at(0).as<Container>()->count(), 1) << "a ring that the catalogue lacks has no light";
+}
+
+TEST_F(Pictures, OfClubSpiritsAreOneObject)
+{
+    const Ref<Container> other = stage->add(make<Container>());
+    ImageUtil::loadTeamWillPic(7, panel, {}, 50, 25);
+    ImageUtil::loadTeamWillPic(9, other, {}, 50, 25);
+    EXPECT_EQ(panel->count(), 1);
+    ImageUtil::loadTeamWillPic(8, other, {}, 20, 10);
+    EXPECT_EQ(panel->count(), 0);
+    EXPECT_EQ(other->at(0)->bounds(), (Rect { -2, 0, 20, 10 }));
+}
+
+TEST_F(Pictures, AreGreyWhileNotAvailable)
+{
+    const Ref<TextField> label = make<TextField>();
+    label->filters({ StateUtil::glow_black });
+    ImageUtil::loadPlayer(7, 0, 0, 0, 0, panel);
+    panel->add(label);
+    MCUtil::setFilter(panel);
+    MCUtil::setFilter(panel, StateUtil::grayFilter);
+    MCUtil::setFilter(panel, StateUtil::filter_color);
+    EXPECT_EQ(panel->at(0)->filters().size(), 1u);
+    EXPECT_EQ(colorAt(*panel, 50, 25), 0xff4d4d4d);
+    MCUtil::setFilter(panel, StateUtil::grayFilter, label);
+    MCUtil::setFilter(panel, nullptr, label);
+    EXPECT_EQ(label->filters(), std::vector { StateUtil::glow_black });
+    MCUtil::setFilter(panel);
+    EXPECT_EQ(colorAt(*panel, 50, 25), 0xffff0000);
+}
+
+TEST_F(Pictures, MadeOfNumbers)
+{
+    EXPECT_EQ(ImageUtil::getColorPic(0, 5)->width(), 0);
+    EXPECT_EQ(colorAt(*ImageUtil::getColorPic(9, 9), 4, 4), 0u);
+    EXPECT_EQ(colorAt(*ImageUtil::getColorPic(9, 9, 0x80ff0000), 4, 4) >> 24, 0x80u);
+    EXPECT_EQ(colorAt(*ImageUtil::getColorPic(9, 9, 0x123456, false), 4, 4), 0xff123456);
+
+    const Ref<Container> dark = ImageUtil::drawOutRect(100, 80, 20, 30, 40, 10);
+    EXPECT_EQ(dark->bounds(), (Rect { 0, 0, 100, 80 }));
+    EXPECT_EQ(colorAt(*dark, 40, 35), 0u);
+    for (const Point dim : { Point { 10, 35 }, Point { 70, 35 }, Point { 40, 20 }, Point { 40, 60 } })
+        EXPECT_EQ(colorAt(*dark, int(dim.x), int(dim.y)), 0x80000000) << dim.x;
+
+    const Ref<Pixels> piece = ImageUtil::splitImage(ImageUtil::getColorBack(50, 50, 0x00ff00), { 10, 10, 20, 30 });
+    EXPECT_EQ(piece->width(), 20);
+    EXPECT_EQ(piece->height(), 30);
+    EXPECT_EQ(colorAt(*ImageUtil::getFilterPic(make<Bitmap>(piece), StateUtil::grayFilter), 5, 5), 0xff969696);
+}
+
+TEST_F(Pictures, OfStrengthAndProgress)
+{
+    const Ref<Clip> blood = ImageUtil::getBloodByPower(50, 112);
+    EXPECT_DOUBLE_EQ(blood->width(), 112);
+    const Ref<DisplayObject> half = blood->child<DisplayObject>("redblood"),
+                             full = ImageUtil::getBloodByPower(130)->child<DisplayObject>("redblood");
+    EXPECT_DOUBLE_EQ(half->width() * 2, full->width());
+
+    const Ref<GradualBar> bar = ImageUtil::getGradualBar(50);
+    EXPECT_EQ(bar->find("RebShape")->width(), 0);
+    Loop::pass(600);
+    EXPECT_DOUBLE_EQ(bar->find("RebShape")->width(), 42);
+    bar->init(0);
+    EXPECT_EQ(bar->find("RebShape"), nullptr);
+    EXPECT_EQ(bar->width(), 85);
+}
