@@ -35,6 +35,8 @@ protected:
         Talent::myTalentList = make<TeamTalentList>();
     }
 
+    ~Stores() override { Global::init(); }
+
     // The texts as the client ships them.
     static void readWords()
     {
