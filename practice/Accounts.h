@@ -1,0 +1,15 @@
+#pragma once
+
+#include "practice/PracticeServer.h"
+
+// Who may play: the account server lets a manager in, the game server checks it.
+namespace practice::accounts {
+
+// The account of this name, made when there is none yet.
+Value of(PracticeServer& server, const std::string& name);
+// The account server's reply to a good login: what the client takes to the game server.
+Value letIn(PracticeServer& server, const std::string& name);
+// Whether the game server was given what letIn() gave last.
+bool letIn(const PracticeServer& server, const std::string& userId, const std::string& key);
+
+}

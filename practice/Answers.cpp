@@ -1,0 +1,78 @@
+#include "practice/Answers.h"
+
+#include "platform/Files.h"
+
+#include <map>
+#include <stdexcept>
+
+namespace practice {
+
+namespace {
+
+template <class Key, class Entry>
+class Register {
+public:
+    static std::map<Key, Entry>& all()
+    {
+        static std::map<Key, Entry> entries;
+        return entries;
+    }
+    static void add(std::initializer_list<std::pair<Key, Entry>> more, const char* what)
+    {
+        for (const auto& [key, entry] : more)
+            if (!all().emplace(key, entry).second)
+                throw std::logic_error((std::string(what) + " has two answers: ") + Value(key).text());
+    }
+    static const Entry* of(const Key& key)
+    {
+        const auto found = all().find(key);
+        return found == all().end() ? nullptr : &found->second;
+    }
+};
+
+}
+
+Reply done()
+{
+    return says("0");
+}
+
+Reply refused(const std::string& code)
+{
+    return says(code);
+}
+
+Reply says(const std::string& val)
+{
+    return { "DefaultData", { { "val", val } } };
+}
+
+Answers::Answers(std::initializer_list<std::pair<int, Answer>> answers)
+{
+    Register<int, Answer>::add(answers, "a message type");
+}
+
+const Answers::Answer* Answers::of(int service)
+{
+    return Register<int, Answer>::of(service);
+}
+
+Pages::Pages(std::initializer_list<std::pair<std::string, Page>> pages)
+{
+    Register<std::string, Page>::add(pages, "a page");
+}
+
+const Pages::Page* Pages::of(const std::string& path)
+{
+    return Register<std::string, Page>::of(path);
+}
+
+std::string data(const std::string& name)
+{
+    const auto text = files::read(std::string(PRACTICE_DATA "/") + name + ".json");
+    if (!text)
+        throw std::runtime_error("practice/data has no " + name + ".json");
+    return *text;
+}
+
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "platform/Value.h"
+
+#include <functional>
+#include <initializer_list>
+#include <string>
+#include <utility>
+
+class PracticeServer;
+
+namespace practice {
+
+class Guest;
+
+// What goes back to a client: a record of schema/ and its fields, by name, as in JSON. The fields may also be a text of JSON,
+// or bytes that are the encoded record.
+struct Reply {
+    std::string message;
+    Value fields;
+};
+
+// The usual ones. A refusal's code is a key of the client's error texts.
+Reply done();
+Reply refused(const std::string& code);
+Reply says(const std::string& val);
+inline const Reply nothing; // no answer at all
+
+// What the game server answers, by message type. Each subject has a file of its own in practice/answers/ and names itself
+// to the server; nothing else needs to know of it:
+//
+//     const Answers answers = {
+//         {Service::FIREPLAYER, [](Guest& guest, const Value& asked) { …; return done(); }},
+//     };
+//
+// A type without code is answered by practice/data/TYPE-Message.json, if there is one.
+class Answers {
+public:
+    using Answer = std::function<Reply(Guest&, const Value& asked)>;
+    Answers(std::initializer_list<std::pair<int, Answer>> answers);
+    static const Answer* of(int service);
+};
+
+// The same for the account server, by path. A table goes back as JSON, a text as it is.
+class Pages {
+public:
+    using Page = std::function<Value(PracticeServer&, const Value& form)>;
+    Pages(std::initializer_list<std::pair<std::string, Page>> pages);
+    static const Page* of(const std::string& path);
+};
+
+// A file of practice/data/, by its name without ".json".
+std::string data(const std::string& name);
+
+}

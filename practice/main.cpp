@@ -1,0 +1,43 @@
+#include "platform/Files.h"
+#include "platform/Json.h"
+#include "platform/Text.h"
+#include "practice/PracticeServer.h"
+
+#include <csignal>
+#include <iostream>
+
+namespace {
+
+int portOf(const std::string& address)
+{
+    return text::toInt(text::split(address, ":").back());
+}
+
+void quit(int)
+{
+    Loop::quit();
+}
+
+}
+
+// practice-server [FILE]: plays the two servers at the addresses of the client's settings until it is told to end. What
+// managers did is kept in the file, for the next time.
+int main(int count, char** words)
+{
+    const std::string memory = count > 1 ? words[1] : "";
+    std::signal(SIGINT, quit);
+    std::signal(SIGTERM, quit);
+    try {
+        const Value settings = json::read(*files::read(APPLICATION_FILES "/settings.json"));
+        PracticeServer server(portOf(settings["web"].text()), settings["serverPort"].integer());
+        if (!memory.empty() && files::exists(memory))
+            server.memory = json::read(*files::read(memory));
+        std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << std::endl;
+        Loop::run();
+        if (!memory.empty())
+            files::write(memory, json::write(server.memory));
+    } catch (const std::exception& problem) {
+        std::cerr << "The practice server cannot start: " << problem.what() << std::endl;
+        return 1;
+    }
+}
