@@ -10,8 +10,13 @@ struct DisplayObject::Hearer {
     bool owned;
     Weak<const Counted> owner;
     std::shared_ptr<bool> active;
+    std::uint64_t since;
     Hear hear;
 };
+
+namespace {
+std::uint64_t happenings = 0; // events and listeners in the order in which they came
+}
 
 struct DisplayObject::Picture {
     Ref<Pixels> pixels;
@@ -303,7 +308,7 @@ Listener DisplayObject::listen(events::Type type, const Counted* owner, bool cap
 {
     std::erase_if(hearers_, [](const Hearer& one) { return !*one.active || (one.owned && !one.owner); });
     auto active = std::make_shared<bool>(true);
-    hearers_.push_back({type, capture, owner != nullptr, Weak<const Counted>(owner), active, std::move(hear)});
+    hearers_.push_back({type, capture, owner != nullptr, Weak<const Counted>(owner), active, ++happenings, std::move(hear)});
     return Listener(active);
 }
 
@@ -327,7 +332,7 @@ void DisplayObject::tell(Event& event, bool capture)
         return;
     const auto all = hearers_;
     for (const Hearer& one : all) {
-        if (one.type != event.type || one.capture != capture || !*one.active)
+        if (one.type != event.type || one.capture != capture || !*one.active || one.since > event.began)
             continue;
         const Ref<const Counted> owner = one.owner.lock();
         if (one.owned && !owner)
@@ -342,6 +347,7 @@ void DisplayObject::tell(Event& event, bool capture)
 void DisplayObject::dispatch(Event& event)
 {
     event.target = this;
+    event.began = ++happenings;
     std::vector<Ref<DisplayObject>> path;
     for (DisplayObject* outer = this; outer; outer = outer->parent_)
         path.emplace_back(outer);

@@ -5,6 +5,7 @@
 #include "platform/Value.h"
 
 #include <concepts>
+#include <cstdint>
 #include <functional>
 #include <string_view>
 
@@ -54,6 +55,7 @@ struct Event {
     bool stopped = false;
     bool stoppedAtOnce = false;
     bool prevented = false;
+    std::uint64_t began = ~std::uint64_t(0); // who starts to listen after that, wherever on its way, does not hear it
 };
 
 // What a listener or an action may be: a function of the event, one that does not care for it, or none.

@@ -182,3 +182,14 @@ TEST_F(Tree, AMissingPartIsNamed)
         EXPECT_STREQ(problem.what(), "the part \"noBtn\" of Source_Login is missing");
     }
 }
+
+TEST_F(Tree, WhoStartsToListenDuringAnEventDoesNotHearIt)
+{
+    int heard = 0;
+    const auto button = stage->add(box(100, 100));
+    button->on(events::press, [&] { stage->on(events::press, [&] { ++heard; }); });
+    stage->pointerPressed(50, 50);
+    EXPECT_EQ(heard, 0);
+    stage->pointerPressed(50, 50);
+    EXPECT_EQ(heard, 1);
+}

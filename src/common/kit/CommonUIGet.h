@@ -86,6 +86,7 @@ struct CommonUIGet {
         Close(const Ref<T>& object) : object(object)
         {
         }
+        bool given() const { return act || object; }
         Hear act;
         Weak<DisplayObject> object;
     };
@@ -134,7 +135,7 @@ struct CommonUIGet {
         const std::string& color = "#FFFFFF", double size = 0, double leading = 0, bool show = true);
     static Ref<Container> getTipsBg(double width, double height, bool firstStyle = true, double x = 0, double y = 0, const Close& close = {});
     static void setTips(const Ref<DisplayObject>& object, const std::string& html, double width = 200);
-    static void setTipsPos(const Ref<DisplayObject>& object, bool add = false, bool autoClose = false, Task close = {});
+    static void setTipsPos(const Ref<DisplayObject>& object, bool add = false, bool closeItself = false, Task close = {});
     static void autoClose(const Ref<DisplayObject>& object, Task close = {});
     static Ref<Clip> getPlayerTips(int playerId, int kind = 0, int buttons = 0, int salary = 0, const Equipment& equipment = {},
         const std::string& lessTime = "", Hear more = {}, Hear fire = {}, Ref<Clip> card = nullptr, const std::string& position = "", bool show = true,

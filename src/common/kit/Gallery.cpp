@@ -2,6 +2,7 @@
 
 #include "common/kit/Close_Btn.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/Common_Tip.h"
 #include "common/kit/GeneralBtn.h"
 #include "common/kit/LoadingBar.h"
 #include "common/kit/PopBox.h"
@@ -72,6 +73,24 @@ void notices(Gallery& page)
     });
 }
 
+void tips(Gallery& page)
+{
+    const auto bubble = [](double width, const std::string& html) { return make<Common_Tip>(width, 30, html, "", "#FFFFFF", 0, 0, false); };
+    page.show("bubble", bubble(210, "体力 <font color='#37d67a'>86</font>"));
+    page.show("long text", bubble(300, "<font color='#ffc845'>工资帽</font><br/>球队所有球员的工资总和不能超过工资帽。提升俱乐部等级可以提高工资帽。"));
+    page.show("small", bubble(300, "<font size='18'>今日剩余 3 次</font>"));
+    page.newLine();
+    page.show("ground of a card", make<Common_Tip>(200, 150));
+    page.show("first style, cross", CommonUIGet::getTipsBg(240, 150, true, 0, 0, [] {}));
+    page.show("second style, cross", CommonUIGet::getTipsBg(240, 150, false, 0, 0, [] {}));
+    page.newLine();
+    const auto opens = page.show("opens beside the finger", make<GeneralBtn>());
+    opens->init("打开", [] { CommonUIGet::getTips(260, 30, "这个气泡出现在手指旁边，点击别处就会消失。"); });
+    const auto hovers = page.show("opens below, while the pointer is on it", make<GeneralBtn>());
+    hovers->init("说明");
+    CommonUIGet::setTips(hovers, "积分可以在商店兑换奖励");
+}
+
 struct Page {
     const char* name;
     void (*fill)(Gallery& page);
@@ -79,6 +98,7 @@ struct Page {
 constexpr Page table[] = {
     {"buttons", buttons},
     {"notices", notices},
+    {"tips", tips},
 };
 
 }

@@ -1,0 +1,76 @@
+#include "common/Global.h"
+#include "common/ObjUtil.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/Common_Tip.h"
+#include "display/Art.h"
+#include "display/Stage.h"
+
+Ref<Common_Tip> CommonUIGet::getTips(double width, double height, const std::string& html, const std::string& font, const std::string& color,
+    double size, double leading, bool show)
+{
+    return Common_Tip::getInstance(width, height, html, font, color, size, leading, show);
+}
+
+Ref<Container> CommonUIGet::getTipsBg(double width, double height, bool firstStyle, double x, double y, const Close& close)
+{
+    const Ref<Clip> ground = art::make(firstStyle ? "Source_Common_Tip" : "Source_Common_Tip2");
+    ground->size(width, height);
+    if (!close.given()) {
+        ground->place(x, y);
+        return ground;
+    }
+    const Ref<Container> holder = make<Container>();
+    holder->add(ground);
+    const Ref<Clip> cross = holder->add(art::make("Source_closeX"));
+    cross->place(width - cross->width() - 10, 10);
+    ObjUtil::setButton(cross);
+    if (close.act)
+        cross->on(events::press, close.act);
+    else
+        cross->on(events::click, [object = close.object] {
+            if (const auto closed = object.lock())
+                closed->leave();
+        });
+    holder->place(x, y);
+    return holder;
+}
+
+void CommonUIGet::setTips(const Ref<DisplayObject>& object, const std::string& html, double width)
+{
+    object->on(events::rollOver, [object = object.get(), html, width] {
+        if (!object->parent())
+            return;
+        const Ref<Common_Tip> tip = getTips(width, 30, html);
+        tip->name = "tips";
+        tip->place(object->x() - tip->width() / 2, object->y() + object->height());
+        object->parent()->add(tip);
+    });
+    object->on(events::rollOut, [object = object.get()] { ObjUtil::closeMC(object->parent(), "tips", false); });
+}
+
+void CommonUIGet::setTipsPos(const Ref<DisplayObject>& object, bool add, bool closeItself, Task close)
+{
+    const Point finger = Global::main->pointer();
+    const bool onTheRight = finger.x > Global::mainWidth >> 1;
+    object->place(onTheRight ? finger.x - object->width() - Global::finger : finger.x + Global::finger,
+        std::min(finger.y, Global::mainHeight - object->height()));
+    if (add)
+        Global::main->add(object);
+    if (closeItself)
+        autoClose(object, std::move(close));
+}
+
+void CommonUIGet::autoClose(const Ref<DisplayObject>& object, Task close)
+{
+    const auto listener = std::make_shared<Listener>();
+    *listener = Global::stage->on(events::press, object.get(), [object = object.get(), close = std::move(close), listener](Event& event) {
+        if (event.target->isInside(object))
+            return;
+        if (close) {
+            close();
+        } else if (object->parent()) {
+            object->leave();
+            listener->remove();
+        }
+    });
+}
