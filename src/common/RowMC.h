@@ -10,5 +10,6 @@ public:
 
     bool isme = false; // it stands for the manager's own club, and goes first
     Ref<Clip> onBack;
-    void setBack(const Ref<Clip>& highlight, double x = -10000, double y = -10000, double width = 0, double height = 0);
+    static constexpr double keep = -10000; // the highlight's own place
+    void setBack(const Ref<Clip>& highlight, double x = keep, double y = keep, double width = 0, double height = 0);
 };

@@ -4,7 +4,7 @@
 #include "common/kit/sinkWhenPressed.h"
 #include "display/Art.h"
 
-Close_Btn::Close_Btn() : ui(add(art::make("Source_Close_Btn")))
+Close_Btn::Close_Btn(std::string_view art) : ui(add(art::make(art)))
 {
     ObjUtil::setButton(this);
     sinkWhenPressed(*this, ui);

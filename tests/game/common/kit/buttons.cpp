@@ -1,4 +1,7 @@
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/DigitKeyboard.h"
 #include "common/kit/GeneralBtn.h"
+#include "common/kit/RadioGroup.h"
 
 #include "game/screen.h"
 
@@ -43,4 +46,48 @@ TEST_F(Buttons, ABlinkThatWasClearedStaysStill)
     Loop::pass(1000);
     EXPECT_EQ(face->alpha(), 1);
     EXPECT_TRUE(face->visible());
+}
+
+TEST_F(Buttons, TheKeypadStaysWithinItsMaximum)
+{
+    const auto field = Global::main->add(CommonUIGet::getText("", 100, 40, 800, 0));
+    std::string seen;
+    const Ref<DigitKeyboard>& keys = DigitKeyboard::getInstance();
+    keys->init(field, [&] { seen += field->text() + " "; }, 1, 99, 100, 100);
+    const auto press = [&](const char* key) {
+        const Rect box = keys->child<Clip>(key)->boundsIn(stage.get());
+        tap(box.x + box.width / 2, box.y + box.height / 2);
+    };
+    for (const char* key : {"num_5", "num_7", "num_8", "btn_del", "btn_del", "btn_del", "num_0", "num_3"})
+        press(key);
+    EXPECT_EQ(seen, "0 5 57 99 9 0 0 3 ");
+    EXPECT_EQ(keys->val(), 3);
+    tap(900, 600);
+    EXPECT_FALSE(keys->stage());
+}
+
+TEST_F(Buttons, ARadioGroupTellsOfEveryChoice)
+{
+    std::string told;
+    const auto group = Global::main->add(make<RadioGroup>(100, 100, [&](const Value& value) { told += value.text(); }));
+    for (int i = 0; i < 3; ++i)
+        group->radios.push(make<Radio>("选项", i));
+    const auto ticked = [&] {
+        std::string all;
+        for (const auto& radio : group->radios)
+            all += radio->check->visible() ? "x" : "-";
+        return all;
+    };
+    const auto press = [&](int index) {
+        const Rect box = group->radios[std::size_t(index)]->boundsIn(stage.get());
+        tap(box.x + 20, box.y + 20);
+    };
+    group->init("1");
+    EXPECT_EQ(ticked() + told, "-x-");
+    press(2);
+    press(2);
+    EXPECT_EQ(ticked() + told, "--x22");
+    group->val(7);
+    EXPECT_EQ(ticked() + told, "---22");
+    EXPECT_TRUE(group->val().none());
 }
