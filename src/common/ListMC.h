@@ -41,4 +41,8 @@ protected:
     unsigned curNum = 0;   // the next row
     unsigned showTimeId = 0;
     bool firstFlsuh = true;
+
+private:
+    void placeBatch(const std::string& strip);
+    Ref<Container> rows_;
 };

@@ -16,6 +16,8 @@
 #include "display/Art.h"
 #include "display/Shape.h"
 
+void galleryInputs(Gallery& page);
+
 namespace {
 
 constexpr double left = 24, right = 936, top = 80, gap = 28;
@@ -145,6 +147,7 @@ constexpr Page table[] = {
     {"numbers", numbers},
     {"notices", notices},
     {"tips", tips},
+    {"inputs", galleryInputs},
 };
 
 }

@@ -11,7 +11,8 @@ namespace {
 
 constexpr const char* rowName = "item_";
 constexpr unsigned white = 0xffffff, gold = 0xffc845;
-constexpr double besideText = 20; // in a row, on each side
+constexpr double besideText = 20;    // in a row, on each side
+constexpr double widestOpener = 400; // a list is as wide as what opens it, up to here
 
 }
 
@@ -25,7 +26,7 @@ SelectPane::SelectPane()
     u_->childrenDeaf = true;
     button = true;
     titleTxt = ownTitle_ = u_->child<TextField>("txt");
-    opener_ = this;
+    ui = this;
     on(GameEvent::CLICK, this, [this] { show(); });
     on(events::removed, this, [this] { hide(); });
 
@@ -122,7 +123,9 @@ void SelectPane::fit(double widest)
     arrow->stopAt(dirUp ? 2 : 1);
     ownTitle_->width(field->width() - arrow->width());
 
-    const double width = std::max({place_.width, widest + 2 * besideText, field->visible() ? field->width() - 2 * place_.x : 0});
+    const Ref<DisplayObject> opener = ui.lock();
+    const double beside = opener && opener != this ? std::min(opener->width(), widestOpener) : field->width();
+    const double width = std::max({place_.width, widest + 2 * besideText, beside - 2 * place_.x});
     const double whole = rows_->count() * gapH, height = std::min(whole, maxHeight);
     for (const Ref<DisplayObject>& row : rows_->children()) {
         row.as<Clip>()->child<Clip>("bg")->width(width);
@@ -141,7 +144,7 @@ void SelectPane::fit(double widest)
 
 void SelectPane::show()
 {
-    const Ref<DisplayObject> opener = opener_.lock();
+    const Ref<DisplayObject> opener = ui.lock();
     if (data_.none() || !opener || !opener->parent())
         return;
     if (!showParent)
@@ -231,7 +234,7 @@ void SelectPane::val(const std::string& label)
 void SelectPane::setUI(const Ref<DisplayObject>& opener, const Ref<TextField>& title)
 {
     titleTxt = title ? title : ownTitle_;
-    opener_ = opener ? opener.get() : this;
+    ui = opener ? opener.get() : this;
     if (opener)
         opener->on(GameEvent::CLICK, this, [this] { show(); });
 }

@@ -38,6 +38,7 @@ public:
     Task selectedCall; // a row was chosen; without it, a change event tells
     Ref<TextFormat> tf = make<TextFormat>(); // of the rows
     Ref<TextField> titleTxt;
+    Weak<DisplayObject> ui;     // the list opens beside it; at first the pane itself
     Weak<Container> showParent; // where the list opens; the pane's own parent unless it is given
     bool dirUp = false;
     bool autoW = true;
@@ -56,7 +57,6 @@ private:
 
     Ref<Clip> u_;
     Ref<TextField> ownTitle_;
-    Weak<DisplayObject> opener_;
     Ref<Container> rows_;
     Ref<DisplayObject> focusBack_;
     Rect place_; // of the rows in the list

@@ -1,18 +1,14 @@
 #include "common/kit/SelectPane.h"
 
-#include "common/Global.h"
 #include "display/Art.h"
-#include "platform/Files.h"
-#include "stage.h"
+#include "game/screen.h"
 
 namespace {
 
-class DropDownList : public OnStage {
+class DropDownList : public OnScreen {
 protected:
     DropDownList()
     {
-        files::setFolders(APPLICATION_FILES, testing::TempDir() + "storage");
-        art::load("common");
         pane = stage->add(make<SelectPane>());
         pane->place(300, 100);
         pane->selectedCall = [this] { chosen += pane->val().text() + " "; };

@@ -1,29 +1,22 @@
 #include "common/kit/TouchScrollPane.h"
 
-#include "display/Art.h"
-#include "display/Shape.h"
-#include "platform/Files.h"
 #include "platform/Text.h"
-#include "stage.h"
+#include "game/screen.h"
 
 namespace {
 
-class ScrollPane : public OnStage {
+class ScrollPane : public OnScreen {
 protected:
     ScrollPane()
     {
-        files::setFolders(APPLICATION_FILES, testing::TempDir() + "storage");
-        art::load("common");
         pane = stage->add(make<TouchScrollPane>());
         pane->moveFinish = [this] { ++finished; };
     }
-    // Content of one colour with a button in its middle third.
+    // Content that is one large button.
     void fill(double width, double height, double paneWidth = 200, double paneHeight = 400)
     {
-        const Ref<Container> content = make<Container>();
-        content->add(make<Shape>())->rect({0, 0, width, height}, 0x16263d);
-        const Ref<Container> button = content->add(make<Container>());
-        button->add(make<Shape>())->rect({0, 0, width, height}, 0xff9f43);
+        const Ref<Container> content = make<Container>(), button = content->add(make<Container>());
+        button->add(make<Bitmap>(make<Pixels>(10, 10)))->size(width, height);
         button->on(events::click, [this] { ++clicked; });
         pane->setScroll(0, 0, paneWidth, paneHeight);
         pane->source(content);

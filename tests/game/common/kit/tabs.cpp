@@ -1,20 +1,13 @@
 #include "common/kit/SmallTabPanelPhone.h"
 #include "common/kit/Tab.h"
 #include "common/kit/TabPanel.h"
-#include "display/Art.h"
 #include "display/TextField.h"
-#include "platform/Files.h"
-#include "stage.h"
+#include "game/screen.h"
 
 namespace {
 
-class Tabs : public OnStage {
+class Tabs : public OnScreen {
 protected:
-    Tabs()
-    {
-        files::setFolders(APPLICATION_FILES, testing::TempDir() + "storage");
-        art::load("common");
-    }
     std::vector<Hear> functions()
     {
         return {[this] { ran += "a"; }, [this] { ran += "b"; }, nullptr};
@@ -22,7 +15,7 @@ protected:
     void tap(const Ref<DisplayObject>& object)
     {
         const Rect place = object->boundsIn(stage.get());
-        OnStage::tap(place.x + 20, place.y + 20);
+        OnScreen::tap(place.x + 20, place.y + 20);
     }
     std::string ran;
 };
