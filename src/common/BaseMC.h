@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/Mediator.h"
-#include "display/Clip.h"
+#include "common/kit/CommBg.h"
 
 // Base of nearly every panel: a background picture and a close button that closes the panel, or its whole module.
 class BaseMC : public Clip {
@@ -19,5 +19,5 @@ public:
     Weak<Mediator> cm;
     std::string beR = "0";
     int cf = 0; // 0: closing makes its sound
-    Ref<Clip> bg;
+    Ref<CommBg> bg; // its window, if it has one
 };

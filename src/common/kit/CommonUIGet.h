@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/kit/CommBg.h"
 #include "display/Clip.h"
 #include "display/TextField.h"
 #include "records/items.h"
@@ -90,9 +91,9 @@ struct CommonUIGet {
         Hear act;
         Weak<DisplayObject> object;
     };
-    static Ref<Clip> addCommBg(const Ref<Container>& parent, const Close& close = {}, const Value& title = {});
-    static void setCommTitle(const Ref<Clip>& frame, const Value& titles, std::vector<Task> selectFuns = {}, int index = 0);
-    static Ref<Clip> addCommBgSF(const Ref<Container>& parent = nullptr, const Close& close = {}, const std::string& title = "");
+    static Ref<CommBg> addCommBg(const Ref<Container>& parent, const Close& close = {}, const Value& title = {});
+    static void setCommTitle(const Ref<CommBg>& frame, const Value& titles, std::vector<Task> selectFuns = {}, int index = 0);
+    static Ref<CommBg> addCommBgSF(const Ref<Container>& parent = nullptr, const Close& close = {}, const std::string& title = "");
     static Ref<Clip> addCommHeader(const Ref<Container>& row, const std::vector<std::string>& texts = {}, const Ref<Container>& parent = nullptr,
         double x = keep, double y = keep);
     static Ref<Clip> getTitle(const std::string& text);

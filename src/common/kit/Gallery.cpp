@@ -1,6 +1,7 @@
 #include "common/kit/Gallery.h"
 
 #include "common/ImageUtil.h"
+#include "common/ObjUtil.h"
 #include "common/kit/BaseButton.h"
 #include "common/kit/CheckBoxBig_Btn.h"
 #include "common/kit/Close_Btn.h"
@@ -137,6 +138,54 @@ void tips(Gallery& page)
     CommonUIGet::setTips(hovers, "积分可以在商店兑换奖励");
 }
 
+void window(Gallery& page, bool trading)
+{
+    const auto panel = make<Container>();
+    page.add(panel);
+    const auto text = [](const char* words, double x) { return CommonUIGet::getText(words, 140, 0, x, 0); };
+    const auto row = make<Container>();
+    for (int i = 0; i < 6; ++i)
+        row->add(text("", i * 152));
+    const Ref<CommBg> frame = trading ? CommonUIGet::addCommBgSF(panel, panel, "转会市场") : CommonUIGet::addCommBg(panel, panel, "球员资料");
+    CommonUIGet::addCommHeader(row, {"球员", "位置", "进攻", "防守", "工资", "身价"}, panel, frame->pos_center->x(), frame->pos_center->y());
+    const auto ok = button("购买");
+    ObjUtil::setMiddlePos({ok, button("取消", GeneralBtn::quiet)}, panel, frame->pos_bottom);
+    page.shown.push_back(ok);
+}
+
+void windows(Gallery& page)
+{
+    window(page, false);
+}
+
+void market(Gallery& page)
+{
+    window(page, true);
+}
+
+void plates(Gallery& page)
+{
+    page.show("title", CommonUIGet::getTitle("本周赛程"));
+    page.show("long title", CommonUIGet::getTitle("季后赛第二轮第七场比赛"));
+    for (const int level : {1, 27, 50})
+        page.show("level", CommonUIGet::getLv(level));
+    page.show("rule", CommonUIGet::getHorLine(300));
+    page.newLine();
+    page.show("club logo", CommonUIGet::getTeamLogo("1"));
+    page.show("framed", CommonUIGet::getTeamLogo("2", 1));
+    page.show("small", CommonUIGet::getTeamLogo("3", 0, 48, 48));
+    page.show("in the frame of leagues", CommonUIGet::getTeamLogo2("4"));
+    page.show("league logo", CommonUIGet::loadLeagueLogo(1, 80, 80));
+    page.newLine();
+    for (int i = 0; i < 5; ++i) {
+        const auto text = make<TextField>();
+        text->format(CommonUIGet::setTextFormat());
+        text->autoSize("left");
+        text->html(CommonUIGet::getColorStr("星光光环", i));
+        page.show("colour " + std::to_string(i), text);
+    }
+}
+
 struct Page {
     const char* name;
     void (*fill)(Gallery& page);
@@ -148,6 +197,9 @@ constexpr Page table[] = {
     {"notices", notices},
     {"tips", tips},
     {"inputs", galleryInputs},
+    {"window", windows},
+    {"market", market},
+    {"plates", plates},
 };
 
 }
@@ -183,9 +235,10 @@ void Gallery::open(const std::string& wanted)
         name->deaf = false;
         name->on(events::click, [this, &page] { this->open(page.name); });
         x += name->width() + 16;
-        if (open)
-            page.fill(*this);
     }
+    for (const Page& page : table)
+        if (page.name == wanted)
+            page.fill(*this);
 }
 
 void Gallery::newLine()

@@ -29,6 +29,7 @@ TEST_F(Galleries, EveryPageCanBePlayedWith)
             files::write(folder + page + "-" + std::to_string(i + 1) + ".png", Screen::picture()->png());
             PopBox::closePop();
             LoadingBar::closeAll();
+            tap(950, 70);
         }
     }
 }
