@@ -2,9 +2,11 @@
 
 #include "display/Clip.h"
 
+class GeneralBtn;
+
 // Shows every piece of the interface kit in each of its states, a page a family, to be looked at and tapped.
 //
-// A new page is a function that puts its pieces down, and a line in the table of pages in Gallery.cpp.
+// A new page is a function in one of the Gallery….cpp files that puts its pieces down, and a line in the table of pages.
 class Gallery final : public Clip {
 public:
     explicit Gallery(const std::string& page = "");
@@ -19,6 +21,7 @@ public:
         return piece;
     }
     void newLine();
+    static Ref<GeneralBtn> button(const std::string& text, const char* art = "Source_GeneralBtn");
 
     std::vector<Ref<DisplayObject>> shown; // the pieces of the page
 

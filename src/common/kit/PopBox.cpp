@@ -1,17 +1,20 @@
 #include "common/kit/PopBox.h"
 
 #include "common/Global.h"
+#include "common/ImageUtil.h"
 #include "common/ObjUtil.h"
 #include "common/kit/Close_Btn.h"
 #include "common/kit/GeneralBtn.h"
 #include "display/Art.h"
 #include "display/Stage.h"
 #include "engine/PadTest.h"
+#include "records/club.h"
 
 namespace {
 
 constexpr std::array titles{"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费", "创建组队赛房间", "获得奖励", "密码保护",
     "创建队伍", "捐献球券"};
+constexpr int defaultSecretary = 101;
 
 void centre(const Ref<DisplayObject>& object, const DisplayObject& area, double width, double height)
 {
@@ -35,7 +38,7 @@ PopBox::PopBox()
       pos_sec(u->child<DisplayObject>("pos_sec")), mc_bg(u->child<Clip>("mc_bg")), frame_(mc_bg->child<Clip>("frame")),
       txt_title(u->child<TextField>("txt_title")), txt_msg(u->child<TextField>("txt_msg")), backMc(make<Container>()),
       bitmap(CommonUIGet::getNewModePic(0, 0.5)), btnclose(make<Close_Btn>()), frameHeight_(frame_->height()), contentHeight_(pos_content->height()),
-      buttonsTop_(pos_btn->y())
+      buttonsTop_(pos_btn->y()), secretaryTop_(pos_sec->y())
 {
     name = "SecPopBox";
     backMc->name = "PopBox";
@@ -43,6 +46,7 @@ PopBox::PopBox()
         part->deaf = part != mc_bg;
     btnclose->init([this] { myCloseFun(); }, std::round(mc_bg->width() - btnclose->width() * 0.7), std::round(btnclose->height() * -0.3));
     mc_bg->add(btnclose);
+    updateSecretary();
 }
 
 const Ref<PopBox>& PopBox::getInstance()
@@ -66,6 +70,7 @@ void PopBox::init(int title, int buttons, Task ok, const std::string& html, Task
 {
     setBg(nullptr);
     mc_bg->visible(true);
+    updateSecretary();
     setTitle(title);
     if (html.empty()) {
         setContent(nullptr);
@@ -74,6 +79,29 @@ void PopBox::init(int title, int buttons, Task ok, const std::string& html, Task
     }
     setBtns2(buttons, std::move(ok), std::move(cancel), okText, cancelText, std::move(close));
     show();
+}
+
+// Another club, or another secretary of the same one, needs another picture.
+void PopBox::updateSecretary()
+{
+    const Ref<TeamData>& club = Global::myTeamInfo;
+    const int wanted = club && club->hasSectyId() ? int(club->sectyId) : defaultSecretary;
+    const bool otherClub = club && !userNameForPopBox.empty() && club->teamName != userNameForPopBox;
+    if (club)
+        userNameForPopBox = club->teamName;
+    if (_sec && sid == wanted && !otherClub)
+        return;
+    if (_sec)
+        _sec->leave();
+    sid = wanted;
+    const auto arrived = [this, wanted](const Ref<DisplayObject>&) {
+        if (sid != wanted)
+            return;
+        _sec->name = "_sec";
+        _sec->y(pos_sec->y());
+    };
+    _sec = ImageUtil::loadSecImg(wanted, u, 1, arrived, pos_sec->width(), pos_sec->height(), pos_sec->x(), pos_sec->y());
+    _sec->deaf = true;
 }
 
 // --- What it shows --------------------------------------------------------------------------------------------------
@@ -104,6 +132,8 @@ void PopBox::fit(double height)
     frame_->height(frameHeight_ + more);
     pos_content->height(contentHeight_ + more);
     pos_btn->y(buttonsTop_ + more);
+    pos_sec->y(secretaryTop_ + more);
+    _sec->y(pos_sec->y());
 }
 
 void PopBox::setContent(const Ref<DisplayObject>& object, double width, double height)

@@ -35,6 +35,7 @@ public:
 
 private:
     PopBox();
+    void updateSecretary();
     void fit(double contentHeight);
 
     const Ref<Clip> u;
@@ -44,7 +45,10 @@ private:
     const Ref<Container> backMc;
     const Ref<DisplayObject> bitmap;
     const Ref<Close_Btn> btnclose;
-    const double frameHeight_, contentHeight_, buttonsTop_; // as the art has them
+    const double frameHeight_, contentHeight_, buttonsTop_, secretaryTop_; // as the art has them
+    Ref<Container> _sec;
+    int sid = 0; // whose picture that is
+    std::string userNameForPopBox;
     Ref<DisplayObject> title, content, bg;
     std::vector<Ref<DisplayObject>> bs;
     Listening closesOnButton_;

@@ -24,7 +24,7 @@ TEST_F(Galleries, EveryPageCanBePlayedWith)
         for (int i = 0; i < pieces; ++i) {
             const Rect box = gallery->shown[std::size_t(i)]->boundsIn(stage.get());
             stage->pointerPressed(box.x + box.width / 2, box.y + box.height / 2);
-            Loop::pass(600);
+            Loop::pass(300);
             stage->pointerReleased(box.x + box.width / 2, box.y + box.height / 2);
             files::write(folder + page + "-" + std::to_string(i + 1) + ".png", Screen::picture()->png());
             PopBox::closePop();
