@@ -10,6 +10,11 @@ Value of(PracticeServer& server, const std::string& name)
     return accounts[name];
 }
 
+std::string placeOf(const Value& userId, const Value& shardId)
+{
+    return userId.text() + "@" + shardId.text();
+}
+
 Value letIn(PracticeServer& server, const std::string& name)
 {
     const Value userId = of(server, name)["userId"];

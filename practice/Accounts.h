@@ -7,6 +7,8 @@ namespace practice::accounts {
 
 // The account of this name, made when there is none yet.
 Value of(PracticeServer& server, const std::string& name);
+// Where the club of an account is kept: it has one on each game server.
+std::string placeOf(const Value& userId, const Value& shardId);
 // The account server's reply to a good login: what the client takes to the game server.
 Value letIn(PracticeServer& server, const std::string& name);
 // Whether the game server was given what letIn() gave last.

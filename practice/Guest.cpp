@@ -129,6 +129,59 @@ void Guest::push(int service, const Reply& record)
     send(service, 0, encoded(record));
 }
 
+bool Guest::pay(const char* money, int amount)
+{
+    if (club.team()[money].integer() < amount)
+        return false;
+    earn(money, -amount);
+    return true;
+}
+
+void Guest::earn(const char* money, int amount)
+{
+    const Value cap = club.team()["priceGrade"];
+    club.add(money, amount);
+    const Value team = club.team();
+    push(Service::MONEYCHANGE,
+        { "MTMoneyData",
+            { { "moneyFK", team["moneyFK"] }, { "moneyFP", team["moneyFP"] }, { "moneyRP", team["moneyRP"] },
+                { "grade", team["grade"] }, { "giftCount", team["giftCount"] }, { "allwin", team["allWin"] },
+                { "allloss", team["allLoss"] }, { "moneyJF", team["moneyJF"] } } });
+    if (!(cap == team["priceGrade"]))
+        tellSalaryCap();
+}
+
+void Guest::tellSalaryCap()
+{
+    Value parts;
+    for (const char* const part :
+        { "priceFk", "priceGrade", "priceLeager", "priceTalent", "powerLeager", "equiLeager", "priceSNS" })
+        parts.set(part, club.team()[part].integer());
+    push(Service::TOPCHANGE, { "MTPriceData", parts });
+}
+
+void Guest::give(int item, int count)
+{
+    const List<Value> items = club.items();
+    Value stack = items.find([item](const Value& one) { return one["id"] == item; });
+    if (stack.none())
+        items.push(stack = { { "id", item }, { "num", 0 } });
+    stack.set("num", stack["num"].integer() + count);
+    if (stack["num"].integer() < 1)
+        items.remove(stack);
+    push(Service::PROPCHANGE, { "MyPropsList", { { "myPropsList", List<Value> { { { "id", item }, { "num", count } } } } } });
+}
+
+void Guest::tellPlayers()
+{
+    push(Service::PLAYERCHANGE, { "TeamPlayerList", { { "players", club.players() } } });
+}
+
+void Guest::tellEquipment()
+{
+    push(Service::EQULISTCHANGE, { "MyEquiList", { { "myEquiList", club.equipment() } } });
+}
+
 void Guest::later(double milliseconds, std::function<void()> task)
 {
     ::later(

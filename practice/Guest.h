@@ -2,6 +2,7 @@
 
 #include "platform/Tcp.h"
 #include "practice/Answers.h"
+#include "practice/Club.h"
 
 #include <string>
 
@@ -13,10 +14,18 @@ public:
     Guest(PracticeServer& server, Ref<TcpLink> link);
 
     PracticeServer& server;
-    Value club; // what the server keeps of the manager's club; none before the login and before there is one
+    std::string place; // where the server keeps his club: one for each account and game server
+    Club club; // none before the login and before there is one
 
     // Sends a record that was not asked for.
     void push(int service, const Reply& record);
+    // Changes of the club that the client is told of. pay() does nothing and says false when the club has too little.
+    bool pay(const char* money, int amount);
+    void earn(const char* money, int amount);
+    void give(int item, int count);
+    void tellSalaryCap();
+    void tellPlayers();
+    void tellEquipment();
     // Does something later, by the server's clock, if the client is still there.
     void later(double milliseconds, std::function<void()> task);
     void hangUp();

@@ -36,6 +36,14 @@ std::unique_ptr<google::protobuf::Message> make(const std::string& message)
     return std::unique_ptr<google::protobuf::Message>(schema->factory.GetPrototype(type)->New());
 }
 
+std::unique_ptr<google::protobuf::Message> read(const std::string& message, const std::string& bytes)
+{
+    auto record = make(message);
+    if (!record->ParseFromString(bytes))
+        throw std::runtime_error("these bytes are no " + message);
+    return record;
+}
+
 }
 
 std::string encode(const std::string& message, const std::string& json)
@@ -51,11 +59,14 @@ std::string encode(const std::string& message, const std::string& json)
     return record->SerializeAsString();
 }
 
+std::string merged(const std::string& message, const std::string& parts)
+{
+    return read(message, parts)->SerializeAsString();
+}
+
 std::string decode(const std::string& message, const std::string& bytes)
 {
-    const auto record = make(message);
-    if (!record->ParseFromString(bytes))
-        throw std::runtime_error("these bytes are no " + message);
+    const auto record = read(message, bytes);
     std::string json;
     google::protobuf::util::JsonPrintOptions options;
     options.preserve_proto_field_names = true;

@@ -7,7 +7,9 @@ namespace practice {
 
 // The bytes of a message of schema/, filled from JSON. Throws when the JSON does not fit the message.
 std::string encode(const std::string& message, const std::string& json);
-// The other way round, for what the client sends.
+// Parts of one message, joined into what is valid as a whole: nested records are merged, lists appended.
+std::string merged(const std::string& message, const std::string& parts);
+// The way back, for what the client sends.
 std::string decode(const std::string& message, const std::string& bytes);
 
 }

@@ -4,6 +4,8 @@
 #include "platform/Json.h"
 #include "platform/Text.h"
 
+#include <ctime>
+
 using namespace practice;
 
 PracticeServer::PracticeServer(int webPort, int gamePort)
@@ -13,6 +15,16 @@ PracticeServer::PracticeServer(int webPort, int gamePort)
 }
 
 PracticeServer::~PracticeServer() = default;
+
+std::string PracticeServer::date() const
+{
+    const auto beijing = static_cast<std::time_t>(Clock::date() / 1000) + 8 * 3600;
+    std::tm parts {};
+    ::gmtime_r(&beijing, &parts);
+    char text[32];
+    std::strftime(text, sizeof text, "%Y-%-m-%-d %H:%M:%S", &parts);
+    return text;
+}
 
 void PracticeServer::push(int service, const Reply& record)
 {

@@ -23,6 +23,8 @@ public:
     // Does something wrong, as Mischief tells: misbehave("silent 1013"). Others order it by a call of /practice?order=….
     void misbehave(const std::string& order) { mischief.order(order); }
     void behave() { mischief.behave(); }
+    std::string date() const; // "2024-3-1 12:00:00", as the records write it
+    practice::Guest& guest() { return *guests_.back(); } // who came last
     // To every client that is there.
     void push(int service, const practice::Reply& record);
 

@@ -1,4 +1,6 @@
 #include "practice/Accounts.h"
+#include "practice/Clubs.h"
+#include "practice/League.h"
 
 namespace practice {
 
@@ -8,13 +10,47 @@ Reply login(Guest& guest, const Value& asked)
 {
     if (!accounts::letIn(guest.server, asked["accountId"].text(), asked["key"].text()))
         return refused("-1");
-    const std::string place = asked["accountId"].text() + "@" + asked["shardId"].text();
-    guest.club = guest.server.memory["clubs"][place];
-    return { "DefaultData", { { "val", guest.club.none() ? "0" : "1" }, { "gamedatetime", "2024-03-01 04:00:00" } } };
+    guest.place = accounts::placeOf(asked["accountId"], asked["shardId"]);
+    guest.club = Club(guest.server.memory["clubs"][guest.place]);
+    return { "DefaultData", { { "val", guest.club ? "1" : "0" }, { "gamedatetime", league::version() } } };
+}
+
+Reply catalogue(Guest&, const Value&)
+{
+    return { "PlayerList", league::catalogue() };
+}
+
+// --- A new club ---
+
+Reply checkName(Guest& guest, const Value& asked)
+{
+    return says(clubs::nameTaken(guest.server, asked["teamName"]) ? "true" : "false");
+}
+
+Reply drawSquad(Guest& guest, const Value& asked)
+{
+    const int star = asked["playerId"].integer();
+    const auto& stars = league::forNewClubs();
+    if (std::find(stars.begin(), stars.end(), star) == stars.end())
+        return refused("100001");
+    return says(league::squadAround(star, static_cast<unsigned>(guest.server.asked.size())));
+}
+
+Reply foundClub(Guest& guest, const Value& asked)
+{
+    if (guest.place.empty() || guest.club || clubs::nameTaken(guest.server, asked["teamName"]))
+        return refused("100002");
+    guest.club
+        = clubs::found(guest.server, guest.place, asked["teamName"].text(), asked["players"].text(), asked["sectyId"].integer());
+    return done();
 }
 
 const Answers answers = {
     { Service::LOGIN, login },
+    { Service::SAVADATA, catalogue },
+    { Service::EXISTSNAME, checkName },
+    { Service::RANDOMPLAYERS, drawSquad },
+    { Service::SAVETEAM, foundClub },
 };
 
 }

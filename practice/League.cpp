@@ -1,0 +1,93 @@
+#include "practice/League.h"
+
+#include "platform/Json.h"
+#include "practice/Answers.h"
+#include "practice/Messages.h"
+
+#include <zlib.h>
+
+#include <random>
+#include <set>
+
+namespace practice::league {
+
+namespace {
+
+constexpr int bench = 0;
+
+const std::string& text()
+{
+    static const std::string text = data("players");
+    return text;
+}
+
+bool plays(const Value& player, int place)
+{
+    static const char* const codes[] = { "", "PG", "SF", "C", "SG", "PF" }; // on the bench anybody may sit
+    return player["position"].text().find(codes[place]) != std::string::npos;
+}
+
+}
+
+const List<Value>& players()
+{
+    static const List<Value> players = json::read(text())["list"].list();
+    return players;
+}
+
+Value player(int id)
+{
+    static const auto* const byId = [] {
+        auto* made = new std::unordered_map<int, Value>;
+        for (const Value& player : players())
+            made->emplace(player["playerid"].integer(), player);
+        return made;
+    }();
+    return byId->at(id);
+}
+
+const Bytes& catalogue()
+{
+    static const Bytes bytes(encode("PlayerList", text()));
+    return bytes;
+}
+
+std::string version()
+{
+    return std::to_string(crc32(0, reinterpret_cast<const Bytef*>(text().data()), static_cast<uInt>(text().size())));
+}
+
+const std::vector<int>& forNewClubs()
+{
+    static const std::vector<int> stars = { 9000108, 9000102, 9000101, 9000274, 9000116, 9000117, 9000120, 9000122, 9000125,
+        9000128, 9000157, 9000160, 9000169, 9000204, 9000209, 9000231, 9000234, 9000265, 9000154, 9000266 };
+    return stars;
+}
+
+std::string squadAround(int star, unsigned seed, int money)
+{
+    std::mt19937 random(seed);
+    const Value first = player(star);
+    std::vector<int> open = { 1, 2, 3, 4, 5, bench, bench };
+    const auto own = std::find_if(open.begin(), open.end(), [&](int place) { return plays(first, place); });
+    std::string squad = std::to_string(*own) + ":" + std::to_string(star);
+    open.erase(own);
+
+    std::set<int> taken;
+    money -= first["price"].integer();
+    for (; !open.empty(); open.pop_back()) {
+        const double share = money / static_cast<double>(open.size());
+        std::vector<Value> fitting;
+        for (const Value& one : players())
+            if (one["grade"].text() != "X" && plays(one, open.back()) && one["price"].number() > share / 2
+                && one["price"].number() <= share && !taken.contains(one["playerid"].integer()))
+                fitting.push_back(one);
+        const Value& chosen = fitting.at(random() % fitting.size());
+        taken.insert(chosen["playerid"].integer());
+        money -= chosen["price"].integer();
+        squad += "," + std::to_string(open.back()) + ":" + chosen["playerid"].text();
+    }
+    return squad;
+}
+
+}

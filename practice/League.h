@@ -1,0 +1,25 @@
+#pragma once
+
+#include "platform/Value.h"
+
+#include <string>
+
+// The made-up league that every club draws from, as practice/data/players.json has it.
+namespace practice::league {
+
+// The players, dearest first, those of grade X behind them; rows of the record PlayerData.
+const List<Value>& players();
+Value player(int id); // throws when there is none
+
+// The whole catalogue as the record PlayerList, and the stamp that changes when it does.
+const Bytes& catalogue();
+std::string version();
+
+// The top players that a new club may start with.
+const std::vector<int>& forNewClubs();
+
+// Five for the places on court and two for the bench, one of them this star: "3:9000108,1:5017,…". Other seeds draw others;
+// together they earn no more than the money, the salary cap of a new club.
+std::string squadAround(int star, unsigned seed, int money = 4000);
+
+}

@@ -1,0 +1,53 @@
+#include "platform/Json.h"
+#include "practice/Clubs.h"
+#include "practice/Messages.h"
+
+namespace practice {
+
+namespace {
+
+// What is the same for every club.
+const std::string& catalogues()
+{
+    const auto part = [](const char* field, const char* file) {
+        return encode("LoadInfoList", std::string("{\"") + field + "\":" + data(file) + "}");
+    };
+    static const std::string bytes = part("otherData", "items") + part("otherData", "equipment")
+        + part("otherData", "tournaments") + part("playerRingConfigList", "rings");
+    return bytes;
+}
+
+Reply firstLoad(Guest& guest, const Value&)
+{
+    const Club& club = guest.club;
+    if (!club)
+        return nothing;
+    const std::string own = encode("LoadInfoList",
+        json::write({ { "otherData", { { "myPropsList", club.items() } } }, { "teamInfo", club.all["teamInfo"] },
+            { "friendList", { { "friendList", club.friends() } } },
+            { "statData", { { "pkStat", 0 }, { "missionIsOk", false }, { "giftStep", 0 }, { "giftLastTime", 0 } } },
+            { "leagueTopic", "" }, { "activeData", { { "sysAtvDataList", List<Value>() } } }, { "systemTime", Clock::date() },
+            { "bottle", club.all["bottle"] }, { "wareHouseTime", "" } }));
+    return { "LoadInfoList", Bytes(merged("LoadInfoList", catalogues() + own)) };
+}
+
+Reply anyClub(Guest& guest, const Value& asked)
+{
+    Value shown = clubs::of(guest.server, asked["teamId"].integer()).all["teamInfo"].copy();
+    shown.set("curDate", guest.server.date());
+    return { "TeamPlayerList", shown };
+}
+
+Reply restingRoom(Guest& guest, const Value&)
+{
+    return { "TeamPlayerList", { { "players", guest.club.all["room"].list() }, { "curDate", guest.server.date() } } };
+}
+
+const Answers answers = {
+    { Service::LOADERDATA, firstLoad },
+    { Service::VIEWTEAM, anyClub },
+    { Service::RoomPlayerInfo, restingRoom },
+};
+
+}
+}

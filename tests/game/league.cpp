@@ -1,0 +1,24 @@
+// The practice server's league as the client rates it.
+#include "practice/League.h"
+#include "common/Player.h"
+#include "platform/Text.h"
+#include "records/all.h"
+
+#include <gtest/gtest.h>
+
+TEST(League, FitsTheClientsRules)
+{
+    const Ref<PlayerList> catalogue = readRecord<PlayerList>(practice::league::catalogue());
+    Player::initKXLPlayers(catalogue);
+    EXPECT_EQ(practice::league::forNewClubs(), Player::initXPlayers);
+    for (const Ref<PlayerData>& player : catalogue->list) {
+        const Player::Rating rating = Player::equPlayer(player->playerid, List<Ref<EquiData>>(), List<Ref<TeamTalentData>>(), 0);
+        EXPECT_EQ(rating.attack, player->attrCap) << player->playerid;
+        EXPECT_EQ(rating.defence, player->guaCap) << player->playerid;
+        const int other = Player::getXOrStarPlayerId(player->playerid);
+        EXPECT_TRUE(other == 0 || Player::getSingleKXLPlayer(other)) << other;
+    }
+    for (const auto& together : Player::vireoPlayer)
+        for (const std::string& member : text::split(together.player, ","))
+            EXPECT_TRUE(member.empty() || Player::getSingleKXLPlayer(text::toInt(member))) << member;
+}

@@ -1,0 +1,103 @@
+#include "client.h"
+
+#include "platform/Text.h"
+#include "practice/Clubs.h"
+#include "practice/League.h"
+
+#include <set>
+
+using Road = OnPracticeServer;
+using League = testing::Test;
+
+TEST_F(Road, ANewManagerFoundsAClubAndFindsItAgain)
+{
+    EXPECT_EQ(logIn("wang")["val"], "0");
+    const Value catalogue = ask(Service::SAVADATA, "teamId=0", "PlayerList");
+    EXPECT_TRUE(frames().back().packed);
+    EXPECT_GT(catalogue["list"].list().size(), 500u);
+
+    EXPECT_EQ(ask(Service::EXISTSNAME, "teamName=晚风少年")["val"], "true");
+    EXPECT_EQ(ask(Service::EXISTSNAME, "teamName=澜星")["val"], "false");
+    const Value squad = ask(Service::RANDOMPLAYERS, "playerId=9000108")["val"];
+    EXPECT_NE(ask(Service::RANDOMPLAYERS, "playerId=9000108")["val"].text(), squad.text());
+    EXPECT_EQ(ask(Service::SAVETEAM, "teamName=澜星Ωplayers=" + squad.text() + "ΩsectyId=103")["val"], "0");
+    EXPECT_EQ(ask(Service::EXISTSNAME, "teamName=澜星")["val"], "true");
+
+    EXPECT_EQ(logInAgain()["val"], "1");
+    const Value load = ask(Service::LOADERDATA, "version=12", "LoadInfoList");
+    const Value own = load["teamInfo"];
+    EXPECT_EQ(own["team"]["teamName"], "澜星");
+    EXPECT_EQ(own["team"]["sectyId"], 103);
+    EXPECT_EQ(own["players"].list().size(), 7u);
+    for (const char* const list : { "propsList", "myPropsList", "equiList", "pkGroupList" })
+        EXPECT_FALSE(load["otherData"][list].list().empty()) << list;
+    EXPECT_EQ(ask(Service::RoomPlayerInfo, "", "RoomPlayerList")["players"].list().size(), 0u);
+    const std::string other = load["friendList"]["friendList"][0]["teamId"].text();
+    EXPECT_EQ(ask(Service::VIEWTEAM, "teamId=" + other, "TeamPlayerList")["players"].list().size(), 7u);
+}
+
+TEST_F(Road, ChangesOfTheClubAreTold)
+{
+    const practice::Club club = practice::clubs::ready(server, "wang", "澜星");
+    account = call("/apple/padLogin", { { "accountName", "wang" }, { "password", "secret" } });
+    EXPECT_EQ(logInAgain()["val"], "1");
+    practice::Guest& guest = server.guest();
+    heard.resize(111);
+    EXPECT_FALSE(guest.pay("moneyFK", 501));
+    EXPECT_TRUE(guest.pay("moneyFK", 500));
+    guest.earn("moneyRP", 80);
+    guest.give(104, -2);
+    Loop::settle();
+    std::string types;
+    for (const Frame& frame : frames())
+        types += std::to_string(frame.service) + " ";
+    EXPECT_EQ(types, "3002 3002 3001 3007 ");
+    EXPECT_EQ(practice::decode("MTMoneyData", frames()[1].payload),
+        R"({"moneyFK":0,"moneyFP":1000,"moneyRP":80,"grade":3,"giftCount":3,"allwin":0,"allloss":0,"moneyJF":200})");
+    EXPECT_EQ(club.owns(104), 0);
+    EXPECT_EQ(club.owns(131), 5);
+}
+
+TEST_F(League, DrawsSquadsThatANewClubCanPay)
+{
+    for (const int star : practice::league::forNewClubs()) {
+        std::multiset<int> places;
+        std::set<int> players;
+        int salaries = 0;
+        for (const std::string& pair : text::split(practice::league::squadAround(star, static_cast<unsigned>(star)), ",")) {
+            const int id = text::toInt(text::split(pair, ":").at(1));
+            places.insert(text::toInt(pair));
+            players.insert(id);
+            salaries += practice::league::player(id)["price"].integer();
+        }
+        EXPECT_EQ(places, (std::multiset<int> { 0, 0, 1, 2, 3, 4, 5 })) << star;
+        EXPECT_EQ(players.size(), 7u) << star;
+        EXPECT_TRUE(players.contains(star));
+        EXPECT_LE(salaries, 4000);
+        EXPECT_GT(salaries, 2500);
+    }
+}
+
+// What one file of practice/data/ names, another one has.
+TEST_F(League, IsConsistent)
+{
+    std::set<int> items, equipment, players;
+    for (const Value& item : json::read(practice::data("items"))["propsList"].list())
+        EXPECT_TRUE(items.insert(item["id"].integer()).second) << item["id"].text();
+    for (const Value& player : practice::league::players())
+        EXPECT_TRUE(players.insert(player["playerid"].integer()).second) << player["playerid"].text();
+    for (const Value& article : json::read(practice::data("equipment"))["equiList"].list()) {
+        EXPECT_TRUE(equipment.insert(article["id"].integer()).second) << article["id"].text();
+        for (const std::string& owner : text::split(article["playerId"].text(), ","))
+            EXPECT_TRUE(owner.empty() || players.contains(text::toInt(owner))) << owner;
+    }
+    for (const Value& tournament : json::read(practice::data("tournaments"))["pkGroupList"].list())
+        for (const Value& gift : tournament["giftList"].list())
+            for (const std::string& reward : text::split(gift["val"].text(), ";")) {
+                const auto parts = text::split(reward, "=");
+                for (const std::string& one : text::split(parts.at(1), "|"))
+                    EXPECT_TRUE((parts[0] != "propId" || items.contains(text::toInt(one)))
+                        && (parts[0] != "equi" || equipment.contains(text::toInt(one))))
+                        << reward;
+            }
+}
