@@ -1,10 +1,11 @@
 #pragma once
 
 #include "common/Module.h"
-#include "platform/Loop.h"
+#include "display/Tween.h"
+#include "platform/App.h"
 
-#include <array>
 #include <string>
+#include <vector>
 
 class ChatTag;
 
@@ -17,7 +18,8 @@ public:
     static Ref<PadTest> getInstance();
     Ref<StartupCommand> getStartupCommand() override;
 
-    // Finds the channel, then sets up the stage and empties the panels. At the start, and after each reset of the shell.
+    // Finds the channel, then sets up the stage and empties the panels. Each time the application comes onto the stage: at
+    // the start and after each reset of the shell.
     void init();
 
     static void addMain(const Ref<Module>& panel);
@@ -26,6 +28,7 @@ public:
     static void exitPK(Task callback);
     static void exitChat(Task callback = {});
     static Ref<Module> currentPanel();
+    static void whenStill(Task task); // at once, or when the running slide is over
 
     static void chatSpace();
     static void CloseChatShowPP();
@@ -39,6 +42,24 @@ public:
     static inline bool iphone5 = false;
     static inline std::string sysDeviceID = "n", sysMac = "n";
     static inline bool changeing = false; // a slide runs
+    static inline bool isExitPK = false;  // at its end the match panel goes
     static inline unsigned curPanelIndex = 1;
     static Ref<ChatTag> chatTag;
+
+protected:
+    void enteredStage() override;
+
+private:
+    enum Slot : unsigned { chatSlot, mainSlot, matchSlot };
+    void put(Slot slot, const Ref<Module>& panel, double x);
+    void toModule(Slot slot, Task callback);
+    void slide(Slot slot, const Ref<Module>& panel, Task callback);
+    void slideOver(const Ref<Module>& old);
+    void dropMatch();
+
+    std::vector<Ref<Module>> panels_;
+    Ref<Module> lastPanel_; // shown before the current one
+    Ref<Tween> slide_;
+    std::vector<Task> whenStill_;
+    Listening back_, turn_, deactivate_;
 };

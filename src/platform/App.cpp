@@ -6,7 +6,7 @@
 
 Signal<> App::onDeactivate;
 Signal<> App::onActivate;
-Signal<> App::onExiting;
+Signal<double&> App::onExiting;
 Signal<App::Turn&> App::onTurn;
 
 namespace {
@@ -24,8 +24,9 @@ std::map<std::string, std::function<Ref<Extension>()>>& makers()
 
 void App::exit()
 {
-    onExiting();
-    Loop::quit();
+    double wait = 0;
+    onExiting(wait);
+    later(wait, Loop::quit, Through::always);
 }
 
 void App::keepAwake(bool on)

@@ -22,7 +22,8 @@ public:
 
     static Signal<> onDeactivate; // the manager went to another application
     static Signal<> onActivate;
-    static Signal<> onExiting;
+    // The game is about to end. A listener may raise the milliseconds that it still needs.
+    static Signal<double&> onExiting;
     // The device is being turned. The listener may set `cancelled`; the picture then stays as it is.
     struct Turn {
         Orientation to;

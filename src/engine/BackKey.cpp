@@ -1,0 +1,38 @@
+#include "engine/BackKey.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "engine/AndroidFplom.h"
+#include "engine/EngineMediator.h"
+
+namespace {
+
+void leaveGame()
+{
+    App::keepAwake(false);
+    App::exit();
+}
+
+void leaveThroughChannel(Sdk& sdk, const char* operation)
+{
+    EngineMediator::accChange = false;
+    sdk.call(operation);
+}
+
+}
+
+void backKeyPressed()
+{
+    const int channel = Global::deviceType == 2 ? Global::flg : 0; // the channels' ways out are those of Android
+    if (channel == 2)
+        return leaveThroughChannel(NdCommplatform(), "ndExit");
+    if (channel == 11)
+        return leaveThroughChannel(Commplatform360(), "exit");
+    if (channel == 18)
+        return CommonUIGet::confirmBox("经理确定要注销游戏吗?", [] { BaiDuPlatform().call("showUserCenter"); });
+    CommonUIGet::confirmBox("经理确定退出游戏吗?", [channel] {
+        if (channel == 8 && Global::userId.size() > 3)
+            AndroidFplom::FplomLogout();
+        leaveGame();
+    });
+}

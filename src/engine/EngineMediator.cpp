@@ -1,0 +1,392 @@
+#include "engine/EngineMediator.h"
+
+#include "common/Constants.h"
+#include "common/Cookie.h"
+#include "common/EngineInter.h"
+#include "common/Global.h"
+#include "common/LoaderUtil.h"
+#include "common/Player.h"
+#include "common/RunTime.h"
+#include "common/Service.h"
+#include "common/StateUtil.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/GeneralBtn.h"
+#include "common/kit/LoadingBar.h"
+#include "display/Stage.h"
+#include "engine/EngineProxy.h"
+#include "engine/Language.h"
+#include "engine/LoginBack.h"
+#include "engine/Sdk.h"
+#include "engine/SocketProxy.h"
+#include "engine/UCSDKPlatform.h"
+#include "records/catalogue.h"
+#include "records/club.h"
+#include "records/link.h"
+
+namespace {
+
+constexpr double wayBackMilliseconds = 2000; // until the QB edition offers the way back to the login
+constexpr double catalogueMilliseconds = 30'000; // it is large
+constexpr double channelExitMilliseconds = 1000;
+
+Ref<DisplayObject> findInside(const Container& container, std::string_view name)
+{
+    if (const Ref<DisplayObject> found = container.find(name))
+        return found;
+    for (const Ref<DisplayObject>& child : container.children())
+        if (const Ref<Container> inner = child.as<Container>())
+            if (const Ref<DisplayObject> found = findInside(*inner, name))
+                return found;
+    return nullptr;
+}
+
+}
+
+EngineMediator::EngineMediator(Ref<DisplayObject> application)
+    : Mediator(NAME, std::move(application), MODULENAME), login_(make<ServerLogin>([this](ServerLogin::Problem problem) { loginProblem(problem); }))
+{
+    on(Global::SOCKETEVENT, &EngineMediator::respondToSocketEvent);
+    on(Constants::SOCKET_BACK, &EngineMediator::respondToSocketBack);
+    on(Global::SENDMODULE, &EngineMediator::respondToSendModule);
+
+    hears(Service::LOGIN, "login");
+    hears(Service::SAVADATA, "saveTeam");
+    hears(Service::OVERMAX, "overMax");
+    hears(Service::TESTSECONDLOCK, "testSecondLock");
+    on("login", &EngineMediator::respondToLogin);
+    on("saveTeam", &EngineMediator::respondToSaveTeam);
+    on("overMax", &EngineMediator::respondToOverMax);
+    on("testSecondLock", &EngineMediator::respondToTestSecondLock);
+    on("createOK", &EngineMediator::respondToCreateOK);
+    on("clearLongin", &EngineMediator::respondToClearLongin);
+    on("clearLonginBack", &EngineMediator::respondToClearLonginBack);
+
+    on(Constants::ENGINE_SOCKET_ERROR, &EngineMediator::respondToEngineSocketError);
+    on("reConnect", &EngineMediator::respondToReConnect);
+    on("reLogin", &EngineMediator::respondToReLogin);
+
+    if (Global::yuanVersion.none())
+        initJs();
+}
+
+void EngineMediator::onRegister()
+{
+    Constants::applicationRouter = make<Router>();
+    Constants::defaultRouteAddress = "Engine/*";
+    facade->connect(Constants::applicationRouter, Constants::defaultRouteAddress);
+    Global::facade = facade;
+    Global::mediator = this;
+
+    if (Global::flg == 5 && Global::deviceType == 2)
+        App::onExiting.add(this, [](double& milliseconds) {
+            UCSDKPlatform::getSdk().call("exitSDK");
+            milliseconds = channelExitMilliseconds;
+        });
+
+    loginBack_ = make<LoginBack>(*this);
+    const bool again = std::exchange(Global::socketHaveDisconnet, false);
+    if (again && Global::flg == 1 && Global::deviceType == 1)
+        loginBack_->APPlogining();
+    else if (again && Global::flg == 2)
+        loginBack_->onANEloginMessageReload();
+    else
+        appSprite()->add(loginBack_);
+}
+
+void EngineMediator::onRemove()
+{
+    login_->stop();
+    cancel(waitsForAnswer_);
+    loginBack_->leave();
+}
+
+// --- Requests -------------------------------------------------------------------------------------------------------
+
+void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
+{
+    if (asked->type != 1)
+        return;
+    Task answered = asked->callBack;
+    if (asked->moduleName == "BuildTeam") {
+        unanswered_ = asked;
+        answered = [this, asked] {
+            if (unanswered_ == asked)
+                unanswered_ = nullptr;
+            if (asked->callBack)
+                asked->callBack();
+        };
+    }
+    if (!SocketProxy::getInstance()->connected())
+        return sendNotification(Constants::ENGINE_SOCKET_ERROR);
+    MoData envelope;
+    envelope.service = asked->service;
+    envelope.data = asked->str;
+    SocketProxy::getInstance()->send(envelope, asked->moduleName, asked->params, answered);
+}
+
+void EngineMediator::respondToSocketBack(Ref<SocketVO> reply, const std::string& requestId)
+{
+    if (requestId != "0")
+        LoadingBar::closeLoading();
+    if (reply->type != -1 && reply->callBack)
+        reply->callBack();
+}
+
+void EngineMediator::respondToSendModule(Value what)
+{
+    routeNotification(what["name"].text(), what["data"], {}, what["module"].text());
+}
+
+// --- The language file ----------------------------------------------------------------------------------------------
+
+void EngineMediator::initJs()
+{
+    if (std::exchange(readingLanguage_, true))
+        return;
+    const Ref<EngineMediator> self(this);
+    LoaderUtil::httpReq(EngineProxy::getLang(), [self](const std::string& file) { self->languageCame(file); }, true, false,
+        [self](const std::string& problem) { self->languageMissing(problem); });
+}
+
+void EngineMediator::languageCame(const std::string& file)
+{
+    try {
+        readLanguage(file);
+    } catch (const std::exception& problem) {
+        return languageMissing(problem.what());
+    }
+    readingLanguage_ = false;
+    if (facade && std::exchange(waitsForLanguage_, false))
+        startCon();
+}
+
+void EngineMediator::languageMissing(const std::string& problem)
+{
+    report("the language file " + EngineProxy::getLang() + " cannot be read: " + problem);
+    readingLanguage_ = false;
+    if (facade)
+        CommonUIGet::alertPopBox("经理，游戏的文字文件没能读出来。<br/>请检查网络，再试一次。", 1, 1, whileHere(&EngineMediator::initJs), {}, "再试一次");
+}
+
+// --- From the login to the game -------------------------------------------------------------------------------------
+
+void EngineMediator::start(const Value& login)
+{
+    checkLocal();
+    if (!login.none()) {
+        Global::key = login["key"].text();
+        Global::time = login["time"].text();
+        Global::userId = login["userId"].text();
+    }
+    if (!Global::yuanVersion.none())
+        return startCon();
+    waitsForLanguage_ = true;
+    initJs();
+}
+
+// Only the client inside a web page caches what it loads when the manager allows it.
+void EngineMediator::checkLocal()
+{
+    Global::isCache = false;
+}
+
+void EngineMediator::startCon()
+{
+    cancel(waitsForAnswer_);
+    login_->start();
+    cancel(Global::tempTimeId);
+    Global::tempTimeId = later(wayBackMilliseconds, [this] { offerWayBack(); });
+}
+
+void EngineMediator::offerWayBack()
+{
+    if (Global::myTeamInfo || Global::flg != 7)
+        return;
+    respondToClearLongin();
+    const Ref<GeneralBtn> button = appSprite()->add(make<GeneralBtn>());
+    button->name = "relongin";
+    button->init("返回登录", [this] { respondToReLogin(); }, 800, 580, StateUtil::font, "#ffffff", 24);
+}
+
+void EngineMediator::respondToLogin(Ref<DefaultData> reply)
+{
+    if (!login_->answered())
+        return;
+    gamedate_ = reply->gamedatetime;
+    if (reply->val == "-1" || reply->val == "-2")
+        return refused(reply->val);
+    if (reply->val == "0")
+        return enterWithoutClub();
+    if (std::exchange(loadBegan_, true))
+        EngineInter::closeModule("Loader"); // the link broke while it loaded
+    EngineInter::closeModule("BuildTeam");  // or while the club was saved
+    open("loader", LOADERCOMPLETE, gamedate_);
+}
+
+void EngineMediator::refused(const std::string& code)
+{
+    backToLogin();
+    CommonUIGet::alertBox("用户验证失败" + code);
+}
+
+// The club is yet to be created. When the link broke in the middle of that, it goes on where it was.
+void EngineMediator::enterWithoutClub()
+{
+    if (!EngineInter::checkModule("BuildTeam")) {
+        Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
+        waitsForAnswer_ = later(catalogueMilliseconds, [this] { loginProblem(ServerLogin::Problem::noAnswer); });
+        return EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA);
+    }
+    if (const Ref<SocketVO> again = unanswered_) {
+        LoadingBar::showLoading(false, false);
+        respondToSocketEvent(again);
+    }
+}
+
+void EngineMediator::respondToSaveTeam(Bytes catalogue)
+{
+    const Ref<PlayerList> players = readRecord<PlayerList>(catalogue);
+    const Ref<Cookie> device = make<Cookie>(4);
+    device->putCookies("gamedate" + std::to_string(Global::shardId), catalogue);
+    device->putCookies("gamedateV" + std::to_string(Global::shardId), gamedate_);
+    Player::vsList = players->vsList;
+    Player::initKXLPlayers(players);
+    Player::initHurtPlayers(players->injuredPlayers);
+    Player::initWeekOrMonth(players->playerTypeList);
+    Player::initEquProp(players);
+    cancel(waitsForAnswer_);
+    Constants::unRegSocket(Service::SAVADATA, moduleName);
+    RunTime::getInstance().removePic("loginBack");
+    respondToClearLongin();
+    cancel(Global::tempTimeId);
+    open("buildTeam");
+}
+
+void EngineMediator::respondToCreateOK()
+{
+    loadBegan_ = true;
+    open("loader", "createOKGO");
+}
+
+void EngineMediator::open(const std::string& module, const std::string& notification, const std::string& type)
+{
+    LoaderUtil::loadModule(module, appSprite(), [&](const Ref<Module>& opened) {
+        opened->place((Global::screeWidth - Global::mainWidth) / 2, (Global::screeHeight - Global::mainHeight) / 2);
+        if (!notification.empty())
+            routeNotification(notification, {}, type, opened->moduleName() + "/*");
+    });
+}
+
+void EngineMediator::respondToOverMax()
+{
+    SocketProxy::getInstance()->close();
+    login_->stop();
+    const std::string text = "服务器人数爆满...";
+    if (loginBack_->stage() || Global::myTeamInfo)
+        CommonUIGet::alertBox(text);
+    else
+        offerAgain(text);
+}
+
+// To the box that asked for the password, if it is still open.
+void EngineMediator::respondToTestSecondLock(Bytes reply)
+{
+    if (const Ref<DisplayObject> box = findInside(*Global::stage, "SecondPwdBox"))
+        box->dispatch(Event("testSecondLock", std::move(reply)));
+}
+
+void EngineMediator::respondToClearLongin()
+{
+    if (const Ref<DisplayObject> button = appSprite()->find("relongin"))
+        button->leave();
+}
+
+void EngineMediator::respondToClearLonginBack()
+{
+    loginBack_->leave();
+}
+
+// --- When the link breaks -------------------------------------------------------------------------------------------
+
+void EngineMediator::respondToEngineSocketError()
+{
+    LoadingBar::closeAll();
+    routeNotification(Global::NETERROR, {}, {}, Global::myTeamInfo ? "Main/*" : "BuildTeam/*");
+    if (!Global::myTeamInfo)
+        login_->lost();
+}
+
+void EngineMediator::loginProblem(ServerLogin::Problem problem)
+{
+    switch (problem) {
+    case ServerLogin::Problem::connecting: return CommonUIGet::alertBox(Global::word("netRetry"));
+    case ServerLogin::Problem::noConnection: return offerAgain(Global::word("netNone"));
+    case ServerLogin::Problem::noAnswer: return offerAgain(Global::word("netSilent"));
+    case ServerLogin::Problem::broken: return offerAgain(Global::word("netError"));
+    }
+}
+
+// The manager logs in again from here, with nothing lost, or goes back to the login screen.
+void EngineMediator::offerAgain(const std::string& text)
+{
+    LoadingBar::closeAll();
+    const Task back = whileHere(&EngineMediator::backToLogin);
+    CommonUIGet::alertPopBox(text, 1, 2, whileHere(&EngineMediator::startCon), back, Global::word("Retry"), Global::word("BackLogin"), back);
+}
+
+// For boxes: they may be pressed when this shell is long gone.
+Task EngineMediator::whileHere(void (EngineMediator::*act)())
+{
+    return [self = Weak<EngineMediator>(this), act] {
+        if (const Ref<EngineMediator> here = self.lock(); here && here->facade)
+            (here.get()->*act)();
+    };
+}
+
+void EngineMediator::backToLogin()
+{
+    if (!loginBack_->stage())
+        respondToReLogin();
+}
+
+void EngineMediator::respondToReConnect()
+{
+    restart();
+}
+
+void EngineMediator::respondToReLogin()
+{
+    if (Global::flg == 2 && Global::deviceType == 2)
+        NdCommplatform().call("ndToolBarHide");
+    if (Global::flg == 2 && Global::deviceType == 1)
+        sendNotification("requestANE", List<Value>{Global::showToolBar});
+    if (Global::flg == 11 && Global::deviceType == 2)
+        Global::_360AuthCode.clear();
+    restart();
+}
+
+// Takes everything off the stage and builds a new shell on the same application object.
+void EngineMediator::restart()
+{
+    if (!facade)
+        return;
+    const Ref<EngineMediator> alive(this);
+    const Ref<Component> application = viewComponent().as<Component>();
+    const Ref<Stage> stage = Global::stage;
+    cancelUntilLogin();
+    Tween::stopUntilLogin();
+    LoadingBar::closeAll();
+    RunTime::getInstance().removeAll();
+    application->clear();
+    stage->clear();
+
+    Constants::init();
+    Global::init();
+    StateUtil::init();
+    EngineInter::init();
+    routeNotification("stopBgSound", {}, {}, "Engine/*");
+
+    application->dispose();
+    application->start();
+    stage->add(application);
+}

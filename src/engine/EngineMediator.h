@@ -1,0 +1,71 @@
+#pragma once
+
+#include "common/Mediator.h"
+#include "common/SocketVO.h"
+#include "engine/ServerLogin.h"
+#include "records/generic.h"
+
+class LoginBack;
+
+// The shell's mediator. It carries the requests of all modules to the game server, leads the manager from the login to the
+// loaded game, and starts the whole shell anew after a lost connection or a logout.
+class EngineMediator final : public Mediator {
+public:
+    static constexpr const char* NAME = "EngineMediator";
+    static constexpr const char* MODULENAME = "Engine";
+    static constexpr const char* LOADERCOMPLETE = "loaderCompelete";
+
+    explicit EngineMediator(Ref<DisplayObject> application);
+    void onRegister() override;
+    void onRemove() override;
+
+    // An account is logged in: on to the game server. The table holds userId, key and time; none keeps what Global has.
+    void start(const Value& login = {});
+    Ref<Container> appSprite() const { return viewComponent().as<Container>(); }
+
+    static inline bool accChange = false; // the manager asked the channel for another account
+
+    // --- Requests ---
+    void respondToSocketEvent(Ref<SocketVO> asked);
+    void respondToSocketBack(Ref<SocketVO> reply, const std::string& requestId);
+    void respondToSendModule(Value what);
+
+    // --- From the login to the game ---
+    void respondToLogin(Ref<DefaultData> reply);
+    void respondToSaveTeam(Bytes catalogue);
+    void respondToCreateOK();
+    void respondToOverMax();
+    void respondToTestSecondLock(Bytes reply);
+    void respondToClearLongin();
+    void respondToClearLonginBack();
+
+    // --- When the link breaks ---
+    void respondToEngineSocketError();
+    void respondToReConnect();
+    void respondToReLogin();
+
+private:
+    void initJs();
+    void languageCame(const std::string& file);
+    void languageMissing(const std::string& problem);
+    void checkLocal();
+    void startCon();
+    void offerWayBack();
+    void loginProblem(ServerLogin::Problem problem);
+    void offerAgain(const std::string& text);
+    Task whileHere(void (EngineMediator::*act)());
+    void backToLogin();
+    void refused(const std::string& code);
+    void enterWithoutClub();
+    void open(const std::string& module, const std::string& notification = {}, const std::string& type = {});
+    void restart();
+
+    const Ref<ServerLogin> login_;
+    Ref<LoginBack> loginBack_;
+    Ref<SocketVO> unanswered_; // what club creation asked last
+    bool readingLanguage_ = false;
+    bool waitsForLanguage_ = false;
+    bool loadBegan_ = false;
+    std::string gamedate_;       // the catalogue's version
+    TimerId waitsForAnswer_ = 0; // for the catalogue
+};

@@ -1,0 +1,24 @@
+#include "engine/Language.h"
+
+#include "common/Global.h"
+#include "common/ObjUtil.h"
+#include "platform/Json.h"
+#include "platform/Text.h"
+
+#include <stdexcept>
+
+void readLanguage(const std::string& file)
+{
+    const Value words = json::read(file);
+    if (!words["PublicWord"].isTable())
+        throw std::runtime_error("it has no PublicWord");
+    const Value versions = words["versionWord"].isTable() ? words["versionWord"] : Value::emptyTable();
+
+    Global::langObject = words;
+    Global::publicWord = words["PublicWord"];
+    Global::yuanVersion = versions;
+    Global::versionConfig = versions;
+    Global::ErrorCode = words["ErrorCode"];
+    ObjUtil::filter = words["ChatWord"]["chatWord"].list();
+    KeyWords::keywords = words["KeyWord"].has("keyWords") ? text::split(words["KeyWord"]["keyWords"].text(), ",") : std::vector<std::string>();
+}

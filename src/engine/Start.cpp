@@ -1,0 +1,70 @@
+#include "engine/Start.h"
+
+#include "common/Constants.h"
+#include "common/Global.h"
+#include "common/Mediator.h"
+#include "common/RunTime.h"
+#include "common/Settings.h"
+#include "common/kit/LoadingBar.h"
+#include "display/Art.h"
+#include "engine/PadTest.h"
+#include "engine/Sdk.h"
+#include "engine/SocketProxy.h"
+#include "platform/Files.h"
+#include "records/club.h"
+
+namespace {
+
+// Before the stage opens: everything else reads these.
+Ref<Stage> openStage(const Start& start)
+{
+    files::setFolders(start.application, start.storage);
+    settings::load();
+    for (const auto& [name, value] : start.settings)
+        settings::set(name, value);
+    Global::readSettings();
+    const Ref<Stage> stage = Stage::open(start.screen);
+    if (!art::load("common"))
+        throw std::runtime_error("the art that every screen shares is missing in " + start.application);
+    return stage;
+}
+
+}
+
+bool Start::option(std::string_view name, const char* value)
+{
+    const std::string_view text = value ? value : "";
+    const std::size_t equals = text.find('=');
+    if (name == "--home" && !text.empty())
+        storage = text;
+    else if (name == "--set" && equals != text.npos)
+        settings.emplace_back(text.substr(0, equals), text.substr(equals + 1));
+    else
+        return false;
+    return true;
+}
+
+Client::Client(const Start& start) : stage(openStage(start)), application(make<PadTest>())
+{
+    stage->add(application);
+}
+
+Client::~Client()
+{
+    cancelUntilLogin();
+    Tween::stopUntilLogin();
+    LoadingBar::closeAll();
+    RunTime::getInstance().removeAll();
+    application->dispose();
+    application->clear();
+    stage->clear();
+    SocketProxy::reset();
+    Sdk::closeAll();
+    Global::init();
+    Global::facade = nullptr;
+    Global::mediator = nullptr;
+    Global::engine = Global::main = nullptr;
+    Global::centerMain = Global::chatMain = Global::pkMain = nullptr;
+    Global::stage = nullptr;
+    Constants::applicationRouter = nullptr;
+}
