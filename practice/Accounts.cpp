@@ -6,7 +6,7 @@ Value of(PracticeServer& server, const std::string& name)
 {
     Value accounts = server.memory["accounts"];
     if (!accounts.has(name))
-        accounts.set(name, { { "userId", 20001 + static_cast<int>(accounts.table()->size()) } });
+        accounts.set(name, {{"userId", 20001 + static_cast<int>(accounts.table()->size())}});
     return accounts[name];
 }
 
@@ -22,7 +22,7 @@ Value letIn(PracticeServer& server, const std::string& name)
     const int count = server.memory["logins"].integer() + 1;
     server.memory.set("logins", count);
     keys.set(userId.text(), "k" + std::to_string(count) + "-" + userId.text());
-    return { { "ret", 0 }, { "msg", "" }, { "userId", userId }, { "key", keys[userId.text()] }, { "time", Clock::date() } };
+    return {{"ret", 0}, {"msg", ""}, {"userId", userId}, {"key", keys[userId.text()]}, {"time", Clock::date()}};
 }
 
 bool letIn(const PracticeServer& server, const std::string& userId, const std::string& key)

@@ -44,7 +44,7 @@ Reply refused(const std::string& code)
 
 Reply says(const std::string& val)
 {
-    return { "DefaultData", { { "val", val } } };
+    return {"DefaultData", {{"val", val}}};
 }
 
 Answers::Answers(std::initializer_list<std::pair<int, Answer>> answers)

@@ -10,7 +10,7 @@ namespace {
 
 Value owned(int id, int kind, int wearer = 0)
 {
-    return { { "id", id }, { "equiId", kind }, { "grade", 0 }, { "playerId", wearer } };
+    return {{"id", id}, {"equiId", kind}, {"grade", 0}, {"playerId", wearer}};
 }
 
 int experienceFor(int level)
@@ -31,27 +31,24 @@ Club Club::found(int teamId, const std::string& name, const std::string& squad, 
     for (const std::string& pair : text::split(squad, ",")) {
         const auto parts = text::split(pair, ":");
         const Value id = text::toInt(parts.at(1));
-        players.push(
-            { { "playerId", id }, { "buyPrice", league::player(id.integer())["price"] }, { "position", text::toInt(parts[0]) },
-                { "power", 100 }, { "fromType", 0 }, { "createTime", Clock::date() + players.count() } });
+        players.push({{"playerId", id}, {"buyPrice", league::player(id.integer())["price"]}, {"position", text::toInt(parts[0])},
+            {"power", 100}, {"fromType", 0}, {"createTime", Clock::date() + players.count()}});
     }
-    const Value team = { { "teamId", teamId }, { "teamName", name }, { "teamLogo", "0" }, { "grade", 1 }, { "rankAll", 0 },
-        { "sectyId", secretary }, { "talentTeamId", 0 }, { "benchCount", 0 }, { "allWin", 0 }, { "allLoss", 0 },
-        { "helpStep", 0 }, { "moneyFK", 500 }, { "moneyFP", 1000 }, { "moneyRP", 0 }, { "giftCount", 1 }, { "leagerID", 0 },
-        { "priceFk", 0 }, { "priceGrade", salaryCapOf(1) }, { "priceLeager", 0 }, { "priceTalent", 0 }, { "priceSNS", 0 },
-        { "moneyJF", 200 }, { "honorId", 0 }, { "config", "" } };
-    const List<Value> equipment = { owned(1, 101), owned(2, 602) };
-    const List<Value> rings = { { { "id", 3 }, { "ringId", 101 }, { "ringGrade", 1 }, { "ringPlayerId", 0 }, { "ringExp", 0 } } };
+    const Value team
+        = {{"teamId", teamId}, {"teamName", name}, {"teamLogo", "0"}, {"grade", 1}, {"rankAll", 0}, {"sectyId", secretary},
+            {"talentTeamId", 0}, {"benchCount", 0}, {"allWin", 0}, {"allLoss", 0}, {"helpStep", 0}, {"moneyFK", 500},
+            {"moneyFP", 1000}, {"moneyRP", 0}, {"giftCount", 1}, {"leagerID", 0}, {"priceFk", 0}, {"priceGrade", salaryCapOf(1)},
+            {"priceLeager", 0}, {"priceTalent", 0}, {"priceSNS", 0}, {"moneyJF", 200}, {"honorId", 0}, {"config", ""}};
+    const List<Value> equipment = {owned(1, 101), owned(2, 602)};
+    const List<Value> rings = {{{"id", 3}, {"ringId", 101}, {"ringGrade", 1}, {"ringPlayerId", 0}, {"ringExp", 0}}};
     const List<Value> items;
-    for (const auto& [item, count] :
-        { std::pair { 104, 2 }, { 109, 2 }, { 116, 3 }, { 125, 3 }, { 131, 5 }, { 134, 5 }, { 139, 1 }, { 301, 8 } })
-        items.push({ { "id", item }, { "num", count } });
-    return Club(
-        { { "teamInfo",
-              { { "players", players }, { "equiList", equipment }, { "talentList", List<Value>() }, { "team", team },
-                  { "honorIdGroup", "" }, { "teamGroupList", List<Value>() },
-                  { "teamPwd", { { "flag", 0 }, { "lockPlayers", "" } } }, { "playerRingList", { { "ringList", rings } } } } },
-            { "items", items }, { "friends", List<Value>() }, { "lastId", 3 }, { "bottle", 20 } });
+    for (const auto& [item, count] : {std::pair{104, 2}, {109, 2}, {116, 3}, {125, 3}, {131, 5}, {134, 5}, {139, 1}, {301, 8}})
+        items.push({{"id", item}, {"num", count}});
+    return Club({{"teamInfo",
+                     {{"players", players}, {"equiList", equipment}, {"talentList", List<Value>()}, {"team", team},
+                         {"honorIdGroup", ""}, {"teamGroupList", List<Value>()}, {"teamPwd", {{"flag", 0}, {"lockPlayers", ""}}},
+                         {"playerRingList", {{"ringList", rings}}}}},
+        {"items", items}, {"friends", List<Value>()}, {"lastId", 3}, {"bottle", 20}});
 }
 
 Value Club::player(int id) const

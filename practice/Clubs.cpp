@@ -27,7 +27,7 @@ Club of(PracticeServer& server, int teamId)
     const int money = 4000 + 80 * row["grade"].integer();
     const Club made
         = Club::found(teamId, row["teamName"].text(), league::squadAround(stars[number % stars.size()], number, money), 101);
-    for (const char* const field : { "teamLogo", "grade", "description" })
+    for (const char* const field : {"teamLogo", "grade", "description"})
         made.team().set(field, row[field]);
     clubs.set(row["teamName"].text(), made.all);
     return made;
@@ -45,10 +45,10 @@ Club found(PracticeServer& server, const std::string& place, const std::string& 
 {
     Value clubs = server.memory["clubs"];
     const Club club = Club::found(10001 + static_cast<int>(clubs.table()->size()), name, squad, secretary);
-    for (const int place : { 20, 26 }) {
-        Value other = neighbours()[static_cast<std::size_t>(place)].copy();
+    for (const int row : {20, 26}) {
+        Value other = neighbours()[static_cast<std::size_t>(row)].copy();
         other.set("type", 2);
-        other.set("online", place == 20);
+        other.set("online", row == 20);
         club.friends().push(other);
     }
     clubs.set(place, club.all);

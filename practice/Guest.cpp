@@ -28,8 +28,7 @@ std::string greeting()
 std::string big(int number)
 {
     const auto bits = static_cast<unsigned>(number);
-    return { static_cast<char>(bits >> 24), static_cast<char>(bits >> 16), static_cast<char>(bits >> 8),
-        static_cast<char>(bits) };
+    return {static_cast<char>(bits >> 24), static_cast<char>(bits >> 16), static_cast<char>(bits >> 8), static_cast<char>(bits)};
 }
 
 int bigAt(const std::string& bytes, std::size_t at)
@@ -74,9 +73,7 @@ std::string encoded(const Reply& reply)
 
 }
 
-Guest::Guest(PracticeServer& server, Ref<TcpLink> link)
-    : server(server)
-    , link_(std::move(link))
+Guest::Guest(PracticeServer& server, Ref<TcpLink> link) : server(server), link_(std::move(link))
 {
     link_->onBytes = [this](const Bytes& bytes) { hear(bytes); };
     link_->onLost = [this](const std::string&) { hangUp(); };
@@ -107,7 +104,7 @@ void Guest::hear(const Bytes& bytes)
 
 void Guest::answer(int service, int request, const Value& asked)
 {
-    server.asked.push_back({ service, asked });
+    server.asked.push_back({service, asked});
     Mischief& mischief = server.mischief;
     if (mischief.happens("silent", service))
         return;
@@ -143,10 +140,10 @@ void Guest::earn(const char* money, int amount)
     club.add(money, amount);
     const Value team = club.team();
     push(Service::MONEYCHANGE,
-        { "MTMoneyData",
-            { { "moneyFK", team["moneyFK"] }, { "moneyFP", team["moneyFP"] }, { "moneyRP", team["moneyRP"] },
-                { "grade", team["grade"] }, { "giftCount", team["giftCount"] }, { "allwin", team["allWin"] },
-                { "allloss", team["allLoss"] }, { "moneyJF", team["moneyJF"] } } });
+        {"MTMoneyData",
+            {{"moneyFK", team["moneyFK"]}, {"moneyFP", team["moneyFP"]}, {"moneyRP", team["moneyRP"]}, {"grade", team["grade"]},
+                {"giftCount", team["giftCount"]}, {"allwin", team["allWin"]}, {"allloss", team["allLoss"]},
+                {"moneyJF", team["moneyJF"]}}});
     if (!(cap == team["priceGrade"]))
         tellSalaryCap();
 }
@@ -155,9 +152,9 @@ void Guest::tellSalaryCap()
 {
     Value parts;
     for (const char* const part :
-        { "priceFk", "priceGrade", "priceLeager", "priceTalent", "powerLeager", "equiLeager", "priceSNS" })
+        {"priceFk", "priceGrade", "priceLeager", "priceTalent", "powerLeager", "equiLeager", "priceSNS"})
         parts.set(part, club.team()[part].integer());
-    push(Service::TOPCHANGE, { "MTPriceData", parts });
+    push(Service::TOPCHANGE, {"MTPriceData", parts});
 }
 
 void Guest::give(int item, int count)
@@ -165,21 +162,21 @@ void Guest::give(int item, int count)
     const List<Value> items = club.items();
     Value stack = items.find([item](const Value& one) { return one["id"] == item; });
     if (stack.none())
-        items.push(stack = { { "id", item }, { "num", 0 } });
+        items.push(stack = {{"id", item}, {"num", 0}});
     stack.set("num", stack["num"].integer() + count);
     if (stack["num"].integer() < 1)
         items.remove(stack);
-    push(Service::PROPCHANGE, { "MyPropsList", { { "myPropsList", List<Value> { { { "id", item }, { "num", count } } } } } });
+    push(Service::PROPCHANGE, {"MyPropsList", {{"myPropsList", List<Value>{{{"id", item}, {"num", count}}}}}});
 }
 
 void Guest::tellPlayers()
 {
-    push(Service::PLAYERCHANGE, { "TeamPlayerList", { { "players", club.players() } } });
+    push(Service::PLAYERCHANGE, {"TeamPlayerList", {{"players", club.players()}}});
 }
 
 void Guest::tellEquipment()
 {
-    push(Service::EQULISTCHANGE, { "MyEquiList", { { "myEquiList", club.equipment() } } });
+    push(Service::EQULISTCHANGE, {"MyEquiList", {{"myEquiList", club.equipment()}}});
 }
 
 void Guest::later(double milliseconds, std::function<void()> task)

@@ -15,7 +15,7 @@ public:
 
     PracticeServer& server;
     std::string place; // where the server keeps his club: one for each account and game server
-    Club club; // none before the login and before there is one
+    Club club;         // none before the login and before there is one
 
     // Sends a record that was not asked for.
     void push(int service, const Reply& record);
@@ -39,7 +39,7 @@ private:
 
     Ref<TcpLink> link_;
     std::string heard_; // what is not a whole frame yet
-    std::string held_; // what trickles out
+    std::string held_;  // what trickles out
 };
 
 }

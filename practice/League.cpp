@@ -23,7 +23,7 @@ const std::string& text()
 
 bool plays(const Value& player, int place)
 {
-    static const char* const codes[] = { "", "PG", "SF", "C", "SG", "PF" }; // on the bench anybody may sit
+    static const char* const codes[] = {"", "PG", "SF", "C", "SG", "PF"}; // on the bench anybody may sit
     return player["position"].text().find(codes[place]) != std::string::npos;
 }
 
@@ -59,8 +59,8 @@ std::string version()
 
 const std::vector<int>& forNewClubs()
 {
-    static const std::vector<int> stars = { 9000108, 9000102, 9000101, 9000274, 9000116, 9000117, 9000120, 9000122, 9000125,
-        9000128, 9000157, 9000160, 9000169, 9000204, 9000209, 9000231, 9000234, 9000265, 9000154, 9000266 };
+    static const std::vector<int> stars = {9000108, 9000102, 9000101, 9000274, 9000116, 9000117, 9000120, 9000122, 9000125,
+        9000128, 9000157, 9000160, 9000169, 9000204, 9000209, 9000231, 9000234, 9000265, 9000154, 9000266};
     return stars;
 }
 
@@ -68,7 +68,7 @@ std::string squadAround(int star, unsigned seed, int money)
 {
     std::mt19937 random(seed);
     const Value first = player(star);
-    std::vector<int> open = { 1, 2, 3, 4, 5, bench, bench };
+    std::vector<int> open = {1, 2, 3, 4, 5, bench, bench};
     const auto own = std::find_if(open.begin(), open.end(), [&](int place) { return plays(first, place); });
     std::string squad = std::to_string(*own) + ":" + std::to_string(star);
     open.erase(own);

@@ -9,8 +9,8 @@ namespace practice {
 
 void Mischief::order(const std::string& line)
 {
-    static const std::vector<std::string> known = { "cut", "cut-header", "cut-payload", "cut-after", "trickle", "silent", "twice",
-        "garbage", "broken-zip", "huge", "bomb", "full", "web-silent", "web-cut", "web-garbage", "web-error" };
+    static const std::vector<std::string> known = {"cut", "cut-header", "cut-payload", "cut-after", "trickle", "silent", "twice",
+        "garbage", "broken-zip", "huge", "bomb", "full", "web-silent", "web-cut", "web-garbage", "web-error"};
     std::vector<std::string> words = text::split(line, " ");
     const bool always = words.back() == "always";
     if (always)
@@ -18,7 +18,7 @@ void Mischief::order(const std::string& line)
     if (words.empty() || words.size() > 2 || std::find(known.begin(), known.end(), words[0]) == known.end())
         throw std::invalid_argument("the practice server has no order \"" + line + "\"; it knows " + text::join(known, ", "));
     words.resize(2);
-    orders_.push_back({ words[0], words[1], always, text::toInt(words[1]) });
+    orders_.push_back({words[0], words[1], always, text::toInt(words[1])});
 }
 
 bool Mischief::happens(const std::string& what, const std::string& where)

@@ -9,8 +9,8 @@
 using namespace practice;
 
 PracticeServer::PracticeServer(int webPort, int gamePort)
-    : web_(webPort, [this](const WebCall& call) { return serve(call); })
-    , door_(TcpDoor::make("127.0.0.1", gamePort, [this](Ref<TcpLink> link) { guests_.push_back(make<Guest>(*this, link)); }))
+    : web_(webPort, [this](const WebCall& call) { return serve(call); }),
+      door_(TcpDoor::make("127.0.0.1", gamePort, [this](Ref<TcpLink> link) { guests_.push_back(make<Guest>(*this, link)); }))
 {
 }
 
@@ -19,11 +19,20 @@ PracticeServer::~PracticeServer() = default;
 std::string PracticeServer::date() const
 {
     const auto beijing = static_cast<std::time_t>(Clock::date() / 1000) + 8 * 3600;
-    std::tm parts {};
+    std::tm parts{};
     ::gmtime_r(&beijing, &parts);
     char text[32];
     std::strftime(text, sizeof text, "%Y-%-m-%-d %H:%M:%S", &parts);
     return text;
+}
+
+void PracticeServer::misbehave(const std::string& order)
+{
+    if (order != "cut-now")
+        return mischief.order(order);
+    const auto guests = guests_;
+    for (const Ref<Guest>& guest : guests)
+        guest->hangUp();
 }
 
 void PracticeServer::push(int service, const Reply& record)
@@ -46,7 +55,7 @@ Reply PracticeServer::answer(Guest& guest, int service, const Value& asked)
     for (const std::string& file : files::list(PRACTICE_DATA))
         if (file.starts_with(type) && file.ends_with(".json")) {
             const std::string name = file.substr(0, file.size() - 5);
-            return { name.substr(type.size()), data(name) };
+            return {name.substr(type.size()), data(name)};
         }
     unanswered.push_back(service);
     return nothing;
@@ -57,22 +66,23 @@ WebReply PracticeServer::serve(const WebCall& call)
     if (call.path == "/practice") {
         behave();
         for (const std::string& order : text::split(call.fields["order"].text(), ","))
-            misbehave(order);
-        return { .body = "as you wish" };
+            if (!order.empty())
+                misbehave(order);
+        return {.body = "as you wish"};
     }
     if (mischief.happens("web-silent", call.path))
-        return { .status = 0 };
+        return {.status = 0};
     if (mischief.happens("web-cut", call.path))
-        return { .status = -1 };
+        return {.status = -1};
     if (mischief.happens("web-error", call.path))
-        return { .status = 500, .body = "out of order" };
+        return {.status = 500, .body = "out of order"};
     if (mischief.happens("web-garbage", call.path))
-        return { .body = "{\"ret\": " };
+        return {.body = "{\"ret\": "};
     const Pages::Page* const page = Pages::of(call.path);
     if (!page)
-        return { .status = 404, .body = "there is no " + call.path };
+        return {.status = 404, .body = "there is no " + call.path};
     const Value said = (*page)(*this, call.fields);
     if (said.isTable())
-        return { .body = json::write(said), .kind = "application/json; charset=utf-8" };
-    return { .body = said.text() };
+        return {.body = json::write(said), .kind = "application/json; charset=utf-8"};
+    return {.body = said.text()};
 }

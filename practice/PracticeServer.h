@@ -20,10 +20,11 @@ public:
     std::string web() const { return "http://127.0.0.1:" + std::to_string(web_.port()); }
     int port() const { return door_->port(); }
 
-    // Does something wrong, as Mischief tells: misbehave("silent 1013"). Others order it by a call of /practice?order=….
-    void misbehave(const std::string& order) { mischief.order(order); }
+    // Does something wrong, as Mischief tells: misbehave("silent 1013"), or hangs up on everybody at once: "cut-now". From
+    // outside, a call of /practice?order=… gives new orders, separated by ",", in place of the earlier ones.
+    void misbehave(const std::string& order);
     void behave() { mischief.behave(); }
-    std::string date() const; // "2024-3-1 12:00:00", as the records write it
+    std::string date() const;                            // "2024-3-1 12:00:00", as the records write it
     practice::Guest& guest() { return *guests_.back(); } // who came last
     // To every client that is there.
     void push(int service, const practice::Reply& record);
@@ -37,7 +38,7 @@ public:
     std::vector<int> unanswered;
 
     // Everything that it remembers, as plain tables: a file can hold it.
-    Value memory = { { "accounts", Value::emptyTable() }, { "keys", Value::emptyTable() }, { "clubs", Value::emptyTable() } };
+    Value memory = {{"accounts", Value::emptyTable()}, {"keys", Value::emptyTable()}, {"clubs", Value::emptyTable()}};
 
     practice::Mischief mischief;
 

@@ -8,7 +8,7 @@ namespace {
 
 Value result(int ret, const std::string& msg = "")
 {
-    return { { "ret", ret }, { "msg", msg } };
+    return {{"ret", ret}, {"msg", msg}};
 }
 
 bool exists(const PracticeServer& server, const Value& name)
@@ -31,14 +31,13 @@ Value serverList(PracticeServer& server, const Value&)
         bool recommended;
     };
     // The client takes the last one when the manager has none yet.
-    constexpr Row rows[] = { { 101, "1区 老球馆", 1, "#ffc845", false }, { 102, "2区 北极星", 2, "#ff6b5e", false },
-        { 103, "3区 深蓝海岸", 3, "#9d9d9d", false }, { 100, "4区 澜星之夜", 0, "#1eff00", true } };
+    constexpr Row rows[] = {{101, "1区 老球馆", 1, "#ffc845", false}, {102, "2区 北极星", 2, "#ff6b5e", false},
+        {103, "3区 深蓝海岸", 3, "#9d9d9d", false}, {100, "4区 澜星之夜", 0, "#1eff00", true}};
     const List<Value> servers;
     for (const Row& row : rows)
-        servers.push(
-            { { "sharId", row.id }, { "serverIp", "127.0.0.1" }, { "serverPort", server.port() }, { "serverName", row.name },
-                { "st", row.state }, { "color", row.colour }, { "recommend", row.recommended ? "1" : "0" } });
-    return { { "servers", servers } };
+        servers.push({{"sharId", row.id}, {"serverIp", "127.0.0.1"}, {"serverPort", server.port()}, {"serverName", row.name},
+            {"st", row.state}, {"color", row.colour}, {"recommend", row.recommended ? "1" : "0"}});
+    return {{"servers", servers}};
 }
 
 Value notice(PracticeServer& server, const Value& form)
@@ -47,7 +46,7 @@ Value notice(PracticeServer& server, const Value& form)
                              "· 新建球队即可签下一位<font color='#ff8000'>巨星</font><br>· 每天签到,体力饮料免费领<br>"
                              "· 周末晚八点,擂台赛不见不散<br><br>祝您场场大胜!";
     const Value mail = server.memory["accounts"][form["userName"].text()]["email"];
-    return { { "notice", form["notice"] == 1 ? text : "" }, { "hasMail", mail.truth() ? 1 : 0 } };
+    return {{"notice", form["notice"] == 1 ? text : ""}, {"hasMail", mail.truth() ? 1 : 0}};
 }
 
 Value login(PracticeServer& server, const Value& form)
@@ -135,7 +134,7 @@ Value lanGame(PracticeServer& server, const Value& form)
 {
     const Value login = accounts::letIn(server, form["accountName"].text());
     std::string text = "login {";
-    for (const char* const name : { "userId", "key", "time" })
+    for (const char* const name : {"userId", "key", "time"})
         text += std::string(name) + ":\"" + login[name].text() + "\" ";
     return text + "}";
 }
@@ -163,32 +162,32 @@ Value login360(PracticeServer& server, const Value& form)
 
 Value renew360(PracticeServer&, const Value& form)
 {
-    return { { "ret", 0 }, { "token", "token-after-" + form["refresh"].text() } };
+    return {{"ret", 0}, {"token", "token-after-" + form["refresh"].text()}};
 }
 
 const Pages pages = {
-    { "/apple/getShard", serverList },
-    { "/new91/getShard", serverList },
-    { "/newUser/getNotice", notice },
-    { "/apple/padLogin", login },
-    { "/newUser/padReg", registration },
-    { "/apple/RamdonReg", guest },
-    { "/apple/RegCommit", upgrade },
-    { "/newUser/changePwd", changePassword },
-    { "/newUser/setMail", bindMail },
-    { "/newUser/getpwdByEamil", resetPassword },
-    { "/getDevice.php", pageOfNothing },
-    { "/login_ipad.php", pageOfNothing },
-    { "/reg_ipad.php", pageOfNothing },
-    { "/select.php", pageOfNothing },
-    { "/game.php", lanGame },
-    { "/new91/login", channel("91", "uin", 1) },
-    { "/ucan/login", channel("uc", "sid") },
-    { "/plom/login", channel("plom", "token") },
-    { "/wandoujia/login", channel("wandoujia", "uid") },
-    { "/mi/login", channel("mi", "uid") },
-    { "/api360/login", login360 },
-    { "/api360/renewal", renew360 },
+    {"/apple/getShard", serverList},
+    {"/new91/getShard", serverList},
+    {"/newUser/getNotice", notice},
+    {"/apple/padLogin", login},
+    {"/newUser/padReg", registration},
+    {"/apple/RamdonReg", guest},
+    {"/apple/RegCommit", upgrade},
+    {"/newUser/changePwd", changePassword},
+    {"/newUser/setMail", bindMail},
+    {"/newUser/getpwdByEamil", resetPassword},
+    {"/getDevice.php", pageOfNothing},
+    {"/login_ipad.php", pageOfNothing},
+    {"/reg_ipad.php", pageOfNothing},
+    {"/select.php", pageOfNothing},
+    {"/game.php", lanGame},
+    {"/new91/login", channel("91", "uin", 1)},
+    {"/ucan/login", channel("uc", "sid")},
+    {"/plom/login", channel("plom", "token")},
+    {"/wandoujia/login", channel("wandoujia", "uid")},
+    {"/mi/login", channel("mi", "uid")},
+    {"/api360/login", login360},
+    {"/api360/renewal", renew360},
 };
 
 }

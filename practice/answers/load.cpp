@@ -23,30 +23,30 @@ Reply firstLoad(Guest& guest, const Value&)
     if (!club)
         return nothing;
     const std::string own = encode("LoadInfoList",
-        json::write({ { "otherData", { { "myPropsList", club.items() } } }, { "teamInfo", club.all["teamInfo"] },
-            { "friendList", { { "friendList", club.friends() } } },
-            { "statData", { { "pkStat", 0 }, { "missionIsOk", false }, { "giftStep", 0 }, { "giftLastTime", 0 } } },
-            { "leagueTopic", "" }, { "activeData", { { "sysAtvDataList", List<Value>() } } }, { "systemTime", Clock::date() },
-            { "bottle", club.all["bottle"] }, { "wareHouseTime", "" } }));
-    return { "LoadInfoList", Bytes(merged("LoadInfoList", catalogues() + own)) };
+        json::write({{"otherData", {{"myPropsList", club.items()}}}, {"teamInfo", club.all["teamInfo"]},
+            {"friendList", {{"friendList", club.friends()}}},
+            {"statData", {{"pkStat", 0}, {"missionIsOk", false}, {"giftStep", 0}, {"giftLastTime", 0}}}, {"leagueTopic", ""},
+            {"activeData", {{"sysAtvDataList", List<Value>()}}}, {"systemTime", Clock::date()}, {"bottle", club.all["bottle"]},
+            {"wareHouseTime", ""}}));
+    return {"LoadInfoList", Bytes(merged("LoadInfoList", catalogues() + own))};
 }
 
 Reply anyClub(Guest& guest, const Value& asked)
 {
     Value shown = clubs::of(guest.server, asked["teamId"].integer()).all["teamInfo"].copy();
     shown.set("curDate", guest.server.date());
-    return { "TeamPlayerList", shown };
+    return {"TeamPlayerList", shown};
 }
 
 Reply restingRoom(Guest& guest, const Value&)
 {
-    return { "TeamPlayerList", { { "players", guest.club.all["room"].list() }, { "curDate", guest.server.date() } } };
+    return {"TeamPlayerList", {{"players", guest.club.all["room"].list()}, {"curDate", guest.server.date()}}};
 }
 
 const Answers answers = {
-    { Service::LOADERDATA, firstLoad },
-    { Service::VIEWTEAM, anyClub },
-    { Service::RoomPlayerInfo, restingRoom },
+    {Service::LOADERDATA, firstLoad},
+    {Service::VIEWTEAM, anyClub},
+    {Service::RoomPlayerInfo, restingRoom},
 };
 
 }

@@ -12,12 +12,12 @@ Reply login(Guest& guest, const Value& asked)
         return refused("-1");
     guest.place = accounts::placeOf(asked["accountId"], asked["shardId"]);
     guest.club = Club(guest.server.memory["clubs"][guest.place]);
-    return { "DefaultData", { { "val", guest.club ? "1" : "0" }, { "gamedatetime", league::version() } } };
+    return {"DefaultData", {{"val", guest.club ? "1" : "0"}, {"gamedatetime", league::version()}}};
 }
 
 Reply catalogue(Guest&, const Value&)
 {
-    return { "PlayerList", league::catalogue() };
+    return {"PlayerList", league::catalogue()};
 }
 
 // --- A new club ---
@@ -46,11 +46,11 @@ Reply foundClub(Guest& guest, const Value& asked)
 }
 
 const Answers answers = {
-    { Service::LOGIN, login },
-    { Service::SAVADATA, catalogue },
-    { Service::EXISTSNAME, checkName },
-    { Service::RANDOMPLAYERS, drawSquad },
-    { Service::SAVETEAM, foundClub },
+    {Service::LOGIN, login},
+    {Service::SAVADATA, catalogue},
+    {Service::EXISTSNAME, checkName},
+    {Service::RANDOMPLAYERS, drawSquad},
+    {Service::SAVETEAM, foundClub},
 };
 
 }

@@ -70,9 +70,7 @@ private:
 
 class Transfer final : public Call {
 public:
-    Transfer(const std::string& address, Limits limits, Done done)
-        : limits(limits)
-        , done_(std::move(done))
+    Transfer(const std::string& address, Limits limits, Done done) : limits(limits), done_(std::move(done))
     {
         curl_easy_setopt(easy_, CURLOPT_PRIVATE, this);
         curl_easy_setopt(easy_, CURLOPT_URL, address.c_str());
@@ -140,7 +138,7 @@ public:
         else if (problem_.empty() && file_ && !file_->place())
             problem_ = std::string("the file cannot be put in its place: ") + std::strerror(errno);
         file_ = nullptr;
-        const Reply reply { problem_.empty(), static_cast<int>(status), std::move(body_), problem_ };
+        const Reply reply{problem_.empty(), static_cast<int>(status), std::move(body_), problem_};
         const Done done = std::exchange(done_, {});
         if (done)
             Loop::event("HTTP reply", [&] { done(reply); });
@@ -218,7 +216,7 @@ private:
     }
     static std::size_t took(char* bytes, std::size_t, std::size_t size, void* self)
     {
-        return static_cast<Transfer*>(self)->take({ bytes, size }) ? size : 0;
+        return static_cast<Transfer*>(self)->take({bytes, size}) ? size : 0;
     }
     bool take(std::string_view bytes)
     {
@@ -325,7 +323,7 @@ Ref<Call> post(const std::string& address, const Value& fields, Done done, Limit
 
 Ref<Call> download(const std::string& address, const std::string& file, Progress progress, Done done)
 {
-    const Ref<Transfer> transfer = make<Transfer>(address, Limits { .bytes = std::size_t { 1 } << 31 }, std::move(done));
+    const Ref<Transfer> transfer = make<Transfer>(address, Limits{.bytes = std::size_t{1} << 31}, std::move(done));
     transfer->intoFile(file, std::move(progress));
     transfer->start();
     return transfer;
@@ -351,7 +349,7 @@ std::string encoded(std::string_view text)
         else if (character == ' ')
             out += '+';
         else
-            out += { '%', digits[byte / 16], digits[byte % 16] };
+            out += {'%', digits[byte / 16], digits[byte % 16]};
     }
     return out;
 }

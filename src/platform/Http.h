@@ -9,9 +9,9 @@
 namespace http {
 
 struct Reply {
-    bool good; // it came, whole, with a status from 200 to 299
-    int status; // 0 when none came
-    std::string body; // empty after a download
+    bool good;           // it came, whole, with a status from 200 to 299
+    int status;          // 0 when none came
+    std::string body;    // empty after a download
     std::string problem; // why it is not good, for people
 };
 using Done = std::function<void(const Reply&)>;

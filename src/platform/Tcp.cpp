@@ -32,7 +32,7 @@ struct Lookup {
 
     bool run(int flags)
     {
-        addrinfo wanted {};
+        addrinfo wanted{};
         wanted.ai_flags = flags;
         wanted.ai_socktype = SOCK_STREAM;
         addrinfo* list = nullptr;
@@ -41,7 +41,7 @@ struct Lookup {
             return false;
         }
         for (const addrinfo* one = list; one; one = one->ai_next) {
-            found.push_back({ {}, one->ai_addrlen });
+            found.push_back({{}, one->ai_addrlen});
             std::memcpy(&found.back().bytes, one->ai_addr, one->ai_addrlen);
         }
         ::freeaddrinfo(list);
@@ -52,7 +52,7 @@ struct Lookup {
 // A name is looked up by a thread of its own, which touches nothing but the lookup and says through a pipe that it is done.
 void lookUp(const std::string& host, int port, std::function<void(const Lookup&)> then)
 {
-    const auto lookup = std::make_shared<Lookup>(Lookup { host, std::to_string(port), {}, {} });
+    const auto lookup = std::make_shared<Lookup>(Lookup{host, std::to_string(port), {}, {}});
     int ends[2];
     if (lookup->run(AI_NUMERICHOST) || ::pipe2(ends, O_CLOEXEC) != 0) {
         Loop::post([lookup, then] { then(*lookup); });
@@ -60,7 +60,7 @@ void lookUp(const std::string& host, int port, std::function<void(const Lookup&)
     }
     std::thread([lookup, said = ends[1]] {
         lookup->run(AI_ADDRCONFIG);
-        while (::write(said, "", 1) < 0 && errno == EINTR) { }
+        while (::write(said, "", 1) < 0 && errno == EINTR) {}
     }).detach();
     Loop::underWay(1);
     Loop::watch(ends[0], true, false, [lookup, then, heard = ends[0], said = ends[1]](bool, bool) {
@@ -84,10 +84,7 @@ void tell(std::function<void(Args...)> listener, const std::type_identity_t<Args
 
 // One connection. It outlives its link when it still has something to send.
 struct TcpLink::Works : std::enable_shared_from_this<Works> {
-    explicit Works(TcpLink* link)
-        : link(link)
-    {
-    }
+    explicit Works(TcpLink* link) : link(link) {}
 
     TcpLink* link; // none once it let this connection go
     int socket = -1;
@@ -255,14 +252,14 @@ void TcpLink::send(std::string_view bytes)
 Ref<TcpDoor> TcpDoor::make(const std::string& host, int port, std::function<void(Ref<TcpLink>)> onGuest)
 {
     const std::string place = host + ":" + std::to_string(port);
-    Lookup lookup { host, std::to_string(port), {}, {} };
+    Lookup lookup{host, std::to_string(port), {}, {}};
     if (!lookup.run(AI_NUMERICHOST | AI_PASSIVE))
         throw std::runtime_error(lookup.problem);
     const Address& at = lookup.found.front();
     const int socket = ::socket(at.bytes.ss_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     const int again = 1; // also right after an earlier server on this port
     ::setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &again, sizeof again);
-    sockaddr_storage own {};
+    sockaddr_storage own{};
     socklen_t size = sizeof own;
     if (::bind(socket, reinterpret_cast<const sockaddr*>(&at.bytes), at.size) != 0 || ::listen(socket, 128) != 0
         || ::getsockname(socket, reinterpret_cast<sockaddr*>(&own), &size) != 0) {

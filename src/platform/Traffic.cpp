@@ -16,7 +16,7 @@ using Ask = int (*)(int, sockaddr*, socklen_t*);
 // 0: not connected, or no TCP socket.
 int portOf(int descriptor, Ask ask)
 {
-    sockaddr_storage address {};
+    sockaddr_storage address{};
     socklen_t size = sizeof address;
     if (ask(descriptor, reinterpret_cast<sockaddr*>(&address), &size) != 0)
         return 0;
@@ -48,7 +48,7 @@ std::size_t onTheWay(const std::vector<int>& descriptors)
         if (here != 0 && isDoor(descriptor))
             doors.insert(here);
         else if (here != 0)
-            ends.push_back({ descriptor, here, portOf(descriptor, ::getpeername) });
+            ends.push_back({descriptor, here, portOf(descriptor, ::getpeername)});
     }
     const auto takenIn = [&](const End& guest) {
         return std::any_of(

@@ -41,7 +41,7 @@ struct Calls : testing::Test {
     const http::Reply& reply()
     {
         Loop::settle();
-        static const http::Reply none { false, -1, "", "no reply" };
+        static const http::Reply none{false, -1, "", "no reply"};
         return heard.empty() ? none : heard.back();
     }
 
@@ -57,8 +57,8 @@ struct Calls : testing::Test {
 
 TEST_F(Calls, SendFieldsAndBringTheReply)
 {
-    answers = { { "/list", "200 OK\r\n\r\nall" }, { "/missing", "404 Not Found\r\n\r\nno" } };
-    const Value fields = { { "name", "经理 &=+" }, { "flg", 1 } };
+    answers = {{"/list", "200 OK\r\n\r\nall"}, {"/missing", "404 Not Found\r\n\r\nno"}};
+    const Value fields = {{"name", "经理 &=+"}, {"flg", 1}};
     const std::string sent = "name=%E7%BB%8F%E7%90%86+%26%3D%2B&flg=1";
     http::get(at("/list?a=1"), fields, keep());
     EXPECT_TRUE(heard.empty());
@@ -78,12 +78,11 @@ TEST_F(Calls, FollowRedirectsButNotToOtherSchemes)
 {
     const std::string secret = testing::TempDir() + "secret";
     files::write(secret, "secret");
-    answers = { { "/a", "302 Found\r\nLocation: /b\r\n\r\n" }, { "/b", "200 OK\r\n\r\nthere" },
-        { "/file", "302 Found\r\nLocation: file://" + secret + "\r\n\r\n" },
-        { "/round", "302 Found\r\nLocation: /round\r\n\r\n" } };
+    answers = {{"/a", "302 Found\r\nLocation: /b\r\n\r\n"}, {"/b", "200 OK\r\n\r\nthere"},
+        {"/file", "302 Found\r\nLocation: file://" + secret + "\r\n\r\n"}, {"/round", "302 Found\r\nLocation: /round\r\n\r\n"}};
     http::get(at("/a"), {}, keep());
     EXPECT_EQ(reply().body, "there");
-    for (const std::string& address : { at("/file"), at("/round"), "file://" + secret, std::string("no address") }) {
+    for (const std::string& address : {at("/file"), at("/round"), "file://" + secret, std::string("no address")}) {
         heard.clear();
         http::get(address, {}, keep());
         EXPECT_FALSE(reply().good) << address;
@@ -94,7 +93,7 @@ TEST_F(Calls, FollowRedirectsButNotToOtherSchemes)
 
 TEST_F(Calls, GiveUpAfterSilenceByOurOwnClock)
 {
-    const http::Limits limits { .connectMilliseconds = 5000, .silenceMilliseconds = 3000 };
+    const http::Limits limits{.connectMilliseconds = 5000, .silenceMilliseconds = 3000};
     const Ref<http::Call> call = http::get(at("/silent"), {}, keep(), limits);
     Loop::pass(2900);
     guests[0]->send("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf");
@@ -119,13 +118,13 @@ TEST_F(Calls, GiveUpAfterSilenceByOurOwnClock)
 
 TEST_F(Calls, CanBeCancelled)
 {
-    answers = { { "/list", "200 OK\r\n\r\nall" } };
+    answers = {{"/list", "200 OK\r\n\r\nall"}};
     Ref<http::Call> second;
     http::get(at("/list"), {}, [&](const http::Reply&) { second->cancel(); });
     second = http::get(at("/silent"), {}, keep());
     http::get(at("/list"), {}, keep())->cancel();
     http::get(at("/silent"), {}, keep());
-    http::get(at("/silent"), {}, keep(), { .through = Through::always });
+    http::get(at("/silent"), {}, keep(), {.through = Through::always});
     Loop::pass(10);
     http::cancelUntilLogin();
     Loop::pass(100'000);
@@ -135,8 +134,8 @@ TEST_F(Calls, CanBeCancelled)
 
 TEST_F(Calls, RefuseAnAnswerThatIsTooLongOrCutShort)
 {
-    answers = { { "/long", "200 OK\r\n\r\n" + std::string(5000, 'x') }, { "/short", "200 OK\r\nContent-Length: 9\r\n\r\nhalf" } };
-    http::get(at("/long"), {}, keep(), { .bytes = 4999 });
+    answers = {{"/long", "200 OK\r\n\r\n" + std::string(5000, 'x')}, {"/short", "200 OK\r\nContent-Length: 9\r\n\r\nhalf"}};
+    http::get(at("/long"), {}, keep(), {.bytes = 4999});
     EXPECT_EQ(reply().problem, "the answer is longer than 4999 bytes");
     http::get(at("/short"), {}, keep());
     EXPECT_FALSE(reply().good);
@@ -150,8 +149,8 @@ TEST_F(Calls, DownloadAFileWholeOrNotAtAll)
     std::filesystem::create_directory(folder);
     const std::string file = folder + "picture";
     std::string much(3'000'000, 'p');
-    answers = { { "/good", "200 OK\r\nContent-Length: 3000000\r\n\r\n" + much }, { "/missing", "404 Not Found\r\n\r\nno" },
-        { "/short", "200 OK\r\nContent-Length: 9\r\n\r\nhalf" } };
+    answers = {{"/good", "200 OK\r\nContent-Length: 3000000\r\n\r\n" + much}, {"/missing", "404 Not Found\r\n\r\nno"},
+        {"/short", "200 OK\r\nContent-Length: 9\r\n\r\nhalf"}};
     double loaded = 0, total = 0;
     http::download(
         at("/good"), file, [&](double bytes, double all) { loaded = bytes, total = all; }, keep());
@@ -165,12 +164,12 @@ TEST_F(Calls, DownloadAFileWholeOrNotAtAll)
     EXPECT_FALSE(reply().good);
     EXPECT_EQ(heard.size(), 4u);
     EXPECT_TRUE(files::read(file) == much);
-    EXPECT_EQ(files::list(folder), std::vector<std::string> { "picture" });
+    EXPECT_EQ(files::list(folder), std::vector<std::string>{"picture"});
 }
 
 TEST_F(Calls, AreSettledBeforeTimeGoesOn)
 {
-    answers = { { "/list", "200 OK\r\n\r\nall" } };
+    answers = {{"/list", "200 OK\r\n\r\nall"}};
     const std::string byName = "http://localhost:" + std::to_string(door->port()) + "/list";
     int late = 0;
     for (int round = 0; round < 300; ++round) {

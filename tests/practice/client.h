@@ -38,7 +38,7 @@ struct OnPracticeServer : testing::Test {
     }
     void send(int service, const std::string& data)
     {
-        const std::string body = practice::encode("MoData", json::write({ { "service", service }, { "data", data } }));
+        const std::string body = practice::encode("MoData", json::write({{"service", service}, {"data", data}}));
         link->send(big(static_cast<int>(body.size())) + big(++request) + '\0' + body);
         Loop::settle();
     }
@@ -49,7 +49,7 @@ struct OnPracticeServer : testing::Test {
         std::size_t at = 111;
         while (at + 13 <= heard.size()) {
             const auto size = static_cast<std::size_t>(bigAt(at));
-            all.push_back({ bigAt(at + 4), bigAt(at + 8), heard[at + 12] == 1, heard.substr(at + 13, size) });
+            all.push_back({bigAt(at + 4), bigAt(at + 8), heard[at + 12] == 1, heard.substr(at + 13, size)});
             at += 13 + size;
         }
         return all;
@@ -69,7 +69,7 @@ struct OnPracticeServer : testing::Test {
     }
     http::Reply page(const std::string& path, const Value& form)
     {
-        http::Reply came { false, -1, "", "nothing came" };
+        http::Reply came{false, -1, "", "nothing came"};
         const Ref<http::Call> call = http::post(server.web() + path, form, [&](const http::Reply& reply) { came = reply; });
         Loop::settle();
         call->cancel();
@@ -79,8 +79,7 @@ struct OnPracticeServer : testing::Test {
     // Registers a manager and logs in to the game server with a connection of its own.
     Value logIn(const std::string& name)
     {
-        account
-            = call("/newUser/padReg", { { "accountName", name }, { "password", "secret" }, { "email", name + "@example.com" } });
+        account = call("/newUser/padReg", {{"accountName", name}, {"password", "secret"}, {"email", name + "@example.com"}});
         return logInAgain();
     }
     Value logInAgain()

@@ -29,7 +29,7 @@ TEST_F(Road, ANewManagerFoundsAClubAndFindsItAgain)
     EXPECT_EQ(own["team"]["teamName"], "澜星");
     EXPECT_EQ(own["team"]["sectyId"], 103);
     EXPECT_EQ(own["players"].list().size(), 7u);
-    for (const char* const list : { "propsList", "myPropsList", "equiList", "pkGroupList" })
+    for (const char* const list : {"propsList", "myPropsList", "equiList", "pkGroupList"})
         EXPECT_FALSE(load["otherData"][list].list().empty()) << list;
     EXPECT_EQ(ask(Service::RoomPlayerInfo, "", "RoomPlayerList")["players"].list().size(), 0u);
     const std::string other = load["friendList"]["friendList"][0]["teamId"].text();
@@ -39,7 +39,7 @@ TEST_F(Road, ANewManagerFoundsAClubAndFindsItAgain)
 TEST_F(Road, ChangesOfTheClubAreTold)
 {
     const practice::Club club = practice::clubs::ready(server, "wang", "澜星");
-    account = call("/apple/padLogin", { { "accountName", "wang" }, { "password", "secret" } });
+    account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
     EXPECT_EQ(logInAgain()["val"], "1");
     practice::Guest& guest = server.guest();
     heard.resize(111);
@@ -70,7 +70,7 @@ TEST_F(League, DrawsSquadsThatANewClubCanPay)
             players.insert(id);
             salaries += practice::league::player(id)["price"].integer();
         }
-        EXPECT_EQ(places, (std::multiset<int> { 0, 0, 1, 2, 3, 4, 5 })) << star;
+        EXPECT_EQ(places, (std::multiset<int>{0, 0, 1, 2, 3, 4, 5})) << star;
         EXPECT_EQ(players.size(), 7u) << star;
         EXPECT_TRUE(players.contains(star));
         EXPECT_LE(salaries, 4000);

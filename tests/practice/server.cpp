@@ -10,27 +10,27 @@ TEST_F(Accounts, LetTheRightOnesIn)
         Value form;
         int ret;
     };
-    const Value wang = { { "accountName", "wang" }, { "password", "secret" }, { "email", "wang@example.com" } };
+    const Value wang = {{"accountName", "wang"}, {"password", "secret"}, {"email", "wang@example.com"}};
     const Step steps[] = {
-        { "/apple/padLogin", wang, -1 },
-        { "/newUser/padReg", wang, 0 },
-        { "/newUser/padReg", wang, -1 },
-        { "/apple/padLogin", wang, 0 },
-        { "/apple/padLogin", { { "accountName", "wang" }, { "password", "other" } }, -1 },
-        { "/newUser/changePwd", { { "account_name", "wang" }, { "oldpassword", "other" } }, -1 },
-        { "/newUser/changePwd",
-            { { "account_name", "wang" }, { "oldpassword", "secret" }, { "password", "a" }, { "confirmPassword", "b" } }, -2 },
-        { "/newUser/changePwd",
-            { { "account_name", "wang" }, { "oldpassword", "secret" }, { "password", "a" }, { "confirmPassword", "a" } }, 0 },
-        { "/newUser/setMail", { { "account_name", "wang" }, { "password", "secret" }, { "email", "x@y.z" } }, -1 },
-        { "/newUser/setMail", { { "account_name", "wang" }, { "password", "a" }, { "email", "x@y.z" } }, -2 },
-        { "/newUser/getpwdByEamil", { { "account_name", "nobody" }, { "email", "x@y.z" } }, -1 },
-        { "/newUser/getpwdByEamil", { { "account_name", "wang" }, { "email", "x@y.z" } }, -3 },
-        { "/newUser/getpwdByEamil", { { "account_name", "wang" }, { "email", "wang@example.com" } }, 0 },
-        { "/apple/padLogin", { { "accountName", "wang" }, { "password", "123456" } }, 0 },
-        { "/new91/login", { { "uin", 12 }, { "guest", 2 }, { "sessionID", "s" } }, 1 },
-        { "/ucan/login", { { "sid", "s" } }, 0 },
-        { "/ucan/login", { { "sid", "" } }, -1 },
+        {"/apple/padLogin", wang, -1},
+        {"/newUser/padReg", wang, 0},
+        {"/newUser/padReg", wang, -1},
+        {"/apple/padLogin", wang, 0},
+        {"/apple/padLogin", {{"accountName", "wang"}, {"password", "other"}}, -1},
+        {"/newUser/changePwd", {{"account_name", "wang"}, {"oldpassword", "other"}}, -1},
+        {"/newUser/changePwd", {{"account_name", "wang"}, {"oldpassword", "secret"}, {"password", "a"}, {"confirmPassword", "b"}},
+            -2},
+        {"/newUser/changePwd", {{"account_name", "wang"}, {"oldpassword", "secret"}, {"password", "a"}, {"confirmPassword", "a"}},
+            0},
+        {"/newUser/setMail", {{"account_name", "wang"}, {"password", "secret"}, {"email", "x@y.z"}}, -1},
+        {"/newUser/setMail", {{"account_name", "wang"}, {"password", "a"}, {"email", "x@y.z"}}, -2},
+        {"/newUser/getpwdByEamil", {{"account_name", "nobody"}, {"email", "x@y.z"}}, -1},
+        {"/newUser/getpwdByEamil", {{"account_name", "wang"}, {"email", "x@y.z"}}, -3},
+        {"/newUser/getpwdByEamil", {{"account_name", "wang"}, {"email", "wang@example.com"}}, 0},
+        {"/apple/padLogin", {{"accountName", "wang"}, {"password", "123456"}}, 0},
+        {"/new91/login", {{"uin", 12}, {"guest", 2}, {"sessionID", "s"}}, 1},
+        {"/ucan/login", {{"sid", "s"}}, 0},
+        {"/ucan/login", {{"sid", ""}}, -1},
     };
     for (const Step& step : steps) {
         const Value reply = call(step.path, step.form);
@@ -42,9 +42,9 @@ TEST_F(Accounts, KeepAGuestsClubWhenHeRegisters)
 {
     const Value guest = call("/apple/RamdonReg", {});
     const Value name = guest["accountName"];
-    EXPECT_EQ(call("/apple/padLogin", { { "accountName", name }, { "password", name } })["userId"], guest["userId"]);
-    const Value full = { { "accountName", "li" }, { "password", "secret" }, { "email", "l@i.cn" }, { "testName", name },
-        { "testPassword", name } };
+    EXPECT_EQ(call("/apple/padLogin", {{"accountName", name}, {"password", name}})["userId"], guest["userId"]);
+    const Value full
+        = {{"accountName", "li"}, {"password", "secret"}, {"email", "l@i.cn"}, {"testName", name}, {"testPassword", name}};
     EXPECT_EQ(call("/apple/RegCommit", full)["userId"], guest["userId"]);
     EXPECT_EQ(call("/apple/RegCommit", full)["ret"], -1);
     EXPECT_EQ(call("/apple/padLogin", full)["userId"], guest["userId"]);
@@ -57,7 +57,7 @@ TEST_F(GameServer, ChecksWhoLogsIn)
     EXPECT_EQ(ask(Service::LOGIN, "accountId=20001Ωkey=guessedΩshardId=100")["val"], "-1");
     EXPECT_EQ(ask(Service::LOGIN, "")["val"], "-1");
     send(987654, "");
-    EXPECT_EQ(server.unanswered, std::vector<int> { 987654 });
+    EXPECT_EQ(server.unanswered, std::vector<int>{987654});
     EXPECT_EQ(server.asked.size(), 4u);
 }
 
@@ -86,6 +86,11 @@ TEST_F(GameServer, MisbehavesWhenAsked)
     EXPECT_EQ(after("cut-after 50"), "greeting 50");
     EXPECT_TRUE(lost);
     EXPECT_EQ(after("cut-after 120"), "9");
+    after("silent");
+    EXPECT_FALSE(lost);
+    server.misbehave("cut-now");
+    Loop::settle();
+    EXPECT_TRUE(lost);
     after("full");
     EXPECT_EQ(frames().at(0).service, Service::OVERMAX);
     after("garbage");
@@ -110,7 +115,7 @@ TEST_F(GameServer, MisbehavesWhenAsked)
 TEST_F(Accounts, MisbehaveWhenAsked)
 {
     const auto first = [this](const std::string& order) {
-        EXPECT_TRUE(page("/practice", { { "order", order } }).good);
+        EXPECT_TRUE(page("/practice", {{"order", order}}).good);
         return page("/newUser/getNotice", {});
     };
     EXPECT_EQ(first("web-error /newUser/getNotice").status, 500);
