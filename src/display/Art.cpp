@@ -1,10 +1,12 @@
 #include "display/Art.h"
 
 #include "display/Bitmap.h"
+#include "display/Drawing.h"
 #include "display/SvgSource.h"
 #include "display/Symbol.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
+#include "platform/Text.h"
 
 #include <map>
 #include <set>
@@ -15,6 +17,7 @@ namespace {
 struct Shelf {
     std::set<std::string, std::less<>> libraries;
     std::unordered_map<std::string, Ref<Symbol>> symbols;
+    std::map<std::string, Ref<Ink>> drawnPictures;
     std::map<std::string, Ref<Pixels>> pictures;
 };
 
@@ -62,7 +65,8 @@ bool load(std::string_view library)
                 return false;
             for (const Ref<Symbol>& symbol : readLibrary(*svg, definitions))
                 if (!shelf().symbols.emplace(symbol->name, symbol).second)
-                    report("the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
+                    report(
+                        "the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
             any = true;
         }
     } catch (const std::exception& problem) {
@@ -118,10 +122,24 @@ std::string pictureFile(std::string_view sheet, std::string_view picture)
 {
     if (!files::plainName(picture))
         return {};
-    for (const char* ending : {".png", ".svg", ".jpg"})
+    for (const char* ending : { ".png", ".svg", ".jpg" })
         if (const std::string path = folderOf(sheet) + "/" + std::string(picture) + ending; files::exists(path))
             return path;
     return {};
+}
+
+// One drawing, as large as the file says.
+Ref<Ink> drawnPicture(const std::string& path)
+{
+    const std::string file = files::read(path).value_or("");
+    const std::size_t start = std::min(file.find("<svg"), file.size());
+    const SvgElement root = readSvg(file.substr(start, file.find('>', start) + 1 - start) + "</svg>");
+    const double width = text::toNumber(root["width"]), height = text::toNumber(root["height"]);
+    if (!(width > 0 && height > 0))
+        throw std::runtime_error("the picture " + path + " has no size");
+    const std::size_t inside = file.find('>', start) + 1;
+    return ::make<Ink>(file.substr(inside, file.rfind("</svg") - inside),
+        std::make_shared<const std::string>(sharedDefinitions()), Rect { 0, 0, width, height });
 }
 
 }
@@ -137,15 +155,11 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
     if (path.empty())
         return nullptr;
     if (path.ends_with(".svg")) {
-        Ref<Symbol>& drawn = shelf().symbols["picture " + path];
-        if (!drawn) {
-            const auto symbols = readLibrary(files::read(path).value_or(""), sharedDefinitions());
-            if (symbols.empty())
-                throw std::runtime_error("there is no picture in " + path);
-            drawn = symbols.front();
-        }
+        Ref<Ink>& ink = shelf().drawnPictures[path];
+        if (!ink)
+            ink = drawnPicture(path);
         const Ref<Clip> clip = ::make<Clip>();
-        drawn->fill(*clip);
+        clip->add(::make<Drawing>(ink));
         return clip;
     }
     Ref<Pixels>& pixels = shelf().pictures[path];
@@ -162,8 +176,7 @@ std::vector<std::string> symbols()
 {
     std::vector<std::string> names;
     for (const auto& [name, symbol] : shelf().symbols)
-        if (!name.starts_with("picture "))
-            names.push_back(name);
+        names.push_back(name);
     std::sort(names.begin(), names.end());
     return names;
 }

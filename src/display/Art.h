@@ -24,7 +24,7 @@ Ref<Clip> find(std::string_view symbol);
 // Puts the parts of a symbol into a clip that has none yet. Throws as make() does.
 void fill(Clip& clip, std::string_view symbol);
 
-// A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture.
+// A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture, each as large as its file says.
 bool hasPicture(std::string_view sheet, std::string_view picture);
 Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture); // none when the sheet lacks it
 

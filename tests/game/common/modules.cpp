@@ -95,7 +95,7 @@ TEST_F(OpenModules, HaveTheirBackgroundBelowEverything)
     const Folder folder;
     files::setFolders(folder.path, folder.path + "/storage");
     folder.write("art/back/someBack.svg",
-        "<svg xmlns='http://www.w3.org/2000/svg'><g id='back'><rect width='1136' height='640'/></g></svg>");
+        "<svg xmlns='http://www.w3.org/2000/svg' width='1136' height='640'><g><rect width='1136' height='640'/></g></svg>");
     const Ref<Container> panel = stage->add(make<Container>());
     panel->add(make<Container>());
     open.setPicBack("noBack", panel);

@@ -14,8 +14,8 @@ namespace {
 
 std::string square(const char* color)
 {
-    return "<svg xmlns='http://www.w3.org/2000/svg'><g id='picture'><rect width='100' height='50' fill='" + std::string(color)
-        + "'/></g></svg>";
+    return "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='50'><g><rect width='100' height='50' fill='"
+        + std::string(color) + "'/></g></svg>";
 }
 
 unsigned colorAt(DisplayObject& object, int x, int y)
@@ -122,4 +122,25 @@ TEST_F(Pictures, OfStrengthAndProgress)
     bar->init(0);
     EXPECT_EQ(bar->find("RebShape"), nullptr);
     EXPECT_EQ(bar->width(), 85);
+}
+
+TEST_F(Pictures, OfTheGameAreAllThere)
+{
+    files::setFolders(APPLICATION_FILES, folder.path);
+    int pictures = 0;
+    for (const char* sheet : { "player", "teamlogo", "prop", "equ", "ring", "talent" })
+        for (const std::string& file : files::list(files::application(std::string("art/") + sheet))) {
+            const Ref<DisplayObject> picture = art::picture(sheet, file.substr(0, file.rfind('.')));
+            ASSERT_TRUE(picture) << file;
+            EXPECT_EQ(picture->bounds(), (Rect { 0, 0, std::string(sheet) == "player" ? 106. : 100., 100 }))
+                << sheet << " " << file;
+            ++pictures;
+        }
+    EXPECT_GT(pictures, 800);
+    for (int id = 101; id <= 195; ++id)
+        if (id <= 130 || id > 150)
+            EXPECT_TRUE(art::hasPicture("teamlogo", std::to_string(id))) << "a logo that managers may choose: " << id;
+    for (int id = 101; id <= 315; ++id)
+        if (id % 100 >= 1 && id % 100 <= 15)
+            EXPECT_TRUE(art::hasPicture("talent", std::to_string(id))) << id;
 }
