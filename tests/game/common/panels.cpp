@@ -1,24 +1,8 @@
-#include "common/Global.h"
 #include "common/ObjUtil.h"
-#include "display/Art.h"
 #include "display/Shape.h"
-#include "folder.h"
-#include "framework/BaseMediator.h"
-#include "platform/Files.h"
-#include "stage.h"
+#include "game/screen.h"
 
 namespace {
-
-int sounds = 0;
-
-struct Speaker final : BaseMediator {
-    Speaker()
-        : BaseMediator("speaker", nullptr)
-    {
-        on("playPartSound", &Speaker::respondToPlayPartSound);
-    }
-    void respondToPlayPartSound(int sound) { sounds += sound; }
-};
 
 Ref<Container> box(double width, double height)
 {
@@ -29,25 +13,8 @@ Ref<Container> box(double width, double height)
     return box;
 }
 
-class Panels : public OnStage {
-protected:
-    Panels()
-    {
-        files::setFolders(APPLICATION_FILES, folder.path);
-        art::load("common");
-        sounds = 0;
-        Global::facade = make<Facade>("Engine");
-        Global::facade->registerMediator(make<Speaker>());
-        Global::main = main = stage->add(make<Container>());
-    }
-    ~Panels() override
-    {
-        Global::facade->dispose();
-        Global::facade = nullptr;
-        Global::main = nullptr;
-    }
-    const Folder folder;
-    Ref<Container> main;
+struct Panels : OnScreen {
+    const Ref<Container> main = Global::main;
     Ref<Container> panel = box(301, 100);
 };
 
@@ -66,7 +33,7 @@ TEST_F(Panels, OpenCentredWithASoundAndComeToTheTopTheSecondTime)
     EXPECT_EQ(main->at(1), panel);
     EXPECT_EQ(panel->x(), 5);
     EXPECT_EQ(opened, 1);
-    EXPECT_EQ(sounds, 1);
+    EXPECT_EQ(sounds, std::vector { 1 });
 
     ObjUtil::addMC(main, box(1001, 10), true, false, ObjUtil::keep, ObjUtil::keep, 1);
     EXPECT_EQ(main->at(1)->x(), -21) << "wider than the panel";
@@ -76,7 +43,7 @@ TEST_F(Panels, OpenCentredWithASoundAndComeToTheTopTheSecondTime)
     ObjUtil::addMC(panel, placed, false, false, 40, 50);
     EXPECT_EQ(placed->parent(), panel.get());
     EXPECT_EQ(placed->y(), 50);
-    EXPECT_EQ(sounds, 1);
+    EXPECT_EQ(sounds, std::vector { 1 });
 }
 
 TEST_F(Panels, CloseByObjectOrByName)
@@ -91,12 +58,12 @@ TEST_F(Panels, CloseByObjectOrByName)
     ObjUtil::closeMC(main, "shop", false, count);
     ObjUtil::closeMC(main, panel, true, count);
     EXPECT_EQ(closed, 1);
-    EXPECT_EQ(sounds, 0);
+    EXPECT_EQ(sounds, std::vector<int>());
     stage->add(panel);
     ObjUtil::closeMC(main, panel, true, count);
     EXPECT_EQ(panel->parent(), nullptr);
     EXPECT_EQ(closed, 2);
-    EXPECT_EQ(sounds, 1);
+    EXPECT_EQ(sounds, std::vector { 1 });
 }
 
 TEST_F(Panels, SpreadSeveralItemsAndCentreOne)
