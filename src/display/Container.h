@@ -49,6 +49,7 @@ protected:
     bool covers(Point own) const override;
     DisplayObject* touched(Point stage) override;
     bool takesPointer() const override { return true; }
+    Container* asContainer() final { return this; }
 
 private:
     friend class DisplayObject;

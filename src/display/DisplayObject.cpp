@@ -174,8 +174,13 @@ void DisplayObject::clipRect(std::optional<Rect> rect)
 {
     if (rect == clipRect_)
         return;
+    // Scrolling changes no size.
+    const bool scrolls = rect && clipRect_ && rect->width == clipRect_->width && rect->height == clipRect_->height;
     clipRect_ = rect;
-    looksChanged();
+    if (scrolls && parent_ && !masks_)
+        parent_->changed();
+    else
+        looksChanged();
 }
 
 void DisplayObject::mask(Ref<DisplayObject> mask)
@@ -265,7 +270,7 @@ void DisplayObject::stageChanged(Stage* stage)
     event.bubbles = false;
     event.target = this;
     tell(event, false);
-    if (const auto* container = dynamic_cast<Container*>(this))
+    if (const Container* const container = asContainer())
         for (const Ref<DisplayObject>& child : container->children())
             if (child->parent_ == this && stage_ == stage)
                 child->stageChanged(stage);

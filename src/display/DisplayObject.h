@@ -128,6 +128,7 @@ protected:
     virtual void leftStage() {}
     // 30 times a second while on the stage, before the frame event; only those that want it are asked.
     virtual bool wantsTicks() const;
+    virtual Container* asContainer() { return nullptr; } // many objects are asked each tick
     virtual void ticked() {}
 
 private:

@@ -33,18 +33,6 @@ protected:
     }
 };
 
-// Everything on the stage that wants the tick, the outer ones first.
-void collect(const Container& container, std::vector<Ref<DisplayObject>>& into, bool (*wants)(const DisplayObject&))
-{
-    for (int i = 0; i < container.count(); ++i) {
-        const Ref<DisplayObject>& child = container.at(i);
-        if (wants(*child))
-            into.push_back(child);
-        if (const auto* inner = dynamic_cast<const Container*>(child.get()))
-            collect(*inner, into, wants);
-    }
-}
-
 }
 
 Ref<Stage> Stage::open(Screen::Kind kind, int width, int height)
@@ -86,11 +74,22 @@ void Stage::resize(int width, int height)
 
 // --- Time and pictures ----------------------------------------------------------------------------------------------
 
+// Everything that wants the tick, the outer ones first.
+void Stage::findTicking(const Container& container, std::vector<Ref<DisplayObject>>& into)
+{
+    for (const Ref<DisplayObject>& child : container.children_) {
+        if (child->wantsTicks())
+            into.push_back(child);
+        if (const Container* const inner = child->asContainer())
+            findTicking(*inner, into);
+    }
+}
+
 void Stage::tick()
 {
     deliverMove();
     std::vector<Ref<DisplayObject>> ticking;
-    collect(*this, ticking, [](const DisplayObject& object) { return object.wantsTicks(); });
+    findTicking(*this, ticking);
     for (const Ref<DisplayObject>& object : ticking) {
         if (object->stage() != this)
             continue;

@@ -50,6 +50,7 @@ private:
     Stage() = default;
     void draw() override;
     void tick();
+    static void findTicking(const Container& container, std::vector<Ref<DisplayObject>>& into);
     void deliverMove();
     void hover(const Ref<DisplayObject>& now);
     void tellPointer(events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related = nullptr, bool bubbles = true);

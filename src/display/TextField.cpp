@@ -83,6 +83,7 @@ struct TextField::Works {
     std::vector<int> shownOf; // where a character stands in the layout once composed text is in it
     Ref<Pixels> drawn;
     double drawnScale = 0;
+    Point drawnAt; // its corner in the field
 
     ~Works() { forget(); }
 
@@ -270,6 +271,15 @@ struct TextField::Works {
         PangoRectangle place;
         pango_layout_get_cursor_pos(layout, byteOf[static_cast<std::size_t>(std::clamp<int>(character, 0, static_cast<int>(text.size())))], &place, nullptr);
         return place;
+    }
+
+    // The part of the box that the letters cover.
+    Rect inked()
+    {
+        PangoRectangle ink;
+        pango_layout_get_extents(laidOut(), &ink, nullptr);
+        const Point at = origin();
+        return overlap({0, 0, width, height}, {at.x + units(ink.x) - 1, at.y + units(ink.y) - 1, units(ink.width) + 2, units(ink.height) + 2});
     }
 
     double lineTop(int line)
@@ -735,12 +745,12 @@ void TextField::leftStage()
 
 bool TextField::wantsTicks() const
 {
-    return (works_->input && focused()) || DisplayObject::wantsTicks();
+    return focused() || DisplayObject::wantsTicks();
 }
 
 void TextField::ticked()
 {
-    if (works_->ticks++ % 15 != 0)
+    if (!works_->input || works_->ticks++ % 15 != 0)
         return;
     works_->drawn = nullptr;
     changed();
@@ -755,10 +765,15 @@ void TextField::paint(Canvas& canvas)
     const double scale = canvas.sharpness();
     if (!w.drawn || w.drawnScale != scale) {
         const double most = 8000;
-        w.drawn = make<Pixels>(static_cast<int>(std::min(most, std::ceil(w.width * scale))), static_cast<int>(std::min(most, std::ceil(w.height * scale))));
+        // Most boxes are much larger than their text.
+        const Rect area = writing ? extent() : w.inked();
+        w.drawnAt = {std::floor(area.x * scale) / scale, std::floor(area.y * scale) / scale};
+        const auto pixels = [&](double from, double to) { return static_cast<int>(std::clamp(std::ceil((to - from) * scale), 1.0, most)); };
+        w.drawn = make<Pixels>(pixels(w.drawnAt.x, area.right()), pixels(w.drawnAt.y, area.bottom()));
         w.drawnScale = scale;
         cairo_t* const cairo = cairo_create(w.drawn->surface());
         cairo_scale(cairo, scale, scale);
+        cairo_translate(cairo, -w.drawnAt.x, -w.drawnAt.y);
         const Point origin = w.origin();
         const auto [from, to] = selection();
         if (writing && from != to) {
@@ -780,7 +795,9 @@ void TextField::paint(Canvas& canvas)
         cairo_destroy(cairo);
         w.drawn->touched();
     }
-    canvas.show(*w.drawn, {0, 0, w.drawn->width() / scale, w.drawn->height() / scale});
+    canvas.show(*w.drawn, {w.drawnAt.x, w.drawnAt.y, w.drawn->width() / scale, w.drawn->height() / scale});
+    if (!w.maker)
+        return;
     for (int i = 0; i < length(); ++i) {
         const Ref<DisplayObject>& picture = w.text[static_cast<std::size_t>(i)].picture;
         if (!picture)

@@ -285,51 +285,98 @@ void Screen::begin()
     SDL_RenderClear(renderer);
 }
 
+namespace {
+
+const std::uint32_t* rowOf(cairo_surface_t* surface, int y)
+{
+    const unsigned char* const data = cairo_image_surface_get_data(surface);
+    return reinterpret_cast<const std::uint32_t*>(data + std::ptrdiff_t(y) * cairo_image_surface_get_stride(surface));
+}
+
+}
+
+Pixels::Part Pixels::seen() const
+{
+    const auto clear = [](std::uint32_t color) { return color >> 24 == 0; };
+    int left = width_, right = 0, top = height_, bottom = 0;
+    for (int y = 0; y < height_; ++y) {
+        const std::uint32_t* const row = rowOf(surface_, y);
+        const int first = static_cast<int>(std::find_if_not(row, row + width_, clear) - row);
+        if (first == width_)
+            continue;
+        int end = width_;
+        while (clear(row[end - 1]))
+            --end;
+        left = std::min(left, first);
+        right = std::max(right, end);
+        top = std::min(top, y);
+        bottom = y + 1;
+    }
+    return bottom == 0 ? Part{} : Part{left, top, right - left, bottom - top};
+}
+
+void Screen::renewTexture(Pixels& pixels)
+{
+    Machine& m = machine();
+    if (pixels.generation_ != m.generation)
+        pixels.texture_ = nullptr;
+    else if (!pixels.stale_)
+        return;
+    pixels.generation_ = m.generation;
+    pixels.stale_ = false;
+    cairo_surface_flush(pixels.surface_);
+    const Pixels::Part before = std::exchange(pixels.part_, pixels.seen()), &part = pixels.part_;
+    if (pixels.texture_ && (part.width != before.width || part.height != before.height)) {
+        SDL_DestroyTexture(static_cast<SDL_Texture*>(pixels.texture_));
+        pixels.texture_ = nullptr;
+    }
+    if (part.width == 0)
+        return;
+    if (!pixels.texture_)
+        pixels.texture_ = SDL_CreateTexture(m.renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, part.width, part.height);
+    if (!pixels.texture_)
+        return;
+    // The renderer wants colours that are not multiplied with their opacity.
+    std::vector<std::uint32_t> plain(static_cast<std::size_t>(part.width) * static_cast<std::size_t>(part.height));
+    std::uint32_t* to = plain.data();
+    pixels.solid_ = true;
+    for (int y = part.y; y < part.y + part.height; ++y) {
+        const std::uint32_t* from = rowOf(pixels.surface_, y) + part.x;
+        for (int x = 0; x < part.width; ++x, ++from, ++to) {
+            const std::uint32_t color = *from, alpha = color >> 24;
+            if (alpha == 255) {
+                *to = color;
+                continue;
+            }
+            pixels.solid_ = false;
+            const auto undone = [&](int shift) { return std::min(255u, ((color >> shift & 255) * 255 + alpha / 2) / alpha) << shift; };
+            *to = alpha == 0 ? 0 : alpha << 24 | undone(16) | undone(8) | undone(0);
+        }
+    }
+    SDL_UpdateTexture(static_cast<SDL_Texture*>(pixels.texture_), nullptr, plain.data(), part.width * 4);
+}
+
 void Screen::show(Pixels& pixels, const Place& place, const Clip& clip)
 {
     Machine& m = machine();
-    if (pixels.generation_ != m.generation) {
-        pixels.texture_ = nullptr;
-        pixels.generation_ = m.generation;
-    }
-    auto* texture = static_cast<SDL_Texture*>(pixels.texture_);
-    if (!texture) {
-        texture = SDL_CreateTexture(m.renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, pixels.width_, pixels.height_);
-        if (!texture)
-            return;
-        SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
-        pixels.texture_ = texture;
-        pixels.stale_ = true;
-    }
-    if (pixels.stale_) {
-        // The renderer wants colours that are not multiplied with their opacity.
-        cairo_surface_flush(pixels.surface_);
-        const unsigned char* data = cairo_image_surface_get_data(pixels.surface_);
-        const int stride = cairo_image_surface_get_stride(pixels.surface_);
-        std::vector<std::uint32_t> plain(static_cast<std::size_t>(pixels.width_) * static_cast<std::size_t>(pixels.height_));
-        std::uint32_t* to = plain.data();
-        for (int y = 0; y < pixels.height_; ++y) {
-            const auto* from = reinterpret_cast<const std::uint32_t*>(data + static_cast<std::ptrdiff_t>(y) * stride);
-            for (int x = 0; x < pixels.width_; ++x, ++to) {
-                const std::uint32_t color = from[x], alpha = color >> 24;
-                if (alpha == 255 || alpha == 0) {
-                    *to = color;
-                    continue;
-                }
-                const auto part = [&](int shift) { return std::min(255u, ((color >> shift & 255) * 255 + alpha / 2) / alpha) << shift; };
-                *to = alpha << 24 | part(16) | part(8) | part(0);
-            }
-        }
-        SDL_UpdateTexture(texture, nullptr, plain.data(), pixels.width_ * 4);
-        pixels.stale_ = false;
-    }
+    renewTexture(pixels);
+    auto* const texture = static_cast<SDL_Texture*>(pixels.texture_);
+    if (!texture)
+        return;
 
     // Edges lie on whole pixels of the device, so that neighbours meet and pictures made at its scale stay sharp.
-    const double left = std::round(m.left + place.x * m.density), top = std::round(m.top + place.y * m.density);
     const auto length = [&](double wanted, int own) {
         return std::abs(wanted * m.density - own) < 1 ? double(own) : std::max(1.0, std::round(wanted * m.density));
     };
-    const SDL_FRect to{float(left), float(top), float(length(place.width, pixels.width_)), float(length(place.height, pixels.height_))};
+    const double left = std::round(m.left + place.x * m.density), top = std::round(m.top + place.y * m.density);
+    const double width = length(place.width, pixels.width_), height = length(place.height, pixels.height_);
+    // The texture's own part of that, which a mirror puts on the other side.
+    const Pixels::Part& part = pixels.part_;
+    const double across = width / pixels.width_, down = height / pixels.height_;
+    const double partLeft = across * (place.mirrored ? pixels.width_ - part.x - part.width : part.x);
+    const double partTop = down * (place.flipped ? pixels.height_ - part.y - part.height : part.y);
+    const SDL_FRect to{float(left + partLeft), float(top + partTop), float(across * part.width), float(down * part.height)};
+
     const int clipLeft = int(std::lround(m.left + clip.x * m.density)), clipTop = int(std::lround(m.top + clip.y * m.density));
     const SDL_Rect window{clipLeft, clipTop, int(std::lround(m.left + (clip.x + clip.width) * m.density)) - clipLeft,
         int(std::lround(m.top + (clip.y + clip.height) * m.density)) - clipTop};
@@ -337,11 +384,15 @@ void Screen::show(Pixels& pixels, const Place& place, const Clip& clip)
         return;
     SDL_RenderSetClipRect(m.renderer, &window);
     SDL_SetTextureAlphaMod(texture, static_cast<Uint8>(std::lround(place.alpha * 255)));
+    const bool turned = place.degrees != 0;
+    SDL_SetTextureBlendMode(texture, pixels.solid_ && place.alpha == 1 && !turned ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
     const int flip = (place.mirrored ? SDL_FLIP_HORIZONTAL : 0) | (place.flipped ? SDL_FLIP_VERTICAL : 0);
-    if (flip == 0 && place.degrees == 0)
+    if (flip == 0 && !turned) {
         SDL_RenderCopyF(m.renderer, texture, nullptr, &to);
-    else
-        SDL_RenderCopyExF(m.renderer, texture, nullptr, &to, place.degrees, nullptr, static_cast<SDL_RendererFlip>(flip));
+        return;
+    }
+    const SDL_FPoint centre{float(width / 2 - partLeft), float(height / 2 - partTop)};
+    SDL_RenderCopyExF(m.renderer, texture, nullptr, &to, place.degrees, &centre, static_cast<SDL_RendererFlip>(flip));
 }
 
 void Screen::present()

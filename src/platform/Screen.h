@@ -25,10 +25,18 @@ public:
 
 private:
     friend class Screen;
+    // The texture leaves out what is clear at the sides: drawing without a graphics chip pays for every pixel.
+    struct Part {
+        int x = 0, y = 0, width = 0, height = 0;
+    };
+    Part seen() const;
+
     _cairo_surface* surface_;
     int width_;
     int height_;
     void* texture_ = nullptr; // the screen's
+    Part part_;               // what of the pixels it holds
+    bool solid_ = false;      // and whether all of that covers what lies beneath
     unsigned generation_ = 0; // of the screen that made it
     bool stale_ = true;
 };
@@ -79,4 +87,7 @@ public:
     // The device's keyboard, with the place of the field that takes the text.
     static void startTyping(double x, double y, double width, double height);
     static void stopTyping();
+
+private:
+    static void renewTexture(Pixels& pixels);
 };

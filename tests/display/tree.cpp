@@ -2,6 +2,8 @@
 #include "display/Tween.h"
 #include "stage.h"
 
+#include <cairo.h>
+
 namespace {
 
 Ref<Container> box(double width, double height)
@@ -192,4 +194,51 @@ TEST_F(Tree, WhoStartsToListenDuringAnEventDoesNotHearIt)
     EXPECT_EQ(heard, 0);
     stage->pointerPressed(50, 50);
     EXPECT_EQ(heard, 1);
+}
+
+// The screen leaves out what is clear at a picture's sides; the rest must stay where it belongs, however it is turned.
+TEST_F(Tree, APictureWithClearSidesStandsWhereItShould)
+{
+    const Ref<Pixels> pixels = make<Pixels>(40, 20);
+    const auto paint = [&](int x, int y) {
+        cairo_t* const cairo = cairo_create(pixels->surface());
+        cairo_set_operator(cairo, CAIRO_OPERATOR_CLEAR);
+        cairo_paint(cairo);
+        cairo_set_operator(cairo, CAIRO_OPERATOR_OVER);
+        cairo_rectangle(cairo, x, y, 4, 4);
+        cairo_set_source_rgb(cairo, 1, 0, 0);
+        cairo_fill(cairo);
+        cairo_destroy(cairo);
+        pixels->touched();
+    };
+    paint(30, 2);
+    const auto picture = stage->add(make<Bitmap>(pixels));
+    picture->place(300, 300);
+    struct {
+        double scaleX, scaleY, degrees;
+        int x, y; // the middle of the red square
+    } const cases[] = {
+        {1, 1, 0, 332, 304}, {-1, 1, 0, 268, 304}, {1, -1, 0, 332, 296}, {1, 1, 90, 296, 332}, {-1, 1, 90, 296, 268}, {1, 1, 180, 268, 296},
+        {2, 2, 0, 364, 308},
+    };
+    const auto redAt = [](int x, int y) {
+        const Ref<Pixels> screen = Screen::picture();
+        const unsigned char* const row = cairo_image_surface_get_data(screen->surface()) + y * cairo_image_surface_get_stride(screen->surface());
+        return row[x * 4 + 2] > 200;
+    };
+    for (const auto& [scaleX, scaleY, degrees, x, y] : cases) {
+        SCOPED_TRACE(std::to_string(scaleX) + " " + std::to_string(scaleY) + " " + std::to_string(degrees));
+        picture->scale(scaleX, scaleY);
+        picture->rotation(degrees);
+        stage->refresh();
+        EXPECT_TRUE(redAt(x, y));
+        EXPECT_FALSE(redAt(x + 6 * int(scaleY * scaleY), y));
+    }
+    picture->scale(1);
+    picture->rotation(0);
+    paint(2, 12); // other sides are clear now
+    picture->x(301);
+    stage->refresh();
+    EXPECT_TRUE(redAt(305, 314));
+    EXPECT_FALSE(redAt(332, 304));
 }
