@@ -1,4 +1,5 @@
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/DigitKeyboard.h"
 #include "common/kit/NumChange.h"
 #include "common/kit/SearchBox.h"
 #include "common/kit/SmallTabPanelPhone.h"
@@ -42,4 +43,12 @@ Ref<NumChange> CommonUIGet::getNumChangeBtn(const Ref<TextField>& field, int min
     const auto stepper = make<NumChange>();
     stepper->init(field, min, max, x, y, pixelsPerStep, std::move(add), std::move(subtract), std::move(leaveLine));
     return stepper;
+}
+
+void CommonUIGet::initNumChange(const Ref<TextField>& field, int min, int max, double x, double y, Task change,
+    const Ref<Container>& parent)
+{
+    field->on(events::click, [=, field = field.get(), parent = Weak<Container>(parent)] {
+        DigitKeyboard::getInstance()->init(field, change, min, max, x, y, parent.lock());
+    });
 }

@@ -10,8 +10,10 @@ void galleryNumbers(Gallery& page);
 void galleryNotices(Gallery& page);
 void galleryTips(Gallery& page);
 void galleryInputs(Gallery& page);
+void galleryList(Gallery& page);
 void galleryWindows(Gallery& page);
 void galleryMarket(Gallery& page);
+void galleryPages(Gallery& page);
 void galleryPlates(Gallery& page);
 
 namespace {
@@ -27,6 +29,8 @@ constexpr Page table[] = {
     {"choices", galleryChoices},
     {"numbers", galleryNumbers},
     {"inputs", galleryInputs},
+    {"list", galleryList},
+    {"pages", galleryPages},
     {"notices", galleryNotices},
     {"tips", galleryTips},
     {"window", galleryWindows},
