@@ -19,6 +19,7 @@ struct Shelf {
     std::unordered_map<std::string, Ref<Symbol>> symbols;
     std::map<std::string, Ref<Ink>> drawnPictures;
     std::map<std::string, Ref<Pixels>> pictures;
+    std::map<std::string, SvgDefinitions> definitions; // by file
 };
 
 Shelf& shelf()
@@ -33,16 +34,13 @@ std::string folderOf(std::string_view library)
 }
 
 // Colours, gradients and filters that every library may name.
-std::string sharedDefinitions()
+const SvgDefinitions& sharedDefinitions()
 {
     const std::string path = folderOf("common") + "/definitions.svg";
-    if (!files::exists(path))
-        return {};
-    std::string definitions;
-    for (const SvgElement& element : readSvg(files::read(path).value_or("")).children)
-        if (element.name == "defs")
-            element.write(definitions);
-    return definitions;
+    const auto [found, fresh] = shelf().definitions.try_emplace(path);
+    if (fresh && files::exists(path))
+        found->second.add(readSvg(files::read(path).value_or("")));
+    return found->second;
 }
 
 }
@@ -56,7 +54,7 @@ bool load(std::string_view library)
     const std::string folder = folderOf(library);
     bool any = false;
     try {
-        const std::string definitions = sharedDefinitions();
+        const SvgDefinitions& definitions = sharedDefinitions();
         for (const std::string& file : files::list(folder)) {
             if (!file.ends_with(".svg") || file == "definitions.svg")
                 continue;

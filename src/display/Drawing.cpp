@@ -1,6 +1,7 @@
 #include "display/Drawing.h"
 
 #include "display/Canvas.h"
+#include "display/SvgDefinitions.h"
 #include "display/SvgSource.h"
 #include "platform/Text.h"
 
@@ -10,13 +11,14 @@ namespace {
 // How many sizes of one drawing are kept. A drawing that grows on the screen needs one a picture.
 constexpr std::size_t mostSizes = 4;
 constexpr double finest = 4096;
-constexpr double filterReach = 32; // how far art may draw beyond its shapes
+constexpr double furthest = 32; // how far filters and shades may draw beyond the shapes
 }
 
-Ink::Ink(std::string svg, std::shared_ptr<const std::string> definitions, const Rect& box)
+Ink::Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box)
     : svg_(std::move(svg)), definitions_(std::move(definitions)), box_(box)
 {
-    const double reach = svg_.find("filter") == std::string::npos ? 0 : filterReach;
+    const bool reaches = svg_.find("filter") != std::string::npos || svg_.find("data-shade") != std::string::npos;
+    const double reach = reaches ? furthest : 0;
     area_ = {box_.x - reach, box_.y - reach, box_.width + 2 * reach, box_.height + 2 * reach};
 }
 
@@ -25,7 +27,7 @@ Ref<Pixels> Ink::draw(double scale) const
     const std::string width = text::ofNumber(area_.width), height = text::ofNumber(area_.height);
     const SvgSource document("<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
         + width + "\" height=\"" + height + "\" viewBox=\"" + text::ofNumber(area_.x) + " " + text::ofNumber(area_.y) + " " + width + " " + height + "\">"
-        + *definitions_ + svg_ + "</svg>");
+        + definitions_->neededBy(svg_) + svg_ + "</svg>");
     const Ref<Pixels> pixels = make<Pixels>(int(std::ceil(area_.width * scale)), int(std::ceil(area_.height * scale)));
     document.draw(*pixels);
     return pixels;

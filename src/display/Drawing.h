@@ -6,6 +6,8 @@
 #include <map>
 #include <memory>
 
+class SvgDefinitions;
+
 // How much of a drawing at each side keeps its size when the part that it stands in is stretched: the corners of a frame
 // stay round, and only what lies between them grows.
 struct Edges {
@@ -17,7 +19,7 @@ struct Edges {
 class Ink final : public Counted {
 public:
     // The drawing as SVG, with what it may name; the box is known without drawing.
-    Ink(std::string svg, std::shared_ptr<const std::string> definitions, const Rect& box);
+    Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box);
     const Rect& box() const { return box_; }   // what it covers, without the reach of its filters
     const Rect& area() const { return area_; } // what its pixels cover
     Ref<Pixels> at(double scale);
@@ -29,7 +31,7 @@ private:
     Ref<Pixels> draw(double scale) const;
 
     std::string svg_;
-    std::shared_ptr<const std::string> definitions_;
+    std::shared_ptr<const SvgDefinitions> definitions_;
     Rect box_, area_;
     std::map<int, Ref<Pixels>> made_; // by scale in hundredths
     std::map<std::array<int, 3>, Weak<Pixels>> stretched_; // by size and scale; those who show them hold them

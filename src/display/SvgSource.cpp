@@ -21,6 +21,7 @@ bool onlyLooks(std::string_view property)
 
 void takeLooks(SvgElement& element)
 {
+    std::erase_if(element.children, [](const SvgElement& child) { return child["data-shade"] == "yes"; });
     std::erase_if(element.attributes, [](const auto& attribute) { return onlyLooks(attribute.first); });
     for (auto& [name, value] : element.attributes) {
         if (name != "style")

@@ -21,7 +21,7 @@ public:
     Rect measure(const std::string& id) const;
     void draw(Pixels& pixels) const; // fills them
 
-    // The same shapes without opacity, filters and masks.
+    // The same shapes without opacity, filters, masks and shades.
     static std::string plain(const std::string& svg);
     // Art may lie left of and above its origin; a document to measure in starts this far before it.
     static constexpr double offset = 4000, span = 12000;

@@ -83,14 +83,13 @@ const SvgElement* only(const SvgElement& group, std::string_view name)
 
 class LibraryReader {
 public:
-    explicit LibraryReader(std::string definitions) : definitions_(std::move(definitions)) {}
+    explicit LibraryReader(const SvgDefinitions& shared) : definitions_(std::make_shared<SvgDefinitions>(shared)) {}
 
     std::vector<Ref<Symbol>> read(const SvgElement& root)
     {
+        definitions_->add(root);
         std::vector<Ref<Symbol>> symbols;
         for (const SvgElement& element : root.children) {
-            if (element.name == "defs" || element.name == "style")
-                element.write(definitions_);
             if (element.name == "g" && !element["id"].empty()) {
                 const Ref<Symbol> symbol = make<Symbol>();
                 symbol->name = element["id"];
@@ -99,14 +98,14 @@ public:
             }
         }
         const std::string size = text::ofNumber(SvgSource::span), offset = text::ofNumber(-SvgSource::offset);
-        std::string all = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"" + size + "\" height=\"" + size
-            + "\" viewBox=\"" + offset + " " + offset + " " + size + " " + size + "\">" + definitions_;
+        std::string all;
         for (const Wanted& wanted : wanted_)
             all += wanted.drawing;
-        const SvgSource measured(SvgSource::plain(all + "</svg>"));
-        const auto definitions = std::make_shared<const std::string>(std::move(definitions_));
+        all = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"" + size + "\" height=\"" + size
+            + "\" viewBox=\"" + offset + " " + offset + " " + size + " " + size + "\">" + definitions_->neededBy(all) + all + "</svg>";
+        const SvgSource measured(SvgSource::plain(all));
         for (Wanted& wanted : wanted_)
-            wanted.symbol->parts[wanted.part].ink = make<Ink>(std::move(wanted.drawing), definitions, measured.measure(wanted.id));
+            wanted.symbol->parts[wanted.part].ink = make<Ink>(std::move(wanted.drawing), definitions_, measured.measure(wanted.id));
         return symbols;
     }
 
@@ -227,7 +226,7 @@ private:
         symbol.parts.push_back(std::move(part));
     }
 
-    std::string definitions_;
+    const std::shared_ptr<SvgDefinitions> definitions_;
     std::vector<Wanted> wanted_;
 };
 
@@ -296,7 +295,7 @@ void Symbol::fill(Clip& clip) const
     }
 }
 
-std::vector<Ref<Symbol>> readLibrary(const std::string& svg, const std::string& sharedDefinitions)
+std::vector<Ref<Symbol>> readLibrary(const std::string& svg, const SvgDefinitions& sharedDefinitions)
 {
     return LibraryReader(sharedDefinitions).read(readSvg(svg));
 }

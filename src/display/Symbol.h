@@ -2,7 +2,7 @@
 
 #include "display/Clip.h"
 #include "display/Drawing.h"
-#include "display/SvgTree.h"
+#include "display/SvgDefinitions.h"
 #include "display/TextField.h"
 
 // An art symbol as read from its library: what an instance is made of.
@@ -36,4 +36,4 @@ private:
 };
 
 // Reads the symbols of a library file.
-std::vector<Ref<Symbol>> readLibrary(const std::string& svg, const std::string& sharedDefinitions);
+std::vector<Ref<Symbol>> readLibrary(const std::string& svg, const SvgDefinitions& sharedDefinitions);

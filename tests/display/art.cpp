@@ -68,7 +68,7 @@ TEST_F(ArtParts, AGuideStandsWhereItsRectangleDoes)
 TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
 {
     library("looks", R"svg(<defs><filter id="drops"><feOffset dy="6" result="shadow"/><feMerge><feMergeNode in="shadow"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>
-        <g id="TestLooks"><g filter="url(#drops)"><rect x="10" y="10" width="20" height="20" fill="#f00" style="opacity: .5"/></g></g>)svg");
+        <g id="TestLooks"><rect data-shade="yes" width="40" height="8" fill="#0f0"/><g filter="url(#drops)"><rect x="10" y="10" width="20" height="20" fill="#f00" style="opacity: .5"/></g></g>)svg");
     const auto piece = make<Container>();
     piece->add(art::make("TestLooks"));
     EXPECT_EQ(piece->bounds(), (Rect{10, 10, 20, 20}));
@@ -76,6 +76,7 @@ TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
     ground->add(make<Shape>())->rect({0, 0, 40, 40}, 0x0000ff);
     ground->add(piece);
     const Ref<Pixels> picture = snapshot(*ground, 1);
+    EXPECT_EQ(colorAt(*picture, 3, 5), 0x00ff00u);
     EXPECT_EQ(colorAt(*picture, 20, 12) >> 16, 0x80u);
     EXPECT_EQ(colorAt(*picture, 20, 31) >> 16, 0x80u) << "no shadow below it";
 }

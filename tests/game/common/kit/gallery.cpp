@@ -7,7 +7,8 @@
 
 using Galleries = OnScreen;
 
-// Every page opens, lets itself be tapped all over and tells of no problem. Its pictures are there to be looked at.
+// Every page opens, lets itself be tapped all over and tells of no problem. Its pictures are there to be looked at; with
+// GALLERY=all in the environment also those of each tap.
 TEST_F(Galleries, EveryPageCanBePlayedWith)
 {
     const std::string folder = testing::TempDir() + "gallery/";
@@ -26,7 +27,8 @@ TEST_F(Galleries, EveryPageCanBePlayedWith)
             stage->pointerPressed(box.x + box.width / 2, box.y + box.height / 2);
             Loop::pass(300);
             stage->pointerReleased(box.x + box.width / 2, box.y + box.height / 2);
-            files::write(folder + page + "-" + std::to_string(i + 1) + ".png", Screen::picture()->png());
+            if (std::getenv("GALLERY"))
+                files::write(folder + page + "-" + std::to_string(i + 1) + ".png", Screen::picture()->png());
             PopBox::closePop();
             LoadingBar::closeAll();
             tap(950, 70);
