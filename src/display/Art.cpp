@@ -19,7 +19,7 @@ struct Shelf {
     std::unordered_map<std::string, Ref<Symbol>> symbols;
     std::map<std::string, Ref<Ink>> drawnPictures;
     std::map<std::string, Ref<Pixels>> pictures;
-    std::map<std::string, SvgDefinitions> definitions; // by file
+    std::map<std::string, std::shared_ptr<SvgDefinitions>> definitions; // by file
 };
 
 Shelf& shelf()
@@ -34,13 +34,16 @@ std::string folderOf(std::string_view library)
 }
 
 // Colours, gradients and filters that every library may name.
-const SvgDefinitions& sharedDefinitions()
+std::shared_ptr<const SvgDefinitions> sharedDefinitions()
 {
     const std::string path = folderOf("common") + "/definitions.svg";
-    const auto [found, fresh] = shelf().definitions.try_emplace(path);
-    if (fresh && files::exists(path))
-        found->second.add(readSvg(files::read(path).value_or("")));
-    return found->second;
+    std::shared_ptr<SvgDefinitions>& definitions = shelf().definitions[path];
+    if (!definitions) {
+        definitions = std::make_shared<SvgDefinitions>();
+        if (files::exists(path))
+            definitions->add(readSvg(files::read(path).value_or("")));
+    }
+    return definitions;
 }
 
 }
@@ -54,14 +57,14 @@ bool load(std::string_view library)
     const std::string folder = folderOf(library);
     bool any = false;
     try {
-        const SvgDefinitions& definitions = sharedDefinitions();
+        const auto definitions = sharedDefinitions();
         for (const std::string& file : files::list(folder)) {
             if (!file.ends_with(".svg") || file == "definitions.svg")
                 continue;
             const std::optional<std::string> svg = files::read(folder + "/" + file);
             if (!svg)
                 return false;
-            for (const Ref<Symbol>& symbol : readLibrary(*svg, definitions))
+            for (const Ref<Symbol>& symbol : readLibrary(*svg, *definitions))
                 if (!shelf().symbols.emplace(symbol->name, symbol).second)
                     report(
                         "the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
@@ -136,8 +139,7 @@ Ref<Ink> drawnPicture(const std::string& path)
     if (!(width > 0 && height > 0))
         throw std::runtime_error("the picture " + path + " has no size");
     const std::size_t inside = file.find('>', start) + 1;
-    return ::make<Ink>(file.substr(inside, file.rfind("</svg") - inside),
-        std::make_shared<const std::string>(sharedDefinitions()), Rect { 0, 0, width, height });
+    return ::make<Ink>(file.substr(inside, file.rfind("</svg") - inside), sharedDefinitions(), Rect{0, 0, width, height});
 }
 
 }

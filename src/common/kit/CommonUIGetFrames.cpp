@@ -5,6 +5,7 @@
 #include "common/StateUtil.h"
 #include "common/kit/CommBg.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/ExitBtn.h"
 #include "common/kit/SelectPane.h"
 #include "common/kit/fitText.h"
 #include "display/Art.h"
@@ -227,6 +228,16 @@ Ref<Container> CommonUIGet::getSingleModeBack(unsigned color, double alpha)
 {
     static const Ref<Container> kept = getNewModeBack(color, alpha);
     return kept;
+}
+
+Ref<ExitBtn> CommonUIGet::getExitBtn(Task onClose, double x, double y, const std::string& text, const Ref<DisplayObject>& skin,
+    const std::string& moduleName, const Ref<Container>& parent)
+{
+    const Ref<ExitBtn> exit = make<ExitBtn>(skin);
+    exit->init(std::move(onClose), x, y, text, moduleName);
+    if (parent)
+        parent->add(exit);
+    return exit;
 }
 
 // --- Texts ----------------------------------------------------------------------------------------------------------

@@ -15,6 +15,9 @@ namespace {
 constexpr std::array titles{"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费", "创建组队赛房间", "获得奖励", "密码保护",
     "创建队伍", "捐献球券"};
 constexpr int defaultSecretary = 101;
+// A message's letters get smaller before it would leave the screen, and a long one starts each line at the left.
+constexpr double largest = 24, smallest = 16, highest = 390;
+constexpr int fewLines = 4;
 
 void centre(const Ref<DisplayObject>& object, const DisplayObject& area, double width, double height)
 {
@@ -155,6 +158,12 @@ void PopBox::setText(const std::string& html, bool centre)
     setContent(nullptr);
     txt_msg->visible(true);
     txt_msg->html(html);
+    TextFormat format = *txt_msg->format();
+    const auto apply = [&] { txt_msg->format(make<TextFormat>(format)); };
+    for (format.size = largest, apply(); txt_msg->textHeight() > highest && format.size > smallest; apply())
+        --format.size;
+    format.align = txt_msg->lines() > fewLines ? "left" : "center";
+    apply();
     const double height = std::ceil(txt_msg->textHeight()) + 4;
     txt_msg->height(height);
     fit(height);

@@ -1,5 +1,7 @@
+#include "common/RunTime.h"
 #include "common/kit/AlertBox.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/ExitBtn.h"
 #include "common/kit/GeneralBtn.h"
 #include "common/kit/LoadingBar.h"
 #include "common/kit/MSGalertBox.h"
@@ -159,4 +161,22 @@ TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
     CommonUIGet::alertPopBox2(form, {}, {}, true, true);
     EXPECT_EQ(form->parent()->name, "PopBox");
     EXPECT_EQ(form->x(), 430);
+}
+
+TEST_F(Notices, AnExitCallsItsOwner)
+{
+    int left = 0;
+    const auto exit = CommonUIGet::getExitBtn([&] { ++left; }, 800, 20, "", nullptr, "", Global::main);
+    tap(820, 40);
+    EXPECT_EQ(left, 1);
+
+    struct Room final : Module {
+        Room() : Module("Court") {}
+        Ref<StartupCommand> getStartupCommand() override { return nullptr; }
+    };
+    RunTime::getInstance().addModule("Court", make<Room>());
+    exit->init({}, -1, -1, "", "Court");
+    tap(820, 40);
+    Loop::pass(200);
+    EXPECT_FALSE(RunTime::getInstance().hasModule("Court"));
 }
