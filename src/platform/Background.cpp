@@ -4,7 +4,10 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <condition_variable>
+#include <deque>
 #include <memory>
+#include <mutex>
 #include <system_error>
 #include <thread>
 
@@ -12,47 +15,64 @@ namespace {
 
 struct Job {
     Task work, then;
-    std::thread thread;
 };
 
-// Where threads hand in the jobs that are done.
-struct Done {
-    Done()
+// The thread lives as long as the program and hands back each job that is done through a pipe.
+class Worker {
+public:
+    Worker()
     {
-        if (::pipe(ends) != 0)
+        if (::pipe(done_) != 0)
             throw std::system_error(errno, std::generic_category(), "no pipe");
-        for (const int end : ends)
+        for (const int end : done_)
             ::fcntl(end, F_SETFD, FD_CLOEXEC);
-        Loop::watch(ends[0], true, false, [this](bool, bool) { take(); });
+        Loop::watch(done_[0], true, false, [this](bool, bool) { takeBack(); });
+        std::thread([this] { work(); }).detach();
     }
-    void take() const
+
+    void give(std::unique_ptr<Job> job)
+    {
+        const std::lock_guard lock(mutex_);
+        waiting_.push_back(job.release());
+        Loop::underWay(1);
+        some_.notify_one();
+    }
+
+private:
+    void work()
+    {
+        for (;;) {
+            std::unique_lock lock(mutex_);
+            some_.wait(lock, [this] { return !waiting_.empty(); });
+            Job* const job = waiting_.front();
+            waiting_.pop_front();
+            lock.unlock();
+            job->work();
+            while (::write(done_[1], &job, sizeof job) < 0 && errno == EINTR) {
+            }
+        }
+    }
+
+    void takeBack()
     {
         Job* done = nullptr;
-        if (::read(ends[0], &done, sizeof done) != sizeof done)
+        if (::read(done_[0], &done, sizeof done) != sizeof done)
             return;
         const std::unique_ptr<Job> job(done);
-        job->thread.join();
         Loop::underWay(-1);
         job->then();
     }
-    void give(Job* job) const
-    {
-        while (::write(ends[1], &job, sizeof job) < 0 && errno == EINTR) {
-        }
-    }
-    int ends[2];
+
+    int done_[2];
+    std::mutex mutex_;
+    std::condition_variable some_;
+    std::deque<Job*> waiting_;
 };
 
 }
 
 void inBackground(Task work, Task then)
 {
-    static const auto* done = new Done;
-    auto job = std::make_unique<Job>(Job{std::move(work), std::move(then), {}});
-    job->thread = std::thread([job = job.get()] {
-        job->work();
-        done->give(job);
-    });
-    job.release();
-    Loop::underWay(1);
+    static auto* const worker = new Worker;
+    worker->give(std::make_unique<Job>(Job{std::move(work), std::move(then)}));
 }

@@ -78,7 +78,7 @@ struct Content {
 
 class File final : public Sound {
 public:
-    explicit File(Kind kind) : kind_(static_cast<int>(kind)) {}
+    File(std::string path, Kind kind) : path_(std::move(path)), kind_(static_cast<int>(kind)) {}
 
     double length() const override { return content_ ? content_->length : 0; }
 
@@ -94,12 +94,15 @@ public:
         ++playing[kind_];
         ended_ = std::move(ended);
         endIn(length());
+        onPlay(path_);
         return true;
     }
 
+    double volume() const override { return volume_; }
     void volume(double volume) override
     {
-        const int level = static_cast<int>(std::lround(std::clamp(volume, 0.0, 1.0) * MIX_MAX_VOLUME));
+        volume_ = std::clamp(volume, 0.0, 1.0);
+        const int level = static_cast<int>(std::lround(volume_ * MIX_MAX_VOLUME));
         if (content_ && content_->music)
             Mix_VolumeMusic(level);
         if (content_ && content_->effect)
@@ -121,12 +124,12 @@ public:
             Mix_HaltChannel(channel_);
     }
 
-    void loaded(std::shared_ptr<Content> content, const std::function<void(bool)>& tell)
+    void loaded(std::shared_ptr<Content> content, const std::function<void(const Ref<Sound>&)>& tell)
     {
         if (stopped_)
             return;
         content_ = std::move(content);
-        tell(content_->length > 0);
+        tell(length() > 0 ? Ref<Sound>(this) : nullptr);
     }
 
 private:
@@ -145,7 +148,9 @@ private:
             ended();
     }
 
+    const std::string path_;
     const int kind_;
+    double volume_ = 1;
     std::shared_ptr<Content> content_;
     int channel_ = -1;
     TimerId end_ = 0;
@@ -155,9 +160,11 @@ private:
 
 }
 
-Ref<Sound> Sound::load(const std::string& path, Kind kind, std::function<void(bool)> loaded)
+Signal<const std::string&> Sound::onPlay;
+
+Ref<Sound> Sound::load(const std::string& path, Kind kind, std::function<void(const Ref<Sound>&)> loaded)
 {
-    const Ref<File> file = make<File>(kind);
+    const Ref<File> file = make<File>(path, kind);
     const auto content = std::make_shared<Content>();
     const bool toHear = output() == Output::device;
     inBackground([=] { content->read(path, kind, toHear); }, [=] { file->loaded(content, loaded); });

@@ -1,3 +1,4 @@
+#include "platform/Background.h"
 #include "platform/Timer.h"
 
 #include <gtest/gtest.h>
@@ -96,4 +97,15 @@ TEST_F(Time, ANewLoginCancelsTheOneShotsOfModules)
     cancelUntilLogin();
     Loop::pass(20);
     EXPECT_EQ(ran, "shell");
+}
+
+TEST_F(Time, WorkInTheBackgroundIsDoneInOrderAndHoldsTheClock)
+{
+    const auto found = std::make_shared<std::string>();
+    std::string heard;
+    later(1, [&] { heard += "late "; });
+    for (const char* name : {"a", "b", "c"})
+        inBackground([=] { *found += name; }, [&, found] { heard += *found + " "; });
+    Loop::pass(1);
+    EXPECT_TRUE(heard.ends_with("abc late ")) << heard;
 }

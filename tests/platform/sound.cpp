@@ -9,10 +9,10 @@ struct Sounds : testing::Test {
     Sounds() { Loop::takeClockInHand(); }
     static Ref<Sound> load(const std::string& path, Sound::Kind kind = Sound::Kind::effect)
     {
-        bool good = false;
-        const Ref<Sound> sound = Sound::load(path, kind, [&](bool playable) { good = playable; });
+        Ref<Sound> loaded;
+        Sound::load(path, kind, [&](const Ref<Sound>& sound) { loaded = sound; });
         Loop::settle();
-        return good ? sound : nullptr;
+        return loaded;
     }
     static inline const std::string folder = TEST_DATA "/";
 };
@@ -61,7 +61,7 @@ TEST_F(Sounds, OneMusicTrackAtATime)
 TEST_F(Sounds, AStoppedOneNeverTellsThatItIsLoaded)
 {
     bool told = false;
-    Sound::load(folder + "exact.mp3", Sound::Kind::music, [&](bool) { told = true; })->stop();
+    Sound::load(folder + "exact.mp3", Sound::Kind::music, [&](const Ref<Sound>&) { told = true; })->stop();
     Loop::settle();
     EXPECT_FALSE(told);
 }

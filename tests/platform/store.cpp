@@ -1,16 +1,15 @@
+#include "folder.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
 #include "platform/Packed.h"
 #include "platform/Store.h"
 
-#include <gtest/gtest.h>
 #include <sqlite3.h>
 #include <sys/stat.h>
 #include <sys/time.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <filesystem>
 #include <limits>
 
 namespace {
@@ -21,15 +20,12 @@ protected:
     {
         Loop::takeClockInHand();
         reportTo([this](const std::string& line) { reports.push_back(line); });
-        std::string name = testing::TempDir() + "storesXXXXXX";
-        folder = ::mkdtemp(name.data());
-        files::setFolders(APPLICATION_FILES, folder);
+        files::setFolders(APPLICATION_FILES, folder.path);
     }
     ~Stores() override
     {
         Store::closeAll();
         reportTo({});
-        std::filesystem::remove_all(folder);
     }
     // As the next start of the client finds it.
     static Ref<Table> found(const std::string& name)
@@ -38,7 +34,7 @@ protected:
         return Store::open(name)->entries();
     }
 
-    std::string folder;
+    Folder folder;
     std::vector<std::string> reports;
 };
 
@@ -196,10 +192,10 @@ TEST_F(Stores, PasswordsAreKeptUnreadable)
     Store::closeAll();
     EXPECT_EQ(passwords::of("manager"), "geheim-后卫-123");
     EXPECT_EQ(passwords::of("nobody"), "");
-    for (const std::string& name : files::list(folder)) {
-        EXPECT_EQ(files::read(folder + "/" + name)->find("geheim"), std::string::npos) << name;
+    for (const std::string& name : files::list(folder.path)) {
+        EXPECT_EQ(files::read(folder.path + "/" + name)->find("geheim"), std::string::npos) << name;
         struct stat status;
-        ASSERT_EQ(::stat((folder + "/" + name).c_str(), &status), 0);
+        ASSERT_EQ(::stat((folder.path + "/" + name).c_str(), &status), 0);
         if (name == "password.key")
             EXPECT_EQ(status.st_mode & 0777, 0600u);
     }

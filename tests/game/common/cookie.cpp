@@ -1,12 +1,9 @@
 #include "common/Cookie.h"
 #include "common/Global.h"
 #include "common/Settings.h"
+#include "folder.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
-
-#include <gtest/gtest.h>
-
-#include <filesystem>
 
 namespace {
 
@@ -15,9 +12,7 @@ protected:
     Cookies()
     {
         Loop::takeClockInHand();
-        std::string name = testing::TempDir() + "cookiesXXXXXX";
-        folder = ::mkdtemp(name.data());
-        files::setFolders(APPLICATION_FILES, folder);
+        files::setFolders(APPLICATION_FILES, folder.path);
         settings::set("storePrefix", "prefix");
     }
     ~Cookies() override
@@ -27,9 +22,8 @@ protected:
         Global::myTeamId = -1;
         Global::isCache = false;
         reportTo({});
-        std::filesystem::remove_all(folder);
     }
-    std::string folder;
+    Folder folder;
 };
 
 }
@@ -76,13 +70,13 @@ TEST_F(Cookies, HearWhatBecameOfTheFirstLateWrite)
     const Ref<Cookie> cookie = make<Cookie>(4);
     EXPECT_EQ(cookie->checkUse(), "written");
     EXPECT_FALSE(Global::isCache);
-    const std::string away = folder + "-away";
+    const std::string away = folder.path + "-away";
     Store::closeAll();
-    std::filesystem::rename(folder, away); // no storage: the device refuses
+    std::filesystem::rename(folder.path, away); // no storage: the device refuses
     const Ref<Cookie> refused = make<Cookie>(4);
     refused->putCookies("key", "value");
     EXPECT_EQ(refused->checkUse(), "waiting");
-    std::filesystem::rename(away, folder);
+    std::filesystem::rename(away, folder.path);
     Loop::pass(1000);
     EXPECT_TRUE(Global::isCache);
     Store::closeAll();
