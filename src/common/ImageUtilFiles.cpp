@@ -69,12 +69,14 @@ Ref<DisplayObject> ownPicture(const std::string& address)
 
 void download(const std::string& address, const std::string& copy, const Got& got)
 {
-    http::get(address, {}, [copy, got](const http::Reply& reply) {
+    const http::Done done = [copy, got](const http::Reply& reply) {
         const Ref<DisplayObject> picture = reply.good ? decoded(reply.body) : nullptr;
         if (picture && !copy.empty())
             files::write(copy, reply.body);
         got(picture);
-    });
+    };
+    // The next picture waits for this one, also across a new login.
+    http::get(address, {}, done, {.through = Through::always});
 }
 
 void fetch(const std::string& address, const Got& got)

@@ -21,9 +21,9 @@ class Transfer;
 struct Engine {
     CURLM* multi = nullptr;
     TimerId timer = 0;
-    std::vector<Ref<Transfer>> transfers; // under way
 };
 Engine& engine();
+std::vector<Ref<Transfer>>& underWay();
 void goOn(curl_socket_t socket = CURL_SOCKET_TIMEOUT, int events = 0);
 
 // A file that shows up under its name only when it is whole.
@@ -110,7 +110,7 @@ public:
 
     void start()
     {
-        engine().transfers.push_back(this);
+        underWay().push_back(this);
         wait(limits.connectMilliseconds, "no connection");
         if (problem_.empty())
             curl_multi_add_handle(engine().multi, easy_);
@@ -163,7 +163,7 @@ private:
     {
         ::cancel(timer_);
         lookingUp(false);
-        auto& all = engine().transfers;
+        auto& all = underWay();
         const auto here = std::find(all.begin(), all.end(), this);
         if (here == all.end())
             return false;
@@ -249,7 +249,7 @@ void goOn(curl_socket_t socket, int events)
 {
     int running = 0;
     curl_multi_socket_action(engine().multi, socket, events, &running);
-    const auto transfers = engine().transfers;
+    const auto transfers = underWay();
     for (const Ref<Transfer>& transfer : transfers)
         transfer->tellProgress();
     int left = 0;
@@ -283,6 +283,12 @@ int setTimer(CURLM*, long milliseconds, void*)
     return 0;
 }
 
+std::vector<Ref<Transfer>>& underWay()
+{
+    static auto* const transfers = new std::vector<Ref<Transfer>>;
+    return *transfers;
+}
+
 Engine& engine()
 {
     static auto* const engine = [] {
@@ -293,8 +299,8 @@ Engine& engine()
         curl_multi_setopt(made->multi, CURLMOPT_TIMERFUNCTION, setTimer);
         // libcurl keeps to real time: when ours is turned by hand, it is asked whether something is due for it.
         if (Clock::byHand())
-            Loop::ask([made] {
-                if (!made->transfers.empty())
+            Loop::ask([] {
+                if (!underWay().empty())
                     goOn();
             });
         return made;
@@ -331,7 +337,7 @@ Ref<Call> download(const std::string& address, const std::string& file, Progress
 
 void cancelUntilLogin()
 {
-    const auto transfers = engine().transfers;
+    const auto transfers = underWay();
     for (const Ref<Transfer>& transfer : transfers)
         if (transfer->limits.through == Through::untilLogin)
             transfer->cancel();

@@ -39,7 +39,7 @@ Ref<Call> post(const std::string& address, const Value& fields, Done done, Limit
 using Progress = std::function<void(double bytes, double total)>; // total 0: not known
 Ref<Call> download(const std::string& address, const std::string& file, Progress progress, Done done);
 
-void cancelUntilLogin();
+void cancelUntilLogin(); // part of the one in Loop.h
 
 std::string encoded(std::string_view text); // as in a form
 std::string form(const Value& fields);

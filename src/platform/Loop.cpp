@@ -1,5 +1,6 @@
 #include "platform/Loop.h"
 
+#include "platform/Http.h"
 #include "platform/Traffic.h"
 
 #include <poll.h>
@@ -367,6 +368,7 @@ void cancelUntilLogin()
             ending.push_back(alarm.id);
     for (const TimerId id : ending)
         cancel(id);
+    http::cancelUntilLogin();
 }
 
 void report(std::string_view line)

@@ -65,7 +65,7 @@ TimerId later(double milliseconds, Task task, Through through = Through::untilLo
 // Runs the task again and again; ends with its owner. An owner is only watched.
 TimerId every(double milliseconds, const Counted* owner, Task task);
 void cancel(TimerId timer); // of a timer that is over, or 0: nothing
-void cancelUntilLogin();
+void cancelUntilLogin(); // HTTP calls too
 
 // --- Reports ------------------------------------------------------------------------------------------------------
 

@@ -126,7 +126,7 @@ TEST_F(Calls, CanBeCancelled)
     http::get(at("/silent"), {}, keep());
     http::get(at("/silent"), {}, keep(), {.through = Through::always});
     Loop::pass(10);
-    http::cancelUntilLogin();
+    cancelUntilLogin();
     Loop::pass(100'000);
     EXPECT_EQ(heard.size(), 1u);
     EXPECT_EQ(gone, 3);
