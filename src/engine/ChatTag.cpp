@@ -25,6 +25,7 @@ ChatTag::ChatTag(Task open)
             u->stopAt(1);
     });
     priChatHead->name = "priChatHead";
+    priChatHead->place(12, 3); // a logo is 56 wide
     priChatHead->visible(false);
     priChatHead->on(GameEvent::MOUSE_DOWN, [this] { tapped(); });
     on(GameEvent::CLICK, [this] { tapped(); });

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/LoaderUtil.h"
+#include "common/kit/LoadingBar.h"
 #include "display/Stage.h"
 #include "engine/BackKey.h"
 #include "engine/Channel.h"
@@ -237,7 +238,7 @@ void PadTest::slideOver(const Ref<Module>& old)
     Global::main->x(Global::mainX);
     x(0);
     changeing = false;
-    stage()->childrenDeaf = false;
+    stage()->childrenDeaf = LoadingBar::blocking;
     for (const Task& task : std::exchange(whenStill_, {}))
         task();
 }

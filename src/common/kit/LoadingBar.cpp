@@ -5,6 +5,7 @@
 #include "display/Shape.h"
 #include "display/Stage.h"
 #include "display/Tween.h"
+#include "engine/PadTest.h"
 
 namespace {
 // What answers sooner never shows the overlay: it would only flicker.
@@ -38,7 +39,7 @@ void LoadingBar::showLoading(bool percent, bool dark)
     load->back->visible(dark);
     load->loadPic->play();
     Global::stage->add(load);
-    Global::stage->childrenDeaf = true;
+    Global::stage->childrenDeaf = blocking = true;
     load->appear();
     cancel(timeInt);
     timeInt = later(release, closeLoading, Through::always);
@@ -54,8 +55,9 @@ void LoadingBar::appear()
 
 void LoadingBar::closeLoading()
 {
+    blocking = false;
     if (Global::stage)
-        Global::stage->childrenDeaf = false;
+        Global::stage->childrenDeaf = PadTest::changeing;
     cancel(timeInt);
     if (!load)
         return;

@@ -14,6 +14,7 @@ public:
     static void upNum(int percent);
 
     static inline int loadUse = 0;
+    static inline bool blocking = false; // nothing else can be touched
 
 private:
     friend Ref<LoadingBar> make<LoadingBar>();

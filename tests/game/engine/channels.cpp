@@ -120,6 +120,40 @@ TEST_F(Channels, TheTallPhoneIsWiderFromTheNextStartOfTheShell)
     Global::mainWidth = Global::screeWidth = 960;
 }
 
+TEST_F(Channels, The91SdkPausesWithTheGameButNotForItsOwnPaymentScreen)
+{
+    mark({"an91.js"});
+    start();
+    const auto nd = StandIn::provide("NdCommplatform");
+    App::onDeactivate();
+    Global::sessionID = "4711";
+    App::onDeactivate();
+    Global::_91puase = false;
+    App::onDeactivate();
+    EXPECT_EQ(nd->calls, std::vector<std::string>{"ndPause[]"});
+    Loop::pass(1000);
+    EXPECT_TRUE(Global::_91puase);
+    Global::sessionID.clear();
+}
+
+TEST_F(Channels, OnlyTheQbEditionOffersTheWayBackWhileItConnects)
+{
+    for (const char* const marker : {"iosApp.js", "iosQB.js"}) {
+        mark({marker});
+        start();
+        Global::serverIp = "127.0.0.1";
+        Global::serverPort = 1;
+        shell().start();
+        Loop::pass(2100);
+        Script script(client->stage, std::cout);
+        EXPECT_EQ(script.find("relongin").size(), Global::flg == 7 ? 1u : 0u);
+        if (Global::flg != 7)
+            continue;
+        script.run("tap relongin");
+        EXPECT_TRUE(script.find("relongin").empty());
+    }
+}
+
 TEST_F(Channels, ExtensionsAnswerAndTheirLackOrFailureIsNoHarm)
 {
     EXPECT_FALSE(ShareTool::initSDK());

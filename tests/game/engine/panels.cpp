@@ -2,6 +2,7 @@
 #include "client.h"
 #include "common/EngineInter.h"
 #include "common/RookieConst.h"
+#include "common/kit/LoadingBar.h"
 #include "engine/ChatTag.h"
 #include "records/club.h"
 
@@ -90,6 +91,8 @@ TEST_F(Slides, AMoveDuringASlideEndsThatSlideFirst)
 {
     PadTest::addPK(match);
     Loop::pass(100);
+    LoadingBar::closeLoading(); // an answer came
+    EXPECT_TRUE(client->stage->childrenDeaf);
     PadTest::exitPK([] {});
     slide();
     EXPECT_EQ(shown(), "Main ");
