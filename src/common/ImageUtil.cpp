@@ -3,6 +3,7 @@
 #include "common/Prop.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/GradualBar.h"
+#include "common/kit/PlayerBlood.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 
@@ -165,13 +166,10 @@ Ref<Container> ImageUtil::drawOutRect(double areaWidth, double areaHeight, doubl
     return around;
 }
 
-Ref<Clip> ImageUtil::getBloodByPower(double power, double width)
+Ref<PlayerBlood> ImageUtil::getBloodByPower(double power, double width)
 {
-    const Ref<Clip> blood = art::make("PlayerBlood");
-    blood->name = "blood";
-    blood->width(width);
-    const Ref<DisplayObject> fill = blood->child<DisplayObject>("redblood");
-    fill->width(fill->width() * std::clamp(power, 0.0, 100.0) / 100);
+    const Ref<PlayerBlood> blood = make<PlayerBlood>(width);
+    blood->power(power);
     return blood;
 }
 

@@ -9,6 +9,7 @@
 #include <vector>
 
 class GradualBar;
+class PlayerBlood;
 
 // Places the pictures of players, clubs, items and the rest, and makes small pictures of its own.
 struct ImageUtil {
@@ -57,7 +58,7 @@ struct ImageUtil {
     // Shows a text through a filter, or plain again. The filter stays when the text changes.
     static void setTextFilter(const Ref<TextField>& field, const Ref<Filter>& filter);
     static Ref<Container> drawOutRect(double areaWidth, double areaHeight, double x, double y, double width, double height);
-    static Ref<Clip> getBloodByPower(double power, double width = 84);
+    static Ref<PlayerBlood> getBloodByPower(double power, double width = 84);
     static Ref<GradualBar> getGradualBar(int percent, double width = 85, double height = 4, bool animate = true,
         bool withBack = true, const std::vector<unsigned>& colors = {});
 };

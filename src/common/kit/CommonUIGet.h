@@ -24,11 +24,11 @@ class SmallTabPanelPhone;
 class TabPanel;
 class UserTips;
 
-// A player as a figure: on the court, the bench, a list or a card. Its parts go by name: "bg", "PlayerImg", "blood",
-// "CanPlay_Pos", "hurtMc", "WMBestMc".
+// A player as a figure: on the court, the bench, a list or a card. Its parts go by name: "bg", "PlayerImg", "blood" (a
+// PlayerBlood), "CanPlay_Pos", "hurtMc", "WMBestMc". The head stands out above the frame that the figure is placed by.
 class PlayerFigure final : public Clip {
 public:
-    Ref<Container> bg; // the inner frame of the court figure
+    Ref<Container> bg; // that frame, of the court figure
 };
 
 // The factory of the interface pieces that all screens share. Callers own what they get, place it, and find its parts by
@@ -52,12 +52,31 @@ struct CommonUIGet {
     static Ref<PlayerFigure> getPlayerImgForPlayerSel(int pId, int isme = 0, int showPower = 0, int pw = 0, const Equipment& equArr = {},
         const std::string& toolTime = "", int salary = -1);
     static Ref<Clip> getDiyPic(int faceId, double w, double h);
+    // Writes a player on the back of a figure: his name, his grade, and the frame in the colour of the grade. Who renews a
+    // back does it with this.
+    static void setPlayerBack(const Ref<Clip>& back, int playerId, bool glow = true);
 
     // --- Marks on them ---
-    static Ref<Clip> getHurtMc(int type = 1, const std::string& ttime = "", const Ref<DisplayObject>& anchor = nullptr);
-    static Ref<Clip> getWMBest(int flag, int type = 1, const Ref<DisplayObject>& anchor = nullptr);
-    static Ref<Clip> getLowerPriceBest(int type = 1, const Ref<DisplayObject>& anchor = nullptr);
-    static void addOrDelSmallLock(int playerId, const Ref<Container>& target, const Ref<DisplayObject>& anchor = nullptr);
+    // An object beside the mark, or a rectangle. Marks go to its bottom right corner, locks to its top left one.
+    struct Anchor {
+        Anchor(std::nullptr_t = nullptr) { }
+        Anchor(const Rect& rect)
+            : rect(rect)
+        {
+        }
+        template <class T>
+            requires std::is_base_of_v<DisplayObject, T>
+        Anchor(const Ref<T>& object)
+        {
+            if (object)
+                rect = object->bounds();
+        }
+        std::optional<Rect> rect;
+    };
+    static Ref<Clip> getHurtMc(int type = 1, const std::string& ttime = "", const Anchor& anchor = {});
+    static Ref<Clip> getWMBest(int flag, int type = 1, const Anchor& anchor = {});
+    static Ref<Clip> getLowerPriceBest(int type = 1, const Anchor& anchor = {});
+    static void addOrDelSmallLock(int playerId, const Ref<Container>& target, const Anchor& anchor = {});
     static void addEquEffect(const Ref<Container>& target, const Equipment& equArr = {}, double x = 2, double y = 2, double w = 84, double h = 50);
     static void addEquFluxay(int equiId, const Ref<Container>& target, double x = 1, double y = 1, double w = 67, double h = 38);
     static Ref<Clip> getRiseDownMc(int frame = 1, Ref<Clip> clip = nullptr);

@@ -15,6 +15,8 @@ void galleryWindows(Gallery& page);
 void galleryMarket(Gallery& page);
 void galleryPages(Gallery& page);
 void galleryPlates(Gallery& page);
+void galleryFigures(Gallery& page);
+void galleryMarks(Gallery& page);
 
 namespace {
 
@@ -36,6 +38,8 @@ constexpr Page table[] = {
     {"window", galleryWindows},
     {"market", galleryMarket},
     {"plates", galleryPlates},
+    {"figures", galleryFigures},
+    {"marks", galleryMarks},
 };
 
 }

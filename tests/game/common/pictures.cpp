@@ -2,6 +2,7 @@
 #include "common/MCUtil.h"
 #include "common/StateUtil.h"
 #include "common/kit/GradualBar.h"
+#include "common/kit/PlayerBlood.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "folder.h"
@@ -111,9 +112,8 @@ TEST_F(Pictures, OfStrengthAndProgress)
 {
     const Ref<Clip> blood = ImageUtil::getBloodByPower(50, 112);
     EXPECT_DOUBLE_EQ(blood->width(), 112);
-    const Ref<DisplayObject> half = blood->child<DisplayObject>("redblood"),
-                             full = ImageUtil::getBloodByPower(130)->child<DisplayObject>("redblood");
-    EXPECT_DOUBLE_EQ(half->width() * 2, full->width());
+    EXPECT_DOUBLE_EQ(blood->find("redblood")->width(), 56);
+    EXPECT_DOUBLE_EQ(ImageUtil::getBloodByPower(130)->find("redblood")->width(), 84);
 
     const Ref<GradualBar> bar = ImageUtil::getGradualBar(50);
     EXPECT_EQ(bar->find("RebShape")->width(), 0);
