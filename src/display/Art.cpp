@@ -14,10 +14,15 @@
 
 namespace {
 
+struct Layer {
+    std::string name;
+    Ref<Ink> ink;
+};
+
 struct Shelf {
     std::set<std::string, std::less<>> libraries;
     std::unordered_map<std::string, Ref<Symbol>> symbols;
-    std::map<std::string, Ref<Ink>> drawnPictures;
+    std::map<std::string, std::vector<Layer>> drawnPictures;
     std::map<std::string, Ref<Pixels>> pictures;
     std::map<std::string, std::shared_ptr<SvgDefinitions>> definitions; // by file
 };
@@ -129,17 +134,27 @@ std::string pictureFile(std::string_view sheet, std::string_view picture)
     return {};
 }
 
-// One drawing, as large as the file says.
-Ref<Ink> drawnPicture(const std::string& path)
+// The drawings of a file, each as large as the file says.
+std::vector<Layer> drawnPicture(const std::string& path)
 {
-    const std::string file = files::read(path).value_or("");
-    const std::size_t start = std::min(file.find("<svg"), file.size());
-    const SvgElement root = readSvg(file.substr(start, file.find('>', start) + 1 - start) + "</svg>");
+    const SvgElement root = readSvg(files::read(path).value_or(""));
     const double width = text::toNumber(root["width"]), height = text::toNumber(root["height"]);
     if (!(width > 0 && height > 0))
         throw std::runtime_error("the picture " + path + " has no size");
-    const std::size_t inside = file.find('>', start) + 1;
-    return ::make<Ink>(file.substr(inside, file.rfind("</svg") - inside), sharedDefinitions(), Rect{0, 0, width, height});
+    std::vector<std::pair<std::string, std::string>> drawings; // by name
+    for (const SvgElement& element : root.children) {
+        if (element.name.empty())
+            continue;
+        const std::string& label = element["inkscape:label"];
+        if (drawings.empty() || drawings.back().first != label)
+            drawings.emplace_back(label, "");
+        element.write(drawings.back().second);
+    }
+    const auto definitions = sharedDefinitions();
+    std::vector<Layer> layers;
+    for (auto& [name, drawing] : drawings)
+        layers.push_back({name, ::make<Ink>(std::move(drawing), definitions, Rect{0, 0, width, height})});
+    return layers;
 }
 
 }
@@ -155,11 +170,12 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
     if (path.empty())
         return nullptr;
     if (path.ends_with(".svg")) {
-        Ref<Ink>& ink = shelf().drawnPictures[path];
-        if (!ink)
-            ink = drawnPicture(path);
+        std::vector<Layer>& layers = shelf().drawnPictures[path];
+        if (layers.empty())
+            layers = drawnPicture(path);
         const Ref<Clip> clip = ::make<Clip>();
-        clip->add(::make<Drawing>(ink));
+        for (const Layer& layer : layers)
+            clip->add(::make<Drawing>(layer.ink))->name = layer.name;
         return clip;
     }
     Ref<Pixels>& pixels = shelf().pictures[path];

@@ -25,6 +25,7 @@ Ref<Clip> find(std::string_view symbol);
 void fill(Clip& clip, std::string_view symbol);
 
 // A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture, each as large as its file says.
+// A labelled group directly under the root of an SVG file is a part of that name, so that it can be hidden.
 bool hasPicture(std::string_view sheet, std::string_view picture);
 Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture); // none when the sheet lacks it
 

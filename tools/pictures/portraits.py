@@ -279,6 +279,7 @@ RAYS = [((0, 4), (0, 30)), ((10, 0), (36, 0)), ((70, 0), (96, 0)), ((106, 30), (
 
 
 def portrait(person, number, team, position, legend):
+    """The ground and the player."""
     chance = Chance(person)
     face = Face(chance)
     first, second = teams.COLOURS.get(team, teams.NONE)
@@ -292,6 +293,7 @@ def portrait(person, number, team, position, legend):
         ground = f'<rect width="106" height="100" fill="{mix(base, "#0b1a33", 0.45)}"/><circle cx="53" cy="50" r="42" fill="{mix(lighter(base, 0.12), "#27456d", 0.2)}"/>'
     ears = ''.join(f'<ellipse cx="{n(53 + side * (face.temple + 0.4))}" cy="47" rx="3" ry="4.6" fill="{face.shade}"/>' for side in (-1, 1))
     head = path(face.outline(), face.shade) + path(face.outline(), face.skin, ' transform="translate(-1.4 -.6) scale(.985 1)"')
-    return ('<clipPath id="tile"><rect width="106" height="100" rx="7"/></clipPath><g clip-path="url(#tile)">' + ground + '<g transform="translate(-5.3 -10) scale(1.1)">' + behind + shirt(face, first, second, number, broad) + ears + head
+    tile = f'<clipPath id="tile"><rect width="106" height="100" rx="7"/></clipPath><g clip-path="url(#tile)">{ground}</g>'
+    return (tile, '<g transform="translate(-5.3 -10) scale(1.1)">' + behind + shirt(face, first, second, number, broad) + ears + head
             + chance.pick('beard', BEARDS)(face) + mouth(face, chance) + nose(face, chance) + eyes(face, chance) + brows(face, chance) + hair
-            + extras(face, chance, second) + '</g></g>')
+            + extras(face, chance, second) + '</g>')

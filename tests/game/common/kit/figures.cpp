@@ -183,6 +183,17 @@ TEST_F(Figures, WearEachMaskAndThePhotoWhereThereIsNone)
     EXPECT_EQ(photo->child<Container>("PlayerImg")->child<Clip>("img")->symbol, "DefaultPlayerMC");
 }
 
+TEST_F(Figures, StandOnTheirCardWithoutTheGroundOfThePhoto)
+{
+    const auto groundOf = [](const Ref<PlayerFigure>& figure) {
+        return figure->child<Container>("PlayerImg")->child<Container>("img")->child<DisplayObject>("ground");
+    };
+    const int drawn = add(2798, "S+")->playerid;
+    EXPECT_FALSE(groundOf(CommonUIGet::getFiledPlayer(drawn))->visible());
+    EXPECT_TRUE(groundOf(CommonUIGet::getPlayerImgForPlayerSel(drawn))->visible());
+    EXPECT_EQ(CommonUIGet::getFiledPlayer(drawn)->child<Container>("PlayerImg")->at(0)->width(), 106);
+}
+
 TEST_F(Figures, ExplainTheirMarksBesideThePointer)
 {
     Global::publicWord.set("needleTips", "到 {1}");
