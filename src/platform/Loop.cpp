@@ -120,9 +120,10 @@ bool runAlarm(double by)
     if (alarm.owned && !owner)
         return true;
     if (alarm.period > 0) {
-        // A timer that fell behind (the device slept) goes on from now instead of catching up.
-        const double next = at + alarm.period;
-        setAlarm(alarm, next > Clock::now() - 1000 ? next : Clock::now() + alarm.period);
+        // A timer that fell behind (the device slept, a screen shows fewer pictures a second) goes on from now instead of
+        // catching up.
+        const double next = at + alarm.period, behind = std::min(alarm.period, 1000.0);
+        setAlarm(alarm, next > Clock::now() - behind ? next : Clock::now() + alarm.period);
     }
     Loop::event("timer", alarm.task);
     return true;
@@ -218,7 +219,9 @@ void Loop::run()
         askSources();
         while (!s.quit && runPosted()) {
         }
-        while (!s.quit && runAlarm(Clock::now())) {
+        // What falls due meanwhile waits for the next round: slow pictures must not keep the finger waiting.
+        const double due = Clock::now();
+        while (!s.quit && runAlarm(due)) {
         }
         if (s.quit || !s.posted.empty())
             continue;

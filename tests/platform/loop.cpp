@@ -109,3 +109,21 @@ TEST_F(Time, WorkInTheBackgroundIsDoneInOrderAndHoldsTheClock)
     Loop::pass(1);
     EXPECT_TRUE(heard.ends_with("abc late ")) << heard;
 }
+
+TEST(RealTime, InputIsAskedForBetweenPicturesThatTakeTooLong)
+{
+    if (Clock::byHand())
+        GTEST_SKIP() << "an earlier test has taken the clock in hand";
+    static int asked = 0;
+    Loop::ask([] { ++asked; });
+    int pictures = 0;
+    const TimerId drawing = every(2, nullptr, [&] {
+        for (const double end = Clock::now() + 5; Clock::now() < end;) {
+        }
+        if (++pictures == 20)
+            Loop::quit();
+    });
+    Loop::run();
+    cancel(drawing);
+    EXPECT_GE(asked, 8);
+}
