@@ -2,9 +2,12 @@
 
 #include "framework/Facade.h"
 #include "platform/Loop.h"
+#include "platform/Signal.h"
 #include "platform/Value.h"
 
 #include <string>
+
+struct SocketVO;
 
 // What modules ask of the shell: requests to the game server, and opening and closing modules.
 struct EngineInter {
@@ -13,6 +16,8 @@ struct EngineInter {
     static void send(const Ref<Facade>& facade, Value params, int service, Task callback = {}, bool showLoading = true);
     // The shell's own way, for the login: nothing is added and nothing cleaned.
     static void sendEngine(const Ref<Facade>& facade, Value params, int service = 1, Task callback = {}, bool showLoading = true);
+
+    static inline Signal<const SocketVO&> onSent; // each request that goes out
 
     static inline std::string curBigModule;
     static inline std::string preBigModule; // closeBigModule may lead back there

@@ -121,6 +121,7 @@ void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
     MoData envelope;
     envelope.service = asked->service;
     envelope.data = asked->str;
+    EngineInter::onSent(*asked);
     SocketProxy::getInstance()->send(envelope, asked->moduleName, asked->params, answered);
 }
 
