@@ -74,7 +74,8 @@ int play(std::istream& script, const Start& start)
 
 }
 
-// The client without a window, obeying a script. Time passes only as the script lets it.
+// The client without a window, obeying a script. With its own practice server, time passes only as the script lets it;
+// another server keeps its own time, and then so does the client.
 int main(int count, char** arguments)
 {
     Start start{APPLICATION_FILES, "", {}, Screen::Kind::memory};
@@ -98,9 +99,9 @@ int main(int count, char** arguments)
     const Home home(start.storage);
     start.storage = home.path;
     try {
-        Loop::takeClockInHand();
         std::unique_ptr<PracticeServer> server;
         if (std::none_of(start.settings.begin(), start.settings.end(), [](const auto& setting) { return setting.first == "web"; })) {
+            Loop::takeClockInHand();
             server = std::make_unique<PracticeServer>();
             start.settings.emplace_back("web", server->web());
             start.settings.emplace_back("serverPort", std::to_string(server->port()));
