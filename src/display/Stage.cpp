@@ -224,6 +224,9 @@ void Stage::focus(Ref<TextField> field)
     if (before == field)
         return;
     focus_ = field;
+    for (const Ref<TextField>& one : {before, field})
+        if (one)
+            one->focusMoved();
     if (before)
         before->dispatch(Event(events::focusOut));
     if (focus_.lock() != field)

@@ -756,6 +756,13 @@ void TextField::ticked()
     changed();
 }
 
+void TextField::focusMoved()
+{
+    works_->ticks = 0;
+    works_->drawn = nullptr;
+    changed();
+}
+
 void TextField::paint(Canvas& canvas)
 {
     Works& w = *works_;

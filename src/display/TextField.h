@@ -87,6 +87,7 @@ public:
 
     // What the keyboard does. Called by the stage for the field with the focus.
     void typed(const std::string& text);
+    void focusMoved(); // to it or from it: the caret comes or goes at once
     void composing(const std::string& text, int caret);
     void key(const std::string& key, bool shift, bool control);
     // What a finger does on it: press and move set the caret, a click follows a link.

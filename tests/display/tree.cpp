@@ -1,4 +1,5 @@
 #include "display/Bitmap.h"
+#include "display/TextField.h"
 #include "display/Tween.h"
 #include "stage.h"
 
@@ -169,6 +170,22 @@ TEST_F(Tree, TheScreenIsDrawnOnlyWhenSomethingChanged)
     dot->x(5);
     Loop::pass(1000);
     EXPECT_EQ(stage->timings().pictures, before + 1);
+}
+
+TEST_F(Tree, TheCaretGoesWithTheFocus)
+{
+    const auto field = stage->add(make<TextField>());
+    field->input(true);
+    field->size(200, 40);
+    field->text("caret");
+    stage->refresh();
+    const std::string without = Screen::picture()->png();
+    stage->focus(field);
+    stage->refresh();
+    EXPECT_NE(Screen::picture()->png(), without);
+    stage->focus(nullptr);
+    stage->refresh();
+    EXPECT_EQ(Screen::picture()->png(), without);
 }
 
 TEST_F(Tree, AMissingPartIsNamed)
