@@ -573,6 +573,11 @@ void TextField::allowed(std::string_view characters)
     }
 }
 
+bool TextField::masked() const
+{
+    return works_->masked;
+}
+
 void TextField::masked(bool password)
 {
     works_->masked = password;

@@ -74,6 +74,7 @@ public:
     void maxCharacters(int most); // 0: no limit
     void allowed(std::string_view characters); // as in "0-9a-z"; empty: all
     void masked(bool password);
+    bool masked() const;
     int caret() const;
     void select(int from, int to); // the caret stands at to
     std::pair<int, int> selection() const;

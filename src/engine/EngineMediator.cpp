@@ -19,6 +19,7 @@
 #include "engine/Sdk.h"
 #include "engine/SocketProxy.h"
 #include "engine/UCSDKPlatform.h"
+#include "engine/channels/StoreChannel.h"
 #include "records/catalogue.h"
 #include "records/club.h"
 #include "records/link.h"
@@ -28,6 +29,7 @@ namespace {
 constexpr double wayBackMilliseconds = 2000; // until the QB edition offers the way back to the login
 constexpr double catalogueMilliseconds = 30'000; // it is large
 constexpr double channelExitMilliseconds = 1000;
+constexpr int publishingPlatform = 8; // its SDK needs a word of the language file
 
 Ref<DisplayObject> findInside(const Container& container, std::string_view name)
 {
@@ -83,6 +85,10 @@ void EngineMediator::onRegister()
             milliseconds = channelExitMilliseconds;
         });
 
+    channel_ = StoreChannel::ofThisBuild();
+    facade->registerMediator(channel_);
+    if (Global::flg != publishingPlatform)
+        channel_->initANE();
     loginBack_ = make<LoginBack>(*this);
     const bool again = std::exchange(Global::socketHaveDisconnet, false);
     if (again && Global::flg == 1 && Global::deviceType == 1)
@@ -157,6 +163,8 @@ void EngineMediator::languageCame(const std::string& file)
         return languageMissing(problem.what());
     }
     readingLanguage_ = false;
+    if (facade && Global::flg == publishingPlatform)
+        channel_->initANE();
     if (facade && std::exchange(waitsForLanguage_, false))
         startCon();
 }

@@ -6,6 +6,7 @@
 #include "records/generic.h"
 
 class LoginBack;
+class StoreChannel;
 
 // The shell's mediator. It carries the requests of all modules to the game server, leads the manager from the login to the
 // loaded game, and starts the whole shell anew after a lost connection or a logout.
@@ -22,6 +23,7 @@ public:
     // An account is logged in: on to the game server. The table holds userId, key and time; none keeps what Global has.
     void start(const Value& login = {});
     Ref<Container> appSprite() const { return viewComponent().as<Container>(); }
+    const Ref<StoreChannel>& channel() const { return channel_; }
 
     static inline bool accChange = false; // the manager asked the channel for another account
 
@@ -61,6 +63,7 @@ private:
     void restart();
 
     const Ref<ServerLogin> login_;
+    Ref<StoreChannel> channel_;
     Ref<LoginBack> loginBack_;
     Ref<SocketVO> unanswered_; // what club creation asked last
     bool readingLanguage_ = false;

@@ -1,20 +1,257 @@
 #include "engine/LoginBack.h"
 
+#include "common/Cookie.h"
+#include "common/Global.h"
+#include "common/ObjUtil.h"
+#include "common/RunTime.h"
+#include "common/kit/CommonUIGet.h"
+#include "display/Art.h"
+#include "display/TextField.h"
+#include "engine/AccountHelp.h"
+#include "engine/Accounts.h"
 #include "engine/EngineMediator.h"
+#include "engine/NoticePane.h"
+#include "engine/OwnLogin.h"
+#include "engine/ServerPane.h"
+#include "engine/channels/StoreChannel.h"
+#include "engine/loginButton.h"
+#include "platform/App.h"
+#include "platform/Text.h"
 
-LoginBack::LoginBack(EngineMediator& shell) : Clip("Shell_Login"), shell_(&shell)
+namespace {
+
+constexpr double artWidth = 960, backMargin = 88; // the tall phone shows the background's margins too
+constexpr double deviceMilliseconds = 500;        // for the device to tell what it is
+constexpr double slowMilliseconds = 5000;         // then the loading overlay has gone
+constexpr double tickMilliseconds = 34;
+constexpr int peacefulLogins = 4;                 // of a guest, before he is asked to register
+
+const char* loadArt()
+{
+    art::load("login");
+    return "Engine_LoginBack";
+}
+
+}
+
+LoginBack::LoginBack(EngineMediator& shell)
+    : Clip(loadArt()), front(child<Container>("mc_front")), shell_(&shell), channel_(shell.channel()), servers_(std::make_unique<ServerPane>(*this))
 {
     name = "loginBack";
-    child<Clip>("startBtn")->on(events::click, [this] { APPlogining(); });
+    x((Global::screeWidth - artWidth) / 2);
+    RunTime::getInstance().setPicBack("loginBack", this);
+    child<TextField>("verNameTxt")->text(Global::versionLogin);
+    show(nullptr);
+    channel_->screen = this;
+    Accounts::initDefAcc();
+
+    std::vector<std::string> ours{"mc_s", channel_->clip};
+    if (channel_->clip.empty()) {
+        ours = {"mc_s", "mc_login", "mc_reg"};
+        own_ = std::make_unique<OwnLogin>(*this);
+        help_ = std::make_unique<AccountHelp>(*this);
+        own_->onName = [this] {
+            if (noticed_)
+                getNotice(0);
+        };
+        own_->onAccount = [this] {
+            servers_->initServer();
+            own_->showAccount();
+            if (own_->name() != noticedFor_)
+                getNotice(0);
+        };
+    }
+    for (const Ref<DisplayObject>& pane : front->children())
+        if (std::find(ours.begin(), ours.end(), pane->name) == ours.end())
+            pane->leave();
+    servers_->onList = [this] { initDefAccount(); };
+    servers_->onMyServer = [this] {
+        if (own_ && own_->name() == Accounts::acc)
+            own_->showPassword();
+    };
+
+    getNotice(1);
+    if (!Global::internet || !Global::macInfoReq.none())
+        getShard();
+    else
+        later(deviceMilliseconds, [self = Ref<LoginBack>(this)] { self->getShard(); });
+}
+
+LoginBack::~LoginBack() = default;
+
+void LoginBack::endRun()
+{
+    uname = pwd = "";
+    firstEnter = true;
+    Accounts::acc = Accounts::shardId = Accounts::pow = "";
+    Accounts::autoLogin = false;
+    Accounts::shards = {};
+}
+
+void LoginBack::appear()
+{
+    if (const Ref<EngineMediator> shell = shell_.lock())
+        shell->appSprite()->add(Ref<LoginBack>(this));
+}
+
+void LoginBack::leftStage()
+{
+    keepServers();
+}
+
+void LoginBack::show(const Ref<DisplayObject>& pane)
+{
+    front->visible(!pane);
+    for (const char* const other : {"mc_serPane", "modifyPwd", "mail", "findPwd"})
+        find(other)->visible(pane && pane->name == other);
+}
+
+// --- Servers --------------------------------------------------------------------------------------------------------
+
+bool LoginBack::checkServers() const
+{
+    return servers_->checkServers();
+}
+
+void LoginBack::showSers()
+{
+    servers_->showSers();
+}
+
+void LoginBack::getShard()
+{
+    servers_->getShard();
+}
+
+void LoginBack::keepServers()
+{
+    activated_.remove();
+}
+
+// A server list has come: the account that was used last is filled in, with its server.
+void LoginBack::initDefAccount()
+{
+    const bool first = !std::exchange(wired_, true), typed = own_ && own_->typed();
+    Accounts::initDefAcc();
+    servers_->initServer();
+    if (first)
+        initListener();
+    if (!own_) {
+        uname = Accounts::acc;
+        return;
+    }
+    if (first && typed)
+        return; // while he waited for the list
+    if (!Accounts::acc.empty())
+        own_->showAccount();
+    if (std::exchange(firstEnter, false) && own_->autoLogin())
+        own_->login();
+}
+
+void LoginBack::initListener()
+{
+    servers_->wire();
+    later(tickMilliseconds, [self = Ref<LoginBack>(this)] {
+        if (self->stage())
+            self->activated_ = App::onActivate.add(self.get(), [self = self.get()] {
+                self->keepServers();
+                self->servers_->refresh();
+            });
+    });
+    if (own_) {
+        own_->wire();
+        help_->wire();
+        return;
+    }
+    const Ref<Container> clip = front->child<Container>(channel_->clip);
+    loginButton(clip, "btn_login")->on(events::press, [this] { channel_->login(); });
+    if (clip->find("btn_account"))
+        loginButton(clip, "btn_account")->on(events::press, [this] { channel_->account(); });
+}
+
+// --- The notice -----------------------------------------------------------------------------------------------------
+
+void LoginBack::getNotice(int notice)
+{
+    noticedFor_ = own_ ? own_->name() : Accounts::acc;
+    accountServer::ask(Global::web + "/newUser/getNotice", {{"userName", noticedFor_}, {"notice", notice}}, [self = Ref<LoginBack>(this)](const Value& reply) {
+        self->noticed_ = true;
+        if (self->own_)
+            self->own_->hasMail(reply["hasMail"] == 1);
+        const Value text = reply["notice"];
+        if (!text.truth())
+            return;
+        const auto pane = make<NoticePane>(text.text());
+        ObjUtil::addCenterMc(self, pane);
+        pane->x(pane->x() - backMargin);
+    }, {}, false);
+}
+
+// --- The way in -----------------------------------------------------------------------------------------------------
+
+void LoginBack::ask(const std::string& address, const Value& form, accountServer::Answered answered, const Task& lost)
+{
+    const TimerId slow = later(slowMilliseconds, [] { CommonUIGet::alertBox("账号服务器有点慢，请稍候……", slowMilliseconds); });
+    const auto over = [self = Ref<LoginBack>(this), slow] {
+        cancel(slow);
+        self->deaf = false;
+    };
+    deaf = true;
+    accountServer::ask(address, form, [=](const Value& reply) {
+        over();
+        answered(reply);
+    }, [=] {
+        over();
+        CommonUIGet::alertBox("账号服务器没有回应，请检查网络，再试一次");
+        if (lost)
+            lost();
+    });
 }
 
 void LoginBack::APPlogining()
 {
-    if (const Ref<EngineMediator> shell = shell_.lock())
-        shell->start();
+    own_->APPlogining();
 }
 
 void LoginBack::onANEloginMessageReload()
 {
-    APPlogining();
+    channel_->onANEloginMessageReload();
+}
+
+void LoginBack::start(const Value& reply)
+{
+    if (const Ref<EngineMediator> shell = shell_.lock())
+        shell->start(reply);
+}
+
+void LoginBack::go(const Value& reply, bool full)
+{
+    if (!full)
+        return goAsGuest(reply);
+    const Ref<Cookie> device = make<Cookie>(4);
+    device->putCookies("hasAccount", true);
+    device->removeCookies("loginCount");
+    start(reply);
+
+    Accounts::shardId = std::to_string(Global::shardId);
+    Accounts::pow = own_ && own_->savesPassword() ? pwd : "";
+    Accounts::autoLogin = own_ && own_->autoLogin();
+    Accounts::saveAcc(text::length(uname) > 1 ? uname : reply["userId"].text());
+}
+
+void LoginBack::goAsGuest(const Value& reply)
+{
+    const Ref<Cookie> device = make<Cookie>(4);
+    const int count = device->getCookies("loginCount").integer() + 1;
+    device->putCookies("loginCount", count);
+    if (count <= peacefulLogins)
+        return start(reply);
+    const Weak<LoginBack> self(this);
+    CommonUIGet::alertPopBox("经理,为了我们的数据安全,建议注册正式用户???", 1, 2,
+        [] { Global::facade->sendNotification("requestANE", List<Value>{Global::infomation}); },
+        [=] {
+            if (const Ref<LoginBack> there = self.lock())
+                there->start(reply);
+        },
+        "同意", "不同意");
 }

@@ -43,12 +43,24 @@ void walk(const Ref<DisplayObject>& object, const std::function<void(const Ref<D
             walk(child, visit);
 }
 
+// As an eye reads it: a password is dots.
+std::string read(const Ref<TextField>& field)
+{
+    std::string text = field->text();
+    if (!field->masked())
+        return text;
+    text.clear();
+    for (int i = 0; i < field->length(); ++i)
+        text += "•";
+    return text;
+}
+
 std::string textOf(const Ref<DisplayObject>& object)
 {
     std::string all;
     walk(object, [&](const Ref<DisplayObject>& one) {
         if (const Ref<TextField> field = one.as<TextField>(); field && seen(field))
-            all += (all.empty() ? "" : "\n") + field->text();
+            all += (all.empty() ? "" : "\n") + read(field);
     });
     return all;
 }
@@ -104,9 +116,9 @@ std::vector<Ref<DisplayObject>> Script::find(const std::string& object) const
                 if (!byText && one->name == step) {
                     next.push_back(one);
                 } else if (const Ref<TextField> field = byText ? one.as<TextField>() : nullptr) {
-                    if (field->text() == step)
+                    if (read(field) == step)
                         next.push_back(one);
-                    else if (field->text().find(step) != std::string::npos)
+                    else if (read(field).find(step) != std::string::npos)
                         partly.push_back(one);
                 }
             });
@@ -173,7 +185,7 @@ void Script::printTree(const Ref<DisplayObject>& object, int depth)
             out_ << " (" << container->symbol << ")";
         out_ << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.width) << "x" << std::lround(at.height);
         if (field)
-            out_ << " \"" << field->text() << "\"";
+            out_ << " \"" << read(field) << "\"";
         out_ << "\n";
     }
     if (container)

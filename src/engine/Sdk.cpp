@@ -43,3 +43,9 @@ std::optional<Value> Sdk::call(const std::string& operation, const List<Value>& 
         return std::nullopt;
     }
 }
+
+void Sdk::setUp(const std::string& operation, const List<Value>& arguments)
+{
+    if (!std::exchange(ready_, true))
+        call(operation, arguments);
+}

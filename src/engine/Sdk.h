@@ -17,6 +17,8 @@ public:
     bool there();
     // What it answers at once; none when the extension is missing or failed, which is reported.
     std::optional<Value> call(const std::string& operation, const List<Value>& arguments = {});
+    // The call that sets it up; a second one in the run does nothing.
+    void setUp(const std::string& operation, const List<Value>& arguments = {});
 
     // How it answers later: what happened, and its data as plain text, a number, JSON or XML.
     Signal<const std::string&, const std::string&> onStatus;
@@ -24,6 +26,7 @@ public:
 private:
     const std::string id_;
     Ref<Extension> extension_;
+    bool ready_ = false;
 };
 
 // The SDKs of the Android channels that need nothing of ours between them and their callers.

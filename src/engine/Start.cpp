@@ -7,10 +7,12 @@
 #include "common/Settings.h"
 #include "common/kit/LoadingBar.h"
 #include "display/Art.h"
+#include "engine/LoginBack.h"
 #include "engine/PadTest.h"
 #include "engine/Sdk.h"
 #include "engine/SocketProxy.h"
 #include "platform/Files.h"
+#include "platform/Store.h"
 #include "records/club.h"
 
 namespace {
@@ -67,4 +69,6 @@ Client::~Client()
     Global::centerMain = Global::chatMain = Global::pkMain = nullptr;
     Global::stage = nullptr;
     Constants::applicationRouter = nullptr;
+    LoginBack::endRun();
+    Store::closeAll();
 }

@@ -159,7 +159,7 @@ TEST_F(Login, ARefusedLoginAndAFullServerAreSaidAndLeaveTheLoginScreen)
     EXPECT_FALSE(SocketProxy::getInstance()->connected());
     Loop::pass(60'000);
     EXPECT_EQ(peer.requests.size(), 2u);
-    act("see 进入游戏");
+    act("wait loginBack");
 }
 
 TEST_F(Login, WaitsForTheLanguageFileAndSaysWhenItIsMissing)

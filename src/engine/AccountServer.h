@@ -1,0 +1,20 @@
+#pragma once
+
+#include "platform/Loop.h"
+#include "platform/Value.h"
+
+#include <functional>
+#include <string>
+
+// The account web server: a form goes there, a table comes back.
+namespace accountServer {
+
+using Answered = std::function<void(const Value& reply)>;
+
+// When no reply comes, or none that can be read, `lost` runs instead. In a test build without the internet, login and
+// registration go through the pages of a local server; the reply is the same.
+void ask(const std::string& address, const Value& form, Answered answered, Task lost = {}, bool showLoading = true);
+// Why it refuses, as markup.
+std::string reason(const Value& reply);
+
+}

@@ -1,0 +1,84 @@
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "engine/channels/StoreChannel.h"
+
+namespace {
+
+struct Way {
+    int channel;
+    Sdk& (*sdk)();
+    const char* loggedIn = "Login_Success";
+    List<Value> loginArguments = {};
+};
+
+constexpr int downjoy = 6, muMaYi = 13, youxiduo = 15, baidu = 18;
+
+const Way& way()
+{
+    static const Way ways[] = {
+        {downjoy, DownJoyPlatform},
+        {muMaYi, MuMaYiPlatform},
+        {14, BaoRuanPlatform, "Login_Token"},
+        {youxiduo, YouXiDuoPlatform},
+        {16, Zen365youPlatform, "Login_Success", {false}},
+        {17, Platform2324},
+        {baidu, BaiDuPlatform},
+    };
+    return *std::find_if(std::begin(ways), std::end(ways), [](const Way& way) { return way.channel == Global::flg; });
+}
+
+// The channels whose SDK, once the manager is logged in there, asks the account server itself and gives its reply. All but
+// Downjoy keep the reply for the run: the next login goes without the SDK.
+class IdentifyChannel final : public StoreChannel {
+public:
+    IdentifyChannel() : StoreChannel(way().channel == downjoy ? "mc_gamedj" : "mc_logincom"), sdk_(way().sdk()) {}
+
+    void initANE() override
+    {
+        listen(sdk_, &IdentifyChannel::status);
+        sdk_.setUp("initSDK", Global::flg == muMaYi ? List<Value>{"Red"} : Global::flg == youxiduo ? List<Value>{Global::youxiduoVer} : List<Value>());
+    }
+
+    void login() override
+    {
+        if (Global::flg == downjoy || Global::antLoginInfo.empty())
+            sdk_.call("login", way().loginArguments);
+        else
+            enterWith(Global::antLoginInfo);
+    }
+    void account() override { sdk_.call("showUserCenter"); }
+
+private:
+    void status(const std::string& code, const std::string& level)
+    {
+        if (code == way().loggedIn)
+            sdk_.call("identify");
+        else if (code == "Identify_Json")
+            identified(level);
+        else if (code == "Logout_Success" && Global::flg == muMaYi)
+            sendNotification("reLogin");
+        else if (code == "Logout_Success" && Global::flg == baidu)
+            quit();
+    }
+
+    void identified(const std::string& reply)
+    {
+        if (Global::flg == downjoy)
+            return enterWith(reply);
+        const bool another = Global::flg == muMaYi && !Global::antLoginInfo.empty();
+        Global::antLoginInfo = reply;
+        if (another)
+            CommonUIGet::alertBox("帐号切换成功,请点击登录按钮进行登录");
+        else
+            enterWith(reply);
+    }
+
+    Sdk& sdk_;
+};
+
+}
+
+Ref<StoreChannel> identifyChannel()
+{
+    return make<IdentifyChannel>();
+}
