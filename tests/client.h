@@ -7,11 +7,9 @@
 #include "engine/EngineMediator.h"
 #include "engine/PadTest.h"
 #include "engine/Start.h"
+#include "folder.h"
 
 #include <gtest/gtest.h>
-
-#include <filesystem>
-#include <fstream>
 
 // A module that notes what it hears: "name body type" of each notification that it was told to hear.
 class Hearing final : public Module {
@@ -68,7 +66,6 @@ protected:
             module->dispose();
         client.reset();
         Loop::settle();
-        std::filesystem::remove_all(home);
         EXPECT_EQ(reports, std::vector<std::string>()) << "reported";
         reportTo({});
     }
@@ -91,7 +88,8 @@ protected:
     }
     std::vector<std::string> takeReports() { return std::exchange(reports, {}); }
 
-    const std::string home = std::filesystem::temp_directory_path() / ("lanxing-" + std::to_string(getpid()));
+    const Folder folder;
+    const std::string& home = folder.path;
     std::vector<std::string> reports;
     std::optional<Client> client;
 

@@ -234,6 +234,7 @@ void EngineMediator::respondToLogin(Ref<DefaultData> reply)
 
 void EngineMediator::refused(const std::string& code)
 {
+    login_->stop();
     backToLogin();
     CommonUIGet::alertBox("用户验证失败" + code);
 }
@@ -255,9 +256,11 @@ void EngineMediator::enterWithoutClub()
 void EngineMediator::respondToSaveTeam(Bytes catalogue)
 {
     const Ref<PlayerList> players = readRecord<PlayerList>(catalogue);
-    const Ref<Cookie> device = make<Cookie>(4);
-    device->putCookies("gamedate" + std::to_string(Global::shardId), catalogue);
-    device->putCookies("gamedateV" + std::to_string(Global::shardId), gamedate_);
+    if (!players->list.empty()) {
+        const Ref<Cookie> device = make<Cookie>(4);
+        device->putCookies("gamedate" + std::to_string(Global::shardId), catalogue);
+        device->putCookies("gamedateV" + std::to_string(Global::shardId), gamedate_);
+    }
     Player::vsList = players->vsList;
     Player::initKXLPlayers(players);
     Player::initHurtPlayers(players->injuredPlayers);
@@ -288,7 +291,6 @@ void EngineMediator::open(const std::string& module, const std::string& notifica
 
 void EngineMediator::respondToOverMax()
 {
-    SocketProxy::getInstance()->close();
     login_->stop();
     const std::string text = "服务器人数爆满...";
     if (loginBack_->stage() || Global::myTeamInfo)

@@ -3,11 +3,13 @@
 #include "engine/EngineMediator.h"
 #include "engine/EngineProxy.h"
 #include "engine/SocketProxy.h"
+#include "engine/SoundMediator.h"
 
 void EngineStartupCommand::execute(Ref<Component> application)
 {
     SocketProxy::reset();
     application->facade()->registerProxy(SocketProxy::getInstance());
     application->facade()->registerProxy(make<EngineProxy>());
+    application->facade()->registerMediator(make<SoundMediator>());
     application->facade()->registerMediator(make<EngineMediator>(application));
 }

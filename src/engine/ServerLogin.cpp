@@ -22,10 +22,16 @@ void ServerLogin::start()
     connect();
 }
 
+ServerLogin::~ServerLogin()
+{
+    cancel(timer_);
+}
+
 void ServerLogin::stop()
 {
     cancel(timer_);
     step_ = Step::none;
+    SocketProxy::getInstance()->close();
 }
 
 void ServerLogin::giveUp(Problem problem)

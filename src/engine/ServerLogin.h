@@ -7,10 +7,10 @@ class ServerLogin final : public Counted {
 public:
     enum class Problem { connecting, noConnection, noAnswer, broken };
     explicit ServerLogin(std::function<void(Problem)> tell) : tell_(std::move(tell)) {}
-    ~ServerLogin() override { stop(); }
+    ~ServerLogin() override;
 
     void start(); // from the beginning, also when an earlier login is under way or done
-    void stop();
+    void stop(); // and leaves the server
     // A reply to LOGIN came. Only the first counts; the others answer requests that were sent while it was late.
     bool answered();
     // The connection could not be made, or is gone.

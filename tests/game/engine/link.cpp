@@ -2,6 +2,7 @@
 #include "client.h"
 #include "common/EngineInter.h"
 #include "common/Service.h"
+#include "common/SoundUtil.h"
 #include "engine/FrameReader.h"
 #include "engine/SocketProxy.h"
 #include "peer.h"
@@ -148,4 +149,24 @@ TEST_F(Link, ABrokenPayloadEndsItsFrameAndANonsenseSizeTheConnection)
     EXPECT_FALSE(SocketProxy::getInstance()->connected());
     EXPECT_EQ(main->heard, std::vector<std::string>{"netError  "});
     EXPECT_EQ(takeReports(), std::vector<std::string>{"the game server sent a frame that claims -5 bytes"});
+}
+
+TEST_F(Link, ModulesAskTheShellForMusicAndEffects)
+{
+    std::string heard;
+    const Listening listening = Sound::onPlay.add([&](const std::string& path) { heard += path.substr(path.rfind('/') + 1) + " "; });
+    Global::myTeamInfo = make<TeamData>();
+    const auto ask = [&](const char* what, const Value& body = {}) {
+        city->facade()->routeNotification(what, body, {}, "Engine/*");
+        Loop::pass(3000);
+    };
+    ask("loadPartSound");
+    ask("playPartSound", 3);
+    ask("playPkPartSound", 5); // a block
+    ask("playBgSound", 6);
+    EXPECT_EQ(heard, "upgrade.mp3 cap.mp3 bisai.mp3 ");
+    ask("playBgSound");
+    EXPECT_TRUE(SoundUtil::curBgId >= 1 && SoundUtil::curBgId <= 5);
+    ask("stopBgSound");
+    EXPECT_FALSE(SoundUtil::bgSound);
 }

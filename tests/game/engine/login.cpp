@@ -152,6 +152,7 @@ TEST_F(Login, ARefusedLoginAndAFullServerAreSaidAndLeaveTheLoginScreen)
     logIn();
     answerLogin("-2");
     act("see 用户验证失败-2");
+    EXPECT_FALSE(SocketProxy::getInstance()->connected());
     logIn();
     peer.say(Service::OVERMAX, 0, "");
     Loop::settle();
