@@ -12,6 +12,7 @@ PageBar::PageBar(ListMC* list) : pg(art::make("Page_bg")), list_(list), pages_(a
 {
     add(pg);
     ObjUtil::setButton(pg);
+    sinkWhenPressed(*pg, pg);
     pages_->hideUI(true);
     pages_->ui = pg;
     pages_->selectedCall = [this] { goPage(pages_->val().integer()); };
@@ -62,13 +63,15 @@ void PageBar::openPages()
         pages_->hide();
         return;
     }
+    const auto label = [](int page) { return Global::word("thePage") + std::to_string(page) + Global::word("page"); };
     if (listed_ != total_) {
         Value entries = Value::emptyTable();
         for (int page = 1; page <= total_; ++page)
-            entries.set(std::to_string(page), Global::word("thePage") + std::to_string(page) + Global::word("page"));
+            entries.set(std::to_string(page), label(page));
         pages_->setData(entries);
         listed_ = total_;
     }
+    pages_->val(label(page_));
     pages_->dirUp = upDir;
     if (parent())
         parent()->add(Ref(this));

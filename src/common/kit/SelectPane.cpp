@@ -4,13 +4,14 @@
 #include "common/Global.h"
 #include "common/RookieConst.h"
 #include "common/StateUtil.h"
+#include "common/kit/sinkWhenPressed.h"
 #include "display/Art.h"
 #include "display/Stage.h"
 
 namespace {
 
 constexpr const char* rowName = "item_";
-constexpr unsigned white = 0xffffff, gold = 0xffc845;
+constexpr unsigned gold = 0xffc845;
 constexpr double besideText = 20;    // in a row, on each side
 constexpr double widestOpener = 400; // a list is as wide as what opens it, up to here
 
@@ -25,6 +26,7 @@ SelectPane::SelectPane()
     u_ = add(art::make("Source_SelectPane"));
     u_->childrenDeaf = true;
     button = true;
+    sinkWhenPressed(*this, u_);
     titleTxt = ownTitle_ = u_->child<TextField>("txt");
     ui = this;
     on(GameEvent::CLICK, this, [this] { show(); });
@@ -162,13 +164,7 @@ void SelectPane::show()
     back->place(at.x, at.y);
     where->add(back);
 
-    const std::string title = titleTxt->text();
-    for (const Ref<DisplayObject>& row : rows_->children()) {
-        const auto text = row.as<Clip>()->child<TextField>("txt");
-        const Ref<TextFormat> format = tf->copy();
-        format->color = text->text() == title ? gold : white;
-        text->format(format);
-    }
+    markChosen();
     if (!RookieConst::rookieMask)
         outside_ = where->stage()->onCapture(GameEvent::MOUSE_DOWN, this, [this](Event& press) { hide(&press); });
     if (opening_)
@@ -176,6 +172,22 @@ void SelectPane::show()
     back->alpha(0);
     opening_ = Tween::to(back, 0.12, {.alpha = 1});
     dispatch(Event(LIST_SHOW));
+}
+
+// The row that the title shows is gold and in view.
+void SelectPane::markChosen()
+{
+    const std::string title = titleTxt->text();
+    for (int i = 0; i < rows_->count(); ++i) {
+        const auto text = rows_->at(i).as<Clip>()->child<TextField>("txt");
+        const bool chosen = text->text() == title;
+        const Ref<TextFormat> format = tf->copy();
+        if (chosen) {
+            format->color = gold;
+            scollPane->verticalScrollPosition(i * gapH - (scollPane->height() - gapH) / 2);
+        }
+        text->format(format);
+    }
 }
 
 void SelectPane::hide(Event* press)

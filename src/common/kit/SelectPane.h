@@ -52,6 +52,7 @@ private:
     double addRow(const std::string& label); // gives the width of its text
     void fit(double widest);
     void title(const std::string& label, const Value& key);
+    void markChosen();
     void choose(Event& click);
     void light(Event& over);
 

@@ -2,11 +2,13 @@
 
 #include "common/StateUtil.h"
 #include "common/kit/fitText.h"
+#include "common/kit/sinkWhenPressed.h"
 #include "display/Art.h"
 
 SmallTab::SmallTab(int index, std::string_view art) : index(index), u(add(art::make(art)))
 {
     isGray(true);
+    sinkWhenPressed(*this, u);
 }
 
 void SmallTab::title(const std::string& text)

@@ -258,9 +258,11 @@ void TouchScrollPane::pressed(Event& event)
     pointer_ = event.at;
     movedAt_ = Clock::now();
     lock = true;
+    ahead_ = false;
     moves_ = stage()->on(GameEvent::MOUSE_MOVE, this, [this](Event& move) { moved(move); });
     // On the way down: whatever happens below, a finger that has left is heard of.
-    release_ = stage()->onCapture(GameEvent::MOUSE_UP, this, [this](Event& up) { released(up); });
+    release_ = stage()->onCapture(GameEvent::MOUSE_UP, this, [this] { released(); });
+    pictures_ = stage()->onPicture.add(this, [this] { followFinger(); });
 }
 
 void TouchScrollPane::moved(Event& event)
@@ -301,7 +303,6 @@ void TouchScrollPane::beginDrag()
 {
     dragging_ = true;
     childrenDeaf = true; // what lies under the finger when it leaves is not pressed
-    pictures_ = stage()->onPicture.add(this, [this] { followFinger(); });
     if (!cacheAsBitmap2_ || !bit || !source_)
         return;
     if (bitOf.peek() != this) {
@@ -316,6 +317,7 @@ void TouchScrollPane::beginDrag()
         return;
     view_->add(bit);
     source_->visible(false);
+    pictured_ = true;
 }
 
 // Moves are told 30 times a second; the pictures between them show the content where the finger is by now.
@@ -324,10 +326,15 @@ void TouchScrollPane::followFinger()
     if (!stage() || !view_->clipRect())
         return;
     const Point now = stage()->pointerPlace();
-    show(followed(across_, now.x - pointer_.x), followed(down_, now.y - pointer_.y));
+    const double dx = now.x - pointer_.x, dy = now.y - pointer_.y;
+    const bool drags = dragging_ || std::max(std::abs(dx), std::abs(dy)) >= minRespond;
+    if (!drags && !ahead_)
+        return;
+    ahead_ = drags;
+    show(followed(across_, drags ? dx : 0), followed(down_, drags ? dy : 0));
 }
 
-void TouchScrollPane::released(Event& event)
+void TouchScrollPane::released()
 {
     moves_.remove();
     release_.remove();
@@ -340,7 +347,6 @@ void TouchScrollPane::released(Event& event)
             show(port_.x, port_.y); // a place given while the finger was down
         return;
     }
-    event.stop();
     const bool still = std::max(std::abs(across_.step), std::abs(down_.step)) < minRespond;
     if (still && moveGap < minGap)
         springBack();
@@ -495,10 +501,11 @@ void TouchScrollPane::cacheAsBitmap2(bool on)
     cacheAsBitmap2_ = on;
     if (on && !bit)
         bit = make<Bitmap>();
-    if (!on) {
-        showContent();
-        bit = nullptr;
-    }
+    if (on || !bit)
+        return;
+    bit->leave();
+    bit = nullptr;
+    showContent();
 }
 
 // The picture is made when it is dragged next.
@@ -511,8 +518,9 @@ void TouchScrollPane::updateCacheBitmap()
 void TouchScrollPane::showContent()
 {
     childrenDeaf = false;
-    if (bit && bit->parent() == view_.get()) {
+    if (!std::exchange(pictured_, false))
+        return;
+    source_->visible(true);
+    if (bit && bit->parent() == view_.get())
         bit->leave();
-        source_->visible(true);
-    }
 }

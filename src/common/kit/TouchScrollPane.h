@@ -108,7 +108,7 @@ private:
     void moved(Event& event);
     void beginDrag();
     void followFinger();
-    void released(Event& event);
+    void released();
     double glideTarget(const Axis& axis);
     void glide();
     void springBack();
@@ -132,6 +132,8 @@ private:
     Point pointer_;
     double movedAt_ = 0;
     bool dragging_ = false, moving_ = false;
+    bool ahead_ = false;    // the picture shows what the next move will tell
+    bool pictured_ = false; // a picture stands for the content
     Listening moves_, release_, pictures_;
     Ref<Tween> travel_;
     TimerId fadeTimer_ = 0;
