@@ -3,6 +3,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MSGalertBox.h"
 #include "common/kit/PopBox.h"
+#include "common/kit/SecondPwdBox.h"
 #include "framework/Facade.h"
 
 void CommonUIGet::alertBox(const std::string& html, double milliseconds)
@@ -35,4 +36,9 @@ Ref<PopBox> CommonUIGet::alertPopBox2(const Ref<DisplayObject>& content, const V
     box->setBtns(buttons, closeOnButton);
     box->show(contentOnly);
     return box;
+}
+
+void CommonUIGet::alertInputPwd(Task act)
+{
+    make<SecondPwdBox>()->init(std::move(act));
 }

@@ -1,3 +1,4 @@
+#include "common/Global.h"
 #include "common/kit/CheckBoxBig_Btn.h"
 #include "common/kit/Common_Tip.h"
 #include "common/kit/CommonUIGet.h"
@@ -5,6 +6,7 @@
 #include "common/kit/GeneralBtn.h"
 #include "common/kit/LoadingBar.h"
 #include "common/kit/PopBox.h"
+#include "common/kit/SecondPwdBox.h"
 #include "display/Art.h"
 
 void galleryNotices(Gallery& page)
@@ -30,6 +32,10 @@ void galleryNotices(Gallery& page)
         for (int i = 1; i <= 10; ++i)
             text += "第 " + std::to_string(i) + " 条：参加比赛的球员体力不得低于六十。<br/>";
         CommonUIGet::confirmBox(text, [] {}, "我同意", "再想想");
+    });
+    opener("second password", [] {
+        Global::langObject.set("GameManageWord", {{"pwd", "密码"}, {"inputPwd", "请输入二级密码"}});
+        CommonUIGet::alertPopBox2(make<SecondPwdBox>(), 10, {Gallery::button("确定"), Gallery::button("取消", GeneralBtn::quiet)});
     });
     opener("own content", [] {
         const auto stars = make<Container>();

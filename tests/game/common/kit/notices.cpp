@@ -1,4 +1,6 @@
+#include "common/Player.h"
 #include "common/RunTime.h"
+#include "common/StateUtil.h"
 #include "common/kit/AlertBox.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ExitBtn.h"
@@ -6,9 +8,13 @@
 #include "common/kit/LoadingBar.h"
 #include "common/kit/MSGalertBox.h"
 #include "common/kit/PopBox.h"
+#include "common/kit/SecondPwdBox.h"
 #include "display/Shape.h"
 #include "engine/PadTest.h"
 #include "game/screen.h"
+#include "records/club.h"
+#include "records/generic.h"
+#include "records/roster.h"
 
 namespace {
 
@@ -20,19 +26,20 @@ protected:
         PopBox::closePop();
     }
     bool shows(const std::string& name) const { return stage->find(name) != nullptr; }
-    // Presses the button of the modal box that shows the text.
+    template <class T>
+    static Ref<T> find(const Ref<DisplayObject>& object, const std::function<bool(T&)>& fits)
+    {
+        if (const auto wanted = object.as<T>(); wanted && fits(*wanted))
+            return wanted;
+        if (const auto container = object.as<Container>())
+            for (const auto& child : container->children())
+                if (const auto found = find<T>(child, fits))
+                    return found;
+        return nullptr;
+    }
     void press(const std::string& caption)
     {
-        const auto find = [&](auto& self, const Ref<DisplayObject>& object) -> Ref<GeneralBtn> {
-            if (const auto button = object.as<GeneralBtn>())
-                return button->text() == caption ? button : nullptr;
-            if (const auto container = object.as<Container>())
-                for (const auto& child : container->children())
-                    if (const auto found = self(self, child))
-                        return found;
-            return nullptr;
-        };
-        const auto button = find(find, stage);
+        const auto button = find<GeneralBtn>(stage, [&](GeneralBtn& one) { return one.text() == caption; });
         ASSERT_TRUE(button) << "no button " << caption;
         const Rect box = button->boundsIn(stage.get());
         tap(box.x + box.width / 2, box.y + box.height / 2);
@@ -179,4 +186,44 @@ TEST_F(Notices, AnExitCallsItsOwner)
     tap(820, 40);
     Loop::pass(200);
     EXPECT_FALSE(RunTime::getInstance().hasModule("Court"));
+}
+
+TEST_F(Notices, TheSecondPasswordIsAskedOnceALogin)
+{
+    int done = 0;
+    const auto act = [&] { ++done; };
+    CommonUIGet::alertInputPwd(act);
+    EXPECT_EQ(done, 1) << "the club has none";
+
+    Global::langObject.set("GameManageWord", {{"pwdError", "错误"}});
+    Global::myTeamInfo = make<TeamData>();
+    Global::myTeamInfo->config = R"({"s11": 1})";
+    Player::teamInfo = make<TeamPlayerList>();
+    Player::teamInfo->teamPwd = make<TeamPwdData>();
+    Player::teamInfo->teamPwd->flag = 1;
+    const auto answer = [&](const char* val) {
+        LoadingBar::closeAll();
+        DefaultData reply;
+        reply.val = val;
+        const auto box = find<SecondPwdBox>(stage, [](SecondPwdBox&) { return true; });
+        ASSERT_TRUE(box);
+        Bytes bytes;
+        reply.writeExternal(bytes);
+        box->dispatch(Event("testSecondLock", bytes));
+    };
+    CommonUIGet::alertInputPwd(act);
+    stage->typed("ab12345");
+    stage->keyPressed("enter");
+    answer("1");
+    EXPECT_EQ(done, 1);
+    press("确定");
+    answer("0");
+    EXPECT_EQ(done, 2);
+    EXPECT_EQ(StateUtil::secondPwd, "ab1234");
+    EXPECT_FALSE(shows("PopBox"));
+    CommonUIGet::alertInputPwd(act);
+    EXPECT_EQ(done, 3);
+    StateUtil::init();
+    Player::teamInfo = nullptr;
+    Global::myTeamInfo = nullptr;
 }
