@@ -1,5 +1,7 @@
 #include "engine/Script.h"
 
+#include "common/Global.h"
+#include "common/kit/Gallery.h"
 #include "display/TextField.h"
 #include "engine/Timings.h"
 #include "platform/Files.h"
@@ -260,6 +262,10 @@ void Script::run(const std::string& line)
             out_ << request.service << " " << request.name << " " << request.parameters << "\n";
     } else if (command == "timings") {
         printTimings();
+    } else if (command == "gallery") {
+        const Ref<Gallery> gallery = stage_->add(make<Gallery>(all.size() > 1 ? all[1] : ""));
+        if (!Global::main)
+            Global::main = gallery;
     } else if (command == "shot") {
         stage_->refresh();
         if (!files::write(argument(1), Screen::picture()->png()))

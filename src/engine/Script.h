@@ -15,6 +15,7 @@
 //     release              type 我的球队                 see 欢迎           goes on when a text holds this
 //     key enter            pass 0.5                     text nameTxt      prints its text
 //     tree [OBJECT]        sent                         timings           shot picture.png
+//     gallery [PAGE]       shows the pieces of the interface kit
 //
 // An object is named by its name, by `a/b` for a b anywhere below an a, or by the "text" that it shows; `#2` behind it
 // means the second match. Only what can be seen is found.

@@ -32,7 +32,7 @@ public:
 };
 
 // The factory of the interface pieces that all screens share. Callers own what they get, place it, and find its parts by
-// child name.
+// child name. A text called html is markup: names and words of other managers go through text::escaped before they get there.
 struct CommonUIGet {
     using Placed = std::function<void(Ref<DisplayObject>)>;
     using Equipment = List<Ref<EquiData>>;
@@ -140,11 +140,11 @@ struct CommonUIGet {
         double size = 0, double leading = -1, bool bold = true, const std::string& align = "left");
 
     // --- Notices ---
-    static void alertBox(const std::string& text, double milliseconds = 2000);
-    static void mgsAlertBox(const std::string& text, double milliseconds = 2000, double y = 0);
-    static void alertPopBox(const std::string& text, int title = 1, int buttons = 1, Task ok = {}, Task cancel = {}, const std::string& okText = "",
+    static void alertBox(const std::string& html, double milliseconds = 2000);
+    static void mgsAlertBox(const std::string& html, double milliseconds = 2000, double y = 0);
+    static void alertPopBox(const std::string& html, int title = 1, int buttons = 1, Task ok = {}, Task cancel = {}, const std::string& okText = "",
         const std::string& cancelText = "", Task close = {});
-    static void confirmBox(const std::string& text, Task ok = {}, const std::string& okText = "", const std::string& cancelText = "", Task cancel = {},
+    static void confirmBox(const std::string& html, Task ok = {}, const std::string& okText = "", const std::string& cancelText = "", Task cancel = {},
         Task close = {}, int title = 1, bool centre = true);
     static Ref<PopBox> alertPopBox2(const Ref<DisplayObject>& content, const Value& title = {}, const std::vector<Ref<DisplayObject>>& buttons = {},
         bool closeOnButton = true, bool contentOnly = false);

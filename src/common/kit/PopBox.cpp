@@ -38,8 +38,8 @@ Ref<DisplayObject> takenOut(const Ref<Clip>& art, std::string_view name)
 
 PopBox::PopBox()
     : u(art::make("Source_PopBox")), pos_title(takenOut(u, "pos_title")), pos_content(takenOut(u, "pos_content")), pos_btn(takenOut(u, "pos_btn")),
-      pos_sec(u->child<DisplayObject>("pos_sec")), mc_bg(u->child<Clip>("mc_bg")), frame_(mc_bg->child<Clip>("frame")),
-      txt_title(u->child<TextField>("txt_title")), txt_msg(u->child<TextField>("txt_msg")), backMc(make<Container>()),
+      pos_sec(u->child<DisplayObject>("pos_sec")), mc_bg(u->child<Clip>("mc_bg")), txt_title(u->child<TextField>("txt_title")),
+      txt_msg(u->child<TextField>("txt_msg")), frame_(mc_bg->child<Clip>("frame")), backMc(make<Container>()),
       bitmap(CommonUIGet::getNewModePic(0, 0.5)), btnclose(make<Close_Btn>()), frameHeight_(frame_->height()), contentHeight_(pos_content->height()),
       buttonsTop_(pos_btn->y()), secretaryTop_(pos_sec->y())
 {

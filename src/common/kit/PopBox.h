@@ -33,15 +33,17 @@ public:
     void myCancelFun();
     void myOkFun();
 
+    const Ref<Clip> u;
+    const Ref<DisplayObject> pos_title, pos_content, pos_btn, pos_sec; // guides: where what it shows goes
+    const Ref<Clip> mc_bg;
+    const Ref<TextField> txt_title, txt_msg;
+
 private:
     PopBox();
     void updateSecretary();
     void fit(double contentHeight);
 
-    const Ref<Clip> u;
-    const Ref<DisplayObject> pos_title, pos_content, pos_btn, pos_sec;
-    const Ref<Clip> mc_bg, frame_;
-    const Ref<TextField> txt_title, txt_msg;
+    const Ref<Clip> frame_;
     const Ref<Container> backMc;
     const Ref<DisplayObject> bitmap;
     const Ref<Close_Btn> btnclose;
