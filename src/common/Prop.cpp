@@ -2,7 +2,6 @@
 
 #include "common/ConstantNames.h"
 #include "common/Player.h"
-#include "common/RowIndex.h"
 
 List<Ref<PropsData>> Prop::propList;
 List<Ref<MyPropsData>> Prop::myPropList;
@@ -12,8 +11,6 @@ List<Ref<PlayerRingData>> Prop::myRingList;
 ById<List<Ref<PlayerRingData>>> Prop::myRingListObj;
 
 namespace {
-
-RowIndex<PropsData, &PropsData::id> propById;
 
 bool forMatches(int id)
 {
@@ -50,7 +47,7 @@ void add(const Ref<MyPropsData>& stack, int more)
 
 Ref<PropsData> Prop::getProp(int id)
 {
-    return propById.first(propList, id);
+    return propList.find([id](const Ref<PropsData>& row) { return row->id == id; });
 }
 
 List<Ref<PropsData>> Prop::getPropList(int tab)
