@@ -43,6 +43,12 @@ bool Canvas::nothingShows() const
     return layers_.back().clip.empty() || layers_.back().alpha <= 0 || layers_.back().matrix.flat();
 }
 
+Rect Canvas::seen() const
+{
+    const Layer& layer = layers_.back();
+    return layer.matrix.flat() ? Rect{} : layer.matrix.inverse().apply(layer.clip);
+}
+
 bool Canvas::shows(const Rect& rect) const
 {
     const Layer& layer = layers_.back();

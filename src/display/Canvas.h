@@ -21,6 +21,8 @@ public:
     void clip(const Rect& rect); // in the coordinates of the object entered last; holds until leave()
     void leave();
     bool nothingShows() const; // the clip leaves nothing, or the opacity is 0
+    // The part of the object's own coordinates that shows.
+    Rect seen() const;
     // Whether something at this rectangle would show.
     bool shows(const Rect& rect) const;
 

@@ -3,6 +3,7 @@
 #include "display/Canvas.h"
 #include "display/PixelsCanvas.h"
 #include "display/Stage.h"
+#include "display/TextField.h"
 
 struct DisplayObject::Hearer {
     events::Type type;
@@ -259,11 +260,13 @@ void DisplayObject::stageChanged(Stage* stage)
     if (stage_ == stage)
         return;
     const Ref<DisplayObject> alive(this);
-    stage_ = stage;
+    Stage* const before = std::exchange(stage_, stage);
     if (stage)
         enteredStage();
     else
         leftStage();
+    if (before && before->focus_.peek() == this)
+        before->focus(nullptr);
     if (stage_ != stage)
         return;
     Event event(stage ? events::added : events::removed);

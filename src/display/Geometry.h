@@ -19,6 +19,7 @@ struct Rect {
     double bottom() const { return y + height; }
     bool empty() const { return width <= 0 || height <= 0; }
     bool contains(Point p) const { return p.x >= x && p.x < right() && p.y >= y && p.y < bottom(); }
+    bool holds(const Rect& r) const { return r.x >= x && r.y >= y && r.right() <= right() && r.bottom() <= bottom(); }
     friend bool operator==(const Rect&, const Rect&) = default;
 };
 

@@ -84,8 +84,12 @@ struct TextField::Works {
     Ref<Pixels> drawn;
     double drawnScale = 0;
     Point drawnAt; // its corner in the field
+    std::optional<Rect> drawnFor; // where it is all that there is to see, when the text is too long for one picture
 
     ~Works() { forget(); }
+
+    // One for the whole field: what its first character got from the markup.
+    const std::string& align() const { return text.empty() ? format->align : looks[text.front().look].format.align; }
 
     void forget()
     {
@@ -100,7 +104,8 @@ struct TextField::Works {
         for (std::size_t i = 0; i < looks.size(); ++i) {
             const TextFormat& one = looks[i].format;
             if (looks[i].link == link && one.size == format.size && one.color == format.color && one.bold == format.bold
-                && one.underline == format.underline && one.font == format.font && one.letterSpacing == format.letterSpacing)
+                && one.underline == format.underline && one.font == format.font && one.align == format.align
+                && one.letterSpacing == format.letterSpacing)
                 return static_cast<std::uint16_t>(i);
         }
         if (looks.size() >= 0xffff)
@@ -229,7 +234,7 @@ struct TextField::Works {
         pango_layout_set_attributes(layout, attributes);
         pango_attr_list_unref(attributes);
         pango_layout_set_spacing(layout, pangoUnits(format->leading));
-        pango_layout_set_alignment(layout, format->align == "center" ? PANGO_ALIGN_CENTER : format->align == "right" ? PANGO_ALIGN_RIGHT : PANGO_ALIGN_LEFT);
+        pango_layout_set_alignment(layout, align() == "center" ? PANGO_ALIGN_CENTER : align() == "right" ? PANGO_ALIGN_RIGHT : PANGO_ALIGN_LEFT);
         if (wraps) {
             pango_layout_set_width(layout, pangoUnits(std::max(1.0, width - 2 * gutter)));
             pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
@@ -252,9 +257,9 @@ struct TextField::Works {
         double x = gutter;
         if (!wraps) {
             const double room = width - 2 * gutter - box.width;
-            if (format->align == "center")
+            if (align() == "center")
                 x += room / 2;
-            else if (format->align == "right")
+            else if (align() == "right")
                 x += room;
             if (input && room < 0) {
                 // The caret stays in view.
@@ -426,6 +431,8 @@ void TextField::format(Ref<TextFormat> format)
             one.bold = now.bold;
         if (one.underline == before.underline)
             one.underline = now.underline;
+        if (one.align == before.align)
+            one.align = now.align;
         one.letterSpacing = now.letterSpacing;
         one.font = now.font;
     }
@@ -453,6 +460,7 @@ void TextField::width(double width)
 void TextField::height(double height)
 {
     works_->height = std::max(0.0, height / std::max(1e-9, std::abs(scaleY())));
+    works_->drawn = nullptr;
     resized();
 }
 
@@ -743,11 +751,6 @@ bool TextField::takesPointer() const
         || DisplayObject::takesPointer();
 }
 
-void TextField::leftStage()
-{
-    works_->composed.clear();
-}
-
 bool TextField::wantsTicks() const
 {
     return focused() || DisplayObject::wantsTicks();
@@ -764,7 +767,8 @@ void TextField::ticked()
 void TextField::focusMoved()
 {
     works_->ticks = 0;
-    works_->drawn = nullptr;
+    works_->composed.clear(); // nobody will choose from the input method any more
+    works_->forget();
     changed();
 }
 
@@ -775,10 +779,16 @@ void TextField::paint(Canvas& canvas)
     if (w.text.empty() && !writing)
         return;
     const double scale = canvas.sharpness();
-    if (!w.drawn || w.drawnScale != scale) {
-        const double most = 8000;
+    const Rect seen = canvas.seen();
+    if (!w.drawn || w.drawnScale != scale || (w.drawnFor && !w.drawnFor->holds(seen))) {
+        const double most = 4096;
         // Most boxes are much larger than their text.
-        const Rect area = writing ? extent() : w.inked();
+        Rect area = writing ? extent() : w.inked();
+        w.drawnFor.reset();
+        if (std::max(area.width, area.height) * scale > most) {
+            w.drawnFor = {seen.x - seen.width / 2, seen.y - seen.height / 2, 2 * seen.width, 2 * seen.height};
+            area = overlap(area, *w.drawnFor);
+        }
         w.drawnAt = {std::floor(area.x * scale) / scale, std::floor(area.y * scale) / scale};
         const auto pixels = [&](double from, double to) { return static_cast<int>(std::clamp(std::ceil((to - from) * scale), 1.0, most)); };
         w.drawn = make<Pixels>(pixels(w.drawnAt.x, area.right()), pixels(w.drawnAt.y, area.bottom()));

@@ -22,9 +22,9 @@ struct TextFormat final : public Counted {
 
 // Shows text, plain or with markup, and takes it from the keyboard when it is an input field.
 //
-// Markup: <font color='#ffcc00' size='20' face='…'>, <b>, <u>, <br/>, <p align='center'>, <a href='event:…'>, nested as
-// needed, and the entities &amp; &lt; &gt; &quot; &#39; &nbsp;. What is no markup is shown as it stands. Text from outside goes
-// through text::escaped first.
+// Markup: <font color='#ffcc00' size='20' face='…'>, <b>, <u>, <br/>, <p align='center'> (the first one counts for the whole
+// field), <a href='event:…'>, nested as needed, and the entities &amp; &lt; &gt; &quot; &#39; &nbsp;. What is no markup is
+// shown as it stands. Text from outside goes through text::escaped first.
 class TextField final : public DisplayObject {
 public:
     TextField();
@@ -98,7 +98,6 @@ protected:
     Rect measure() const override;
     void paint(Canvas& canvas) override;
     bool takesPointer() const override; // input fields and links
-    void leftStage() override;
     bool wantsTicks() const override; // the caret blinks
     void ticked() override;
 
