@@ -141,23 +141,30 @@ void Stage::tellPointer(events::Type type, const Ref<DisplayObject>& target, con
     target->dispatch(event);
 }
 
+// Tells what the pointer left and what it came to. Some of what it was over may be gone or stand elsewhere by now.
 void Stage::hover(const Ref<DisplayObject>& now)
 {
-    const Ref<DisplayObject> before = under_.lock();
-    if (before == now)
-        return;
-    under_ = now;
-    if (before) {
+    using Path = std::vector<Ref<DisplayObject>>;
+    Path left, entered;
+    for (const Weak<DisplayObject>& one : under_)
+        if (const Ref<DisplayObject> object = one.lock())
+            left.push_back(object);
+    for (Ref<DisplayObject> outer = now; outer; outer = outer->parent())
+        entered.push_back(outer);
+    under_.assign(entered.begin(), entered.end());
+    const Ref<DisplayObject> before = left.empty() ? nullptr : left.front();
+    const auto isIn = [](const Path& path, const Ref<DisplayObject>& one) { return std::find(path.begin(), path.end(), one) != path.end(); };
+
+    if (before && before != now)
         tellPointer(events::out, before, now);
-        for (Ref<DisplayObject> outer = before; outer && !now->isInside(outer.get()); outer = outer->parent())
-            tellPointer(events::rollOut, outer, now, false);
-    }
-    tellPointer(events::over, now, before);
-    std::vector<Ref<DisplayObject>> entered;
-    for (Ref<DisplayObject> outer = now; outer && !(before && before->isInside(outer.get())); outer = outer->parent())
-        entered.insert(entered.begin(), outer);
-    for (const Ref<DisplayObject>& outer : entered)
-        tellPointer(events::rollOver, outer, before, false);
+    for (const Ref<DisplayObject>& one : left)
+        if (!isIn(entered, one))
+            tellPointer(events::rollOut, one, now, false);
+    if (before != now)
+        tellPointer(events::over, now, before);
+    for (auto one = entered.rbegin(); one != entered.rend(); ++one)
+        if (!isIn(left, *one))
+            tellPointer(events::rollOver, *one, before, false);
 }
 
 void Stage::deliverMove()

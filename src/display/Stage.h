@@ -60,7 +60,7 @@ private:
     bool moved_ = false; // the pointer, since the last tick
     Point pointer_;
     bool pressed_ = false;
-    Weak<DisplayObject> under_;     // what the pointer is over
+    std::vector<Weak<DisplayObject>> under_; // what the pointer is over, from the inside out
     Weak<DisplayObject> pressedOn_; // a click needs press and release on the same target
     Weak<TextField> focus_;
     Timings timings_;

@@ -121,6 +121,14 @@ TEST_F(Tree, RollingDiffersFromPassingOverChildren)
         Loop::pass(40);
     }
     EXPECT_EQ(heard, "over in over out ");
+
+    stage->pointerMoved(10, 10);
+    Loop::pass(40);
+    heard.clear();
+    outer->clear(); // what was under the pointer goes, and so does the pointer
+    stage->pointerMoved(500, 10);
+    Loop::pass(40);
+    EXPECT_EQ(heard, "out ");
 }
 
 TEST_F(Tree, EnteringTheStageReachesTheWholeSubtreeAtOnce)
