@@ -42,8 +42,21 @@ void DisplayObject::unused()
 
 // --- Place and size -------------------------------------------------------------------------------------------------
 
+namespace {
+
+// A place or size that was worked out from nothing (0 / 0) counts as 0: one part of a screen must not spoil the rest.
+void mend(double& number)
+{
+    if (!std::isfinite(number))
+        number = 0;
+}
+
+}
+
 void DisplayObject::place(double x, double y)
 {
+    mend(x);
+    mend(y);
     if (x == x_ && y == y_)
         return;
     x_ = x;
@@ -53,6 +66,8 @@ void DisplayObject::place(double x, double y)
 
 void DisplayObject::scale(double x, double y)
 {
+    mend(x);
+    mend(y);
     if (x == scaleX_ && y == scaleY_)
         return;
     scaleX_ = x;
@@ -62,6 +77,7 @@ void DisplayObject::scale(double x, double y)
 
 void DisplayObject::rotation(double degrees)
 {
+    mend(degrees);
     if (degrees == rotation_)
         return;
     rotation_ = degrees;
@@ -157,6 +173,7 @@ Point DisplayObject::pointer() const
 
 void DisplayObject::alpha(double alpha)
 {
+    mend(alpha);
     if (alpha == alpha_)
         return;
     alpha_ = alpha;

@@ -43,6 +43,18 @@ TEST_F(Tree, ASizeIsTheUnionOfTheChildrenInTheSameCall)
     EXPECT_NEAR(a->bounds().height, 100, 1e-9);
 }
 
+TEST_F(Tree, WhatIsNoNumberSpoilsNothingElse)
+{
+    const Ref<Container> panel = stage->add(make<Container>());
+    const auto bar = panel->add(box(50, 10)), other = panel->add(box(100, 40));
+    const double none = 0;
+    bar->width(none / none);
+    other->x(1 / none);
+    EXPECT_EQ(panel->bounds(), (Rect{0, 0, 100, 40}));
+    bar->width(30);
+    EXPECT_EQ(bar->width(), 30);
+}
+
 TEST_F(Tree, AClipRectangleScrollsTheContentAndLimitsSizeAndTouch)
 {
     const Ref<Container> pane = stage->add(make<Container>());
