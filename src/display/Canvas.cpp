@@ -57,14 +57,18 @@ bool Canvas::shows(const Rect& rect) const
 
 namespace {
 
-// A picture in memory never needs more than this; what is larger is drawn less sharp.
-constexpr double mostPixels = 4096;
+constexpr double mostPixels = 4096; // a side
 
 int pixelsFor(double units, double scale)
 {
     return static_cast<int>(std::clamp(std::ceil(units * scale - 1e-6), 1.0, mostPixels));
 }
 
+}
+
+double scaleFor(const Rect& area, double wanted)
+{
+    return std::min(wanted, mostPixels / std::max({area.width, area.height, 1.0}));
 }
 
 // Inside a picture, the canvas' own coordinates are pixels.

@@ -21,7 +21,6 @@ std::uint64_t happenings = 0; // events and listeners in the order in which they
 
 struct DisplayObject::Picture {
     Ref<Pixels> pixels;
-    Rect area; // in the object's own coordinates
     double scale = 0;
     Matrix mask;
     bool stale = true;
@@ -434,21 +433,22 @@ void DisplayObject::drawPicture(Canvas& canvas)
     if (!picture_)
         picture_ = std::make_unique<Picture>();
     Picture& picture = *picture_;
-    const double scale = canvas.sharpness();
+    double reach = 0;
+    for (const Ref<Filter>& filter : filters_)
+        reach += filter->reach();
+    const Rect extent = this->extent();
+    const Rect area{extent.x - reach, extent.y - reach, extent.width + 2 * reach, extent.height + 2 * reach};
+    const double scale = scaleFor(area, canvas.sharpness());
     const Matrix mask = mask_ ? maskPlace() : Matrix{};
     if (picture.stale || picture.mask != mask || std::abs(picture.scale - scale) > scale * 0.01) {
-        double reach = 0;
-        for (const Ref<Filter>& filter : filters_)
-            reach += filter->reach();
-        const Rect extent = this->extent();
-        picture = {nullptr, {extent.x - reach, extent.y - reach, extent.width + 2 * reach, extent.height + 2 * reach}, scale, mask, false};
+        picture = {nullptr, scale, mask, false};
         if (!extent.empty() && scale > 0) {
-            PixelsCanvas inner(picture.area, scale);
+            PixelsCanvas inner(area, scale);
             paint(inner);
             for (const Ref<Filter>& filter : filters_)
                 filter->apply(*inner.pixels(), scale);
             if (mask_) {
-                PixelsCanvas shape(picture.area, scale);
+                PixelsCanvas shape(area, scale);
                 shape.enter(mask, 1);
                 mask_->drawInside(shape);
                 shape.leave();
@@ -458,5 +458,5 @@ void DisplayObject::drawPicture(Canvas& canvas)
         }
     }
     if (picture.pixels)
-        canvas.show(*picture.pixels, {picture.area.x, picture.area.y, picture.pixels->width() / scale, picture.pixels->height() / scale});
+        canvas.show(*picture.pixels, {area.x, area.y, picture.pixels->width() / scale, picture.pixels->height() / scale});
 }

@@ -1,6 +1,6 @@
 #include "display/Drawing.h"
 
-#include "display/Canvas.h"
+#include "display/PixelsCanvas.h"
 #include "display/SvgDefinitions.h"
 #include "display/SvgSource.h"
 #include "platform/Text.h"
@@ -10,7 +10,6 @@
 namespace {
 // How many sizes of one drawing are kept. A drawing that grows on the screen needs one a picture.
 constexpr std::size_t mostSizes = 4;
-constexpr double finest = 4096;
 constexpr double furthest = 32; // how far filters and shades may draw beyond the shapes
 }
 
@@ -35,8 +34,7 @@ Ref<Pixels> Ink::draw(double scale) const
 
 Ref<Pixels> Ink::at(double scale)
 {
-    scale = std::min(scale, finest / std::max({area_.width, area_.height, 1.0}));
-    const int key = static_cast<int>(std::lround(scale * 100));
+    const int key = static_cast<int>(std::lround(scaleFor(area_, scale) * 100));
     if (const auto found = made_.find(key); found != made_.end())
         return found->second;
     if (made_.size() >= mostSizes)
@@ -127,11 +125,12 @@ void Drawing::paint(Canvas& canvas)
 void Drawing::paintStretched(Canvas& canvas, double scaleX, double scaleY)
 {
     // The part's own stretch is taken out of the scale, so that edges have the size that they have elsewhere.
-    const double scale = canvas.sharpness() / std::max(scaleX, scaleY);
     const Rect& box = ink_->box();
     const double reachX = box.x - ink_->area().x, reachY = box.y - ink_->area().y;
-    const int width = int(std::lround((box.width * scaleX + 2 * reachX) * scale)), height = int(std::lround((box.height * scaleY + 2 * reachY) * scale));
-    if (width < 1 || height < 1 || width > finest || height > finest)
+    const Rect wanted{0, 0, box.width * scaleX + 2 * reachX, box.height * scaleY + 2 * reachY};
+    const double scale = scaleFor(wanted, canvas.sharpness() / std::max(scaleX, scaleY));
+    const int width = int(std::lround(wanted.width * scale)), height = int(std::lround(wanted.height * scale));
+    if (width < 1 || height < 1)
         return;
     stretched_ = ink_->stretched(width, height, edges_, scale);
     canvas.show(*stretched_, {box.x - reachX / scaleX, box.y - reachY / scaleY, box.width + 2 * reachX / scaleX, box.height + 2 * reachY / scaleY});

@@ -2,6 +2,9 @@
 
 #include "display/Canvas.h"
 
+// At how many pixels a unit a picture of an area is made: as wanted, or fewer where it would become too large.
+double scaleFor(const Rect& area, double wanted);
+
 // Draws into a picture in memory: an area of an object's own coordinates, at a scale of pixels a unit.
 class PixelsCanvas final : public Canvas {
 public:

@@ -1,6 +1,6 @@
 #include "display/Shape.h"
 
-#include "display/Canvas.h"
+#include "display/PixelsCanvas.h"
 
 #include <cairo.h>
 
@@ -128,7 +128,7 @@ bool Shape::covers(Point own) const
 void Shape::paint(Canvas& canvas)
 {
     const Rect area = extent();
-    const double scale = std::min(canvas.sharpness(), 4096 / std::max({area.width, area.height, 1.0}));
+    const double scale = scaleFor(area, canvas.sharpness());
     if (area.empty() || scale <= 0)
         return;
     if (!drawn_ || std::abs(drawnScale_ - scale) > scale * 0.01) {
