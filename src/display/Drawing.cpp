@@ -89,6 +89,8 @@ Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double sca
 
 bool Ink::covers(Point own)
 {
+    if (guide())
+        return true;
     if (!shape_) {
         shape_ = at(1);
         const unsigned char* const data = cairo_image_surface_get_data(shape_->surface());
@@ -108,7 +110,7 @@ bool Ink::covers(Point own)
 void Drawing::paint(Canvas& canvas)
 {
     const double scale = canvas.sharpness();
-    if (scale <= 0 || ink_->box().empty())
+    if (scale <= 0 || ink_->box().empty() || ink_->guide())
         return;
     if (edges_.any() && parent()) {
         const double scaleX = std::abs(parent()->scaleX()), scaleY = std::abs(parent()->scaleY());

@@ -18,7 +18,8 @@ struct Edges {
 // One run of drawing of an art library. All its instances share the finished pixels.
 class Ink final : public Counted {
 public:
-    // The drawing as SVG, with what it may name; the box is known without drawing.
+    // The drawing as SVG, with what it may name; the box is known without drawing. A guide has only the box: nothing of it
+    // is drawn, and it is touched everywhere.
     Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box);
     const Rect& box() const { return box_; }   // what it covers, without the reach of its filters
     const Rect& area() const { return area_; } // what its pixels cover
@@ -26,6 +27,7 @@ public:
     // Of a size in pixels, with the edges as they are at the scale.
     Ref<Pixels> stretched(int width, int height, const Edges& edges, double scale);
     bool covers(Point own);
+    bool guide() const { return svg_.empty(); }
 
 private:
     Ref<Pixels> draw(double scale) const;

@@ -105,7 +105,8 @@ public:
             + "\" viewBox=\"" + offset + " " + offset + " " + size + " " + size + "\">" + definitions_->neededBy(all) + all + "</svg>";
         const SvgSource measured(SvgSource::plain(all));
         for (Wanted& wanted : wanted_)
-            wanted.symbol->parts[wanted.part].ink = make<Ink>(std::move(wanted.drawing), definitions_, measured.measure(wanted.id));
+            wanted.symbol->parts[wanted.part].ink
+                = make<Ink>(wanted.guide ? "" : std::move(wanted.drawing), definitions_, measured.measure(wanted.id));
         return symbols;
     }
 
@@ -115,6 +116,7 @@ private:
         std::size_t part;
         std::string id;
         std::string drawing;
+        bool guide = false; // it has a place, but no look
     };
 
     // What a group gives its children beside its place: the start of a group with just that.
@@ -219,6 +221,7 @@ private:
             if (box && elements == 1 && numberOr(property(*box, "opacity"), 1) == 0) {
                 part.place = part.place * Matrix{1, 0, 0, 1, numberOr((*box)["x"], 0), numberOr((*box)["y"], 0)};
                 fillFrom(atOrigin(group), looks, *part.inner);
+                wanted_.back().guide = true;
             } else {
                 fillFrom(group, looks, *part.inner);
             }
