@@ -230,6 +230,14 @@ std::string ofNumber(double number)
     return std::string(digits, end);
 }
 
+std::string fixed(double number, int decimals)
+{
+    const double step = std::pow(10, decimals);
+    std::array<char, 340> digits;
+    const int length = std::snprintf(digits.data(), digits.size(), "%.*f", decimals, std::round(number * step) / step);
+    return std::string(digits.data(), std::min(digits.size() - 1, std::size_t(length)));
+}
+
 double toNumber(std::string_view text)
 {
     text = trimmed(text);

@@ -28,6 +28,7 @@ bool blank(char32_t character);
 
 // The shortest decimal that reads back as the same number, never with an exponent.
 std::string ofNumber(double number);
+std::string fixed(double number, int decimals); // always with so many; a half goes up
 // A text that as a whole is a number ("12", " 3.5 ", "0x1f"); not-a-number for any other, 0 for a blank one.
 double toNumber(std::string_view text);
 // The whole number at the start of a text, as far as it goes; 0 when there is none.

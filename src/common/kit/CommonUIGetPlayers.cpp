@@ -5,7 +5,9 @@
 #include "common/StateUtil.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/PlayerBlood.h"
+#include "common/kit/PlayerCard.h"
 #include "common/kit/fitText.h"
+#include "common/kit/playerLook.h"
 #include "display/Art.h"
 #include "platform/Text.h"
 
@@ -24,6 +26,7 @@ struct Making {
         , inBack(back->child<DisplayObject>("pos_img")->bounds())
         , area { inBack.x, inBack.y + y, inBack.width, inBack.height }
     {
+        PlayerCard::drawAhead(); // most figures open one
         back->name = "bg";
         back->y(y);
         picture->name = "PlayerImg";
@@ -46,13 +49,10 @@ struct Making {
         area = { area.x * grown, area.y * grown, area.width * grown, area.height * grown };
     }
 
-    // Without the ground of the photo: he stands in the card.
     void addPhoto(double width = 0, double height = 0)
     {
         ImageUtil::loadPlayer(id, width, height, 0, 0, picture, 0, "img");
-        const Ref<Container> photo = picture->find("img").as<Container>();
-        if (const Ref<DisplayObject> ground = photo ? photo->find("ground") : nullptr)
-            ground->visible(false);
+        cutOut(picture->find("img"));
     }
     void addMaskOrPhoto(int face, const Rect& mask, double width = 0, double height = 0)
     {
@@ -275,14 +275,5 @@ void CommonUIGet::setPlayerBack(const Ref<Clip>& back, int playerId, bool glow)
     };
     write(name, !player ? "" : grade ? player->shortName : player->shortName + player->grade);
     write(grade, player ? player->grade : "");
-    if (const Ref<DisplayObject> before = back->find("gradeMc"))
-        before->leave();
-    const Ref<Clip> frame = player && !player->grade.empty() ? art::find("PlayerGrade_" + player->grade.substr(0, 1)) : nullptr;
-    if (!frame)
-        return;
-    const Ref<DisplayObject> place = back->child<DisplayObject>("pos_grade");
-    frame->name = "gradeMc";
-    frame->place(place->x(), place->y());
-    frame->size(place->width(), place->height());
-    back->insert(frame, back->indexOf(place.get()));
+    showGrade(back, player ? player->grade : "");
 }

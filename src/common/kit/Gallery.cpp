@@ -17,6 +17,8 @@ void galleryPages(Gallery& page);
 void galleryPlates(Gallery& page);
 void galleryFigures(Gallery& page);
 void galleryMarks(Gallery& page);
+void galleryPlayerCards(Gallery& page);
+void galleryCards(Gallery& page);
 
 namespace {
 
@@ -40,6 +42,8 @@ constexpr Page table[] = {
     {"plates", galleryPlates},
     {"figures", galleryFigures},
     {"marks", galleryMarks},
+    {"player", galleryPlayerCards},
+    {"cards", galleryCards},
 };
 
 }

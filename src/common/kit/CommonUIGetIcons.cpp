@@ -1,0 +1,59 @@
+#include "common/Equ.h"
+#include "common/ImageUtil.h"
+#include "common/ObjUtil.h"
+#include "common/StateUtil.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/EquTips.h"
+#include "common/kit/PropTips.h"
+#include "display/Art.h"
+
+namespace {
+
+Ref<Clip> frame(const char* name, const Ref<Container>& parent, double x, double y)
+{
+    const Ref<Clip> icon = art::make("Source_PropBg");
+    icon->name = name;
+    icon->child<DisplayObject>("pos")->visible(false);
+    icon->child<TextField>("txt")->text("");
+    icon->place(x, y);
+    if (parent)
+        parent->add(icon);
+    return icon;
+}
+
+}
+
+Ref<Clip> CommonUIGet::getProp(int pid, const Ref<Container>& parent, Placed callback, double x, double y, bool showTip, int num)
+{
+    const Ref<Clip> icon = frame("PropImgMc", parent, x, y);
+    const Ref<TextField> count = icon->child<TextField>("txt");
+    if (num >= 1)
+        count->html("<b>" + std::to_string(num) + "</b>");
+    ImageUtil::setTextFilter(count, StateUtil::glow_black);
+    const Rect place = icon->find("pos")->bounds();
+    ImageUtil::loadProp(pid, place.width, place.height, place.x, place.y, icon, 2, "img");
+    if (callback)
+        callback(icon);
+    if (showTip)
+        icon->on(events::click, [pid] { getPropTips(pid); });
+    return icon;
+}
+
+Ref<Clip> CommonUIGet::getEqu(int eid, const Ref<Container>& parent, Placed callback, double x, double y, bool showTip, int grade)
+{
+    const Ref<Clip> icon = frame("EquImgMc", parent, x, y);
+    if (grade > 0)
+        icon->child<TextField>("txt")->html(ObjUtil::swapColor("+" + std::to_string(grade), Equ::getColor(grade)));
+    const Rect place = icon->find("pos")->bounds();
+    ImageUtil::loadEqu(eid, place.width, place.height, place.x, place.y, icon, 2, "img");
+    if (callback)
+        callback(icon);
+    if (showTip)
+        icon->on(events::click, [eid, grade] {
+            const Ref<EquiData> article = make<EquiData>();
+            article->equiId = eid;
+            article->grade = grade;
+            getEquTips(article);
+        });
+    return icon;
+}
