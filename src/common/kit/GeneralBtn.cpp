@@ -3,18 +3,8 @@
 #include "common/StateUtil.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/sinkWhenPressed.h"
+#include "common/kit/textShade.h"
 #include "display/Art.h"
-
-namespace {
-
-// White on orange needs an edge to be read at a glance.
-const Ref<Filter>& shade()
-{
-    static const Ref<Filter> shade = make<DropShadowFilter>(1.5, 90, 0x0d0d1a, 0.6, 2, 2, 1.2);
-    return shade;
-}
-
-}
 
 GeneralBtn::GeneralBtn(bool hover, std::string_view art)
     : u(art::make(art)), face_(make<Container>()), bg1_(u->child<DisplayObject>("bg1")), bg2_(u->child<DisplayObject>("bg2"))
@@ -49,7 +39,7 @@ void GeneralBtn::text(const std::string& caption)
         return;
     if (!txt) {
         txt = make<TextField>();
-        txt->filters({shade()});
+        txt->filters({textShade()});
         face_->add(txt);
     }
     txt->format(format_ ? format_ : CommonUIGet::setTextFormat());

@@ -289,14 +289,15 @@ void TouchScrollPane::moved(Event& event)
     event.stop();
 }
 
-// Where the content goes with the finger; past an end it follows at half speed.
+// Where the content goes with the finger; past an end it follows at half speed, there and back.
 double TouchScrollPane::followed(const Axis& axis, double step) const
 {
     const double position = port_.*axis.start;
     if (!axis.on())
         return position;
-    const bool beyond = position - step > axis.max || position - step < axis.min;
-    return position - (beyond ? step / 2 : step);
+    const auto beyond = [&axis](double at) { return at - within(at, axis.min, axis.max); };
+    const double finger = position + beyond(position) - step;
+    return finger - beyond(finger) / 2;
 }
 
 void TouchScrollPane::beginDrag()

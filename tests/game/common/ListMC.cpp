@@ -124,3 +124,14 @@ TEST_F(Lists, ThePageBarAsksForPages)
     list->pageBar->goPage(0);
     EXPECT_EQ(list->asked, "3 2 ");
 }
+
+TEST_F(Lists, HeadsTakeTheirTextsFromTheModule)
+{
+    Global::langObject = {{"CityWord", {{"nameTxt", "球员"}, {"price", "身价"}}}};
+    for (const char* name : {"nameTxt", "priceTxt"})
+        list->add(make<TextField>())->name = name;
+    const auto mediator = make<Mediator>("cityMediator", nullptr, "City");
+    list->setHead({"nameTxt"}, mediator);
+    list->setHead({"priceTxt"}, mediator, {"price"});
+    EXPECT_EQ(list->child<TextField>("nameTxt")->text() + list->child<TextField>("priceTxt")->text(), "球员身价");
+}

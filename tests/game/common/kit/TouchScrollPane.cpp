@@ -94,8 +94,13 @@ TEST_F(ScrollPane, AFlickGlidesByTheSquareOfTheLastStep)
 TEST_F(ScrollPane, PastAnEndTheContentFollowsAtHalfSpeedAndSpringsBack)
 {
     fill(200, 2000);
+    pane->verticalScrollPosition(10);
     press(100, 100);
-    steps(2, 0, 40);
+    steps(2, 0, 45);
+    EXPECT_EQ(pane->verticalScrollPosition(), -40);
+    steps(1, 0, -100); // back to where the finger began, and on
+    EXPECT_EQ(pane->verticalScrollPosition(), 20);
+    steps(2, 0, 50);
     steps(1, 0, 2);
     EXPECT_EQ(pane->verticalScrollPosition(), -41);
     release();
@@ -157,6 +162,12 @@ TEST_F(ScrollPane, PagesSnapAndShowTheirDots)
         EXPECT_EQ(pane->pos(), page) << drag;
         EXPECT_EQ(pane->horizontalScrollPosition(), position) << drag;
     }
+    press(10, 50);
+    steps(2, 150, 0); // a flick beyond the first page
+    release();
+    Loop::pass(900);
+    EXPECT_LT(pane->pos(), 0);
+    EXPECT_EQ(pane->horizontalScrollPosition(), 0);
     pane->horizontalScrollPosition(520);
     pane->pointMove(true);
     EXPECT_EQ(dots->at(2).as<Clip>()->frame(), 2);
