@@ -13,15 +13,15 @@ constexpr std::int64_t second = 1000, minute = 60 * second, hour = 60 * minute, 
 
 // As strftime knows them.
 const std::map<std::string, const char*> patterns {
-    { "yyyy-MM-dd", "%Y-%m-%d" },
-    { "yyyy-MM-dd HH:mm", "%Y-%m-%d %H:%M" },
-    { "yyyy-MM-dd HH:mm:ss", "%Y-%m-%d %H:%M:%S" },
-    { "MM月dd日", "%m月%d日" },
-    { "MM月dd日 HH:mm", "%m月%d日 %H:%M" },
-    { "yyyy年MM月dd日", "%Y年%m月%d日" },
-    { "HH:mm", "%H:%M" },
-    { "MM-dd", "%m-%d" },
-    { "HH:mm:ss", "%H:%M:%S" },
+    {"yyyy-MM-dd", "%Y-%m-%d"},
+    {"yyyy-MM-dd HH:mm", "%Y-%m-%d %H:%M"},
+    {"yyyy-MM-dd HH:mm:ss", "%Y-%m-%d %H:%M:%S"},
+    {"MM月dd日", "%m月%d日"},
+    {"MM月dd日 HH:mm", "%m月%d日 %H:%M"},
+    {"yyyy年MM月dd日", "%Y年%m月%d日"},
+    {"HH:mm", "%H:%M"},
+    {"MM-dd", "%m-%d"},
+    {"HH:mm:ss", "%H:%M:%S"},
 };
 
 std::tm local(double date)
@@ -63,7 +63,7 @@ std::string DateFormatUtil::format(double date) const
         return "date Valifdate";
     const std::tm parts = local(date);
     char text[64];
-    return { text, std::strftime(text, sizeof text, known->second, &parts) };
+    return {text, std::strftime(text, sizeof text, known->second, &parts)};
 }
 
 int DateFormatUtil::getDatePart(double date, int part)

@@ -34,7 +34,7 @@ TimerId EffectUtil::numScroll(const Ref<TextField>& field, int from, int to, con
         int number;
         TimerId timer;
     };
-    const auto roll = std::make_shared<Roll>(Roll { from, 0 });
+    const auto roll = std::make_shared<Roll>(Roll {from, 0});
     roll->timer = every(stepMilliseconds, field.get(), [=, callback = std::move(callback)] {
         roll->number = nearer(roll->number, to);
         show(roll->number);

@@ -37,17 +37,18 @@ Ref<DisplayObject> placed(const std::string& sheet, const std::string& id, const
     return picture;
 }
 
-// A sheen that runs over the pictures of precious rings.
-void addRingLight(const Ref<Container>& picture, const Spot& spot)
+// A light that runs over a precious ring now and then, and shows only on it.
+void addLight(const Ref<Container>& ring, const std::string& id)
 {
-    const bool large = spot.width > 50;
-    const double back = large ? 5 : 7;
+    const Ref<DisplayObject> shape = CommonUIGet::getImgData("ring", id);
+    if (!shape)
+        return;
     const Ref<Container> group = make<Container>();
-    const Ref<Clip> light = group->add(art::make("EquPurpleFluxay")), mask = group->add(art::make("EquFluxayMaskMc"));
-    light->size(spot.width + (large ? 120 : 155), spot.height + (large ? 40 : 65));
-    light->mask(mask);
-    group->place(spot.x - back, spot.y - back);
-    picture->add(group);
+    const Ref<Clip> light = group->add(art::make("EquPurpleFluxay"));
+    light->size(ring->extent().width, ring->extent().height);
+    light->mask(group->add(shape));
+    group->deaf = true;
+    ring->add(group);
 }
 
 }
@@ -55,42 +56,43 @@ void addRingLight(const Ref<Container>& picture, const Spot& spot)
 void ImageUtil::loadPlayer(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
     const std::string& name, Placed callback)
 {
-    placed("player", std::to_string(id), "DefaultPlayerMC", { width, height, x, y }, parent, index, name, callback);
+    placed("player", std::to_string(id), "DefaultPlayerMC", {width, height, x, y}, parent, index, name, callback);
 }
 
 void ImageUtil::loadTeamLogo(const std::string& id, double width, double height, double x, double y, const Ref<Container>& parent,
     int index, const std::string& name, Placed callback)
 {
-    placed("teamlogo", id, "DefaultTeamLogo", { width, height, x, y }, parent, index, name, callback);
+    placed("teamlogo", id, "DefaultTeamLogo", {width, height, x, y}, parent, index, name, callback);
 }
 
 void ImageUtil::loadProp(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
     const std::string& name, Placed callback)
 {
-    placed("prop", std::to_string(id), "DefaultPropMc", { width, height, x, y }, parent, index, name, callback);
+    placed("prop", std::to_string(id), "DefaultPropMc", {width, height, x, y}, parent, index, name, callback);
 }
 
 void ImageUtil::loadEqu(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
     const std::string& name, Placed callback)
 {
-    placed("equ", std::to_string(id), "DefaultEquMC", { width, height, x, y }, parent, index, name, callback);
+    placed("equ", std::to_string(id), "DefaultEquMC", {width, height, x, y}, parent, index, name, callback);
 }
 
 void ImageUtil::loadRing(int id, int, double width, double height, double x, double y, const Ref<Container>& parent, int index,
     const std::string& name, Placed callback)
 {
     constexpr int precious = 3;
-    const Spot spot { width, height, x, y };
-    const Ref<DisplayObject> picture = placed("ring", std::to_string(id), "DefaultPropMc", spot, parent, index, name, callback);
-    const Ref<PlayerRingConfigData> ring = Prop::ringConfigListObj[id];
-    if (ring && ring->ringColor >= precious && width != 50)
-        addRingLight(picture.as<Container>(), spot);
+    const std::string ring = std::to_string(id);
+    const Ref<DisplayObject> picture
+        = placed("ring", ring, "DefaultPropMc", {width, height, x, y}, parent, index, name, callback);
+    const Ref<PlayerRingConfigData> known = Prop::ringConfigListObj[id];
+    if (known && known->ringColor >= precious && width != 50)
+        addLight(picture.as<Container>(), ring);
 }
 
 void ImageUtil::loadTalent(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
     const std::string& name, Placed callback)
 {
-    placed("talent", std::to_string(id), "DefaultTalentMc", { width, height, x, y }, parent, index, name, callback);
+    placed("talent", std::to_string(id), "DefaultTalentMc", {width, height, x, y}, parent, index, name, callback);
 }
 
 void ImageUtil::loadTeamWillPic(int id, const Ref<Container>& parent, Placed, double width, double height)
@@ -110,7 +112,7 @@ void ImageUtil::loadTeamWillPic(int id, const Ref<Container>& parent, Placed, do
 Ref<Pixels> ImageUtil::getColorBack(int width, int height, unsigned color, bool transparent)
 {
     const Ref<Shape> shape = make<Shape>();
-    shape->rect({ 0, 0, double(width), double(height) }, { color & 0xffffff, transparent ? (color >> 24) / 255.0 : 1 });
+    shape->rect({0, 0, double(width), double(height)}, {color & 0xffffff, transparent ? (color >> 24) / 255.0 : 1});
     return snapshot(*shape, 1);
 }
 
@@ -150,17 +152,17 @@ Ref<Bitmap> ImageUtil::getFilterPic(const Ref<DisplayObject>& source, const Ref<
 
 void ImageUtil::setTextFilter(const Ref<TextField>& field, const Ref<Filter>& filter)
 {
-    field->filters(filter ? std::vector { filter } : std::vector<Ref<Filter>>());
+    field->filters(filter ? std::vector {filter} : std::vector<Ref<Filter>>());
 }
 
 Ref<Container> ImageUtil::drawOutRect(double areaWidth, double areaHeight, double x, double y, double width, double height)
 {
     const Shape::Paint dark(0, 0.5);
     const Ref<Shape> shape = make<Shape>();
-    shape->rect({ 0, 0, x, areaHeight }, dark);
-    shape->rect({ x + width, 0, areaWidth - x - width, areaHeight }, dark);
-    shape->rect({ x, 0, width, y }, dark);
-    shape->rect({ x, y + height, width, areaHeight - y - height }, dark);
+    shape->rect({0, 0, x, areaHeight}, dark);
+    shape->rect({x + width, 0, areaWidth - x - width, areaHeight}, dark);
+    shape->rect({x, 0, width, y}, dark);
+    shape->rect({x, y + height, width, areaHeight - y - height}, dark);
     const Ref<Container> around = make<Container>();
     around->add(shape);
     return around;

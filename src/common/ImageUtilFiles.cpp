@@ -104,7 +104,7 @@ Ref<Container> later(std::function<void(Got)> fetch, const Ref<Container>& paren
     const Ref<Container> frame = make<Container>();
     if (parent)
         parent->add(frame);
-    enqueue({ std::move(fetch),
+    enqueue({std::move(fetch),
         [=, callback = std::move(callback)](Ref<DisplayObject> picture) {
             frame->place(spot.x, spot.y);
             frame->name = name;
@@ -113,7 +113,7 @@ Ref<Container> later(std::function<void(Got)> fetch, const Ref<Container>& paren
             if (callback)
                 callback(parent);
         },
-        {} });
+        {}});
     return frame;
 }
 
@@ -182,20 +182,20 @@ void tellOfFirstDownload()
 
 void ImageUtil::loadImg(const std::string& address, Placed loaded, Task failed)
 {
-    enqueue({ [address](Got got) { fetch(address, got); }, std::move(loaded), std::move(failed) });
+    enqueue({[address](Got got) { fetch(address, got); }, std::move(loaded), std::move(failed)});
 }
 
 void ImageUtil::loadLeagueLogo(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
     const std::string& name, Placed callback)
 {
-    instead("images/league/" + std::to_string(id) + ".jpg", "DefaultLeagueLogo", { width, height, x, y }, parent, index, name,
+    instead("images/league/" + std::to_string(id) + ".jpg", "DefaultLeagueLogo", {width, height, x, y}, parent, index, name,
         std::move(callback));
 }
 
 void ImageUtil::loadHonor(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
     const std::string& name, Placed callback)
 {
-    instead("images/honor/" + std::to_string(id) + ".jpg", "DefaultEquMC", { width, height, x, y }, parent, index, name,
+    instead("images/honor/" + std::to_string(id) + ".jpg", "DefaultEquMC", {width, height, x, y}, parent, index, name,
         std::move(callback));
 }
 
@@ -203,7 +203,7 @@ Ref<Container> ImageUtil::loadSecImg(
     int id, const Ref<Container>& parent, int kind, Placed callback, double width, double height, double x, double y)
 {
     const std::string address = "images/sec/sec" + std::to_string(kind) + "/" + std::to_string(id) + ".png";
-    return later([address](Got got) { fetch(address, got); }, parent, "SectyImg_" + std::to_string(id), { width, height, x, y },
+    return later([address](Got got) { fetch(address, got); }, parent, "SectyImg_" + std::to_string(id), {width, height, x, y},
         std::move(callback));
 }
 
@@ -212,7 +212,7 @@ Ref<Container> ImageUtil::loadfansStarImg(
 {
     const std::string file = std::to_string(id) + ".png";
     return later([file](Got got) { fetchKept(file, file, tellOfFirstDownload, got); }, parent, "starImg_" + std::to_string(id),
-        { width, height, x, y }, std::move(callback));
+        {width, height, x, y}, std::move(callback));
 }
 
 Ref<Container> ImageUtil::loadAureoleImg(
@@ -221,5 +221,5 @@ Ref<Container> ImageUtil::loadAureoleImg(
     const Value known = Global::actObj["version"];
     const std::string version = known.none() ? "1" : known.text();
     return later([=](Got got) { fetchKept(version + name + ".png", version + "/" + name + ".png", {}, got); }, parent,
-        "starImg_" + name, { width, height, x, y }, std::move(callback));
+        "starImg_" + name, {width, height, x, y}, std::move(callback));
 }

@@ -21,18 +21,18 @@ void windowSound()
 
 Size sizeOf(const Ref<DisplayObject>& object)
 {
-    return { object->width(), object->height() };
+    return {object->width(), object->height()};
 }
 
 Size panel()
 {
-    return { double(Global::mainWidth), double(Global::mainHeight) };
+    return {double(Global::mainWidth), double(Global::mainHeight)};
 }
 
 // What was asked for; the object's own size in whole pixels where nothing was.
 Size wanted(const Ref<DisplayObject>& object, double width, double height)
 {
-    return { width < 1 ? std::trunc(object->width()) : width, height < 1 ? std::trunc(object->height()) : height };
+    return {width < 1 ? std::trunc(object->width()) : width, height < 1 ? std::trunc(object->height()) : height};
 }
 
 void centre(const Ref<DisplayObject>& object, const Ref<Container>& container, Size size)
@@ -111,8 +111,8 @@ void ObjUtil::addCenterMc(
 
 void ObjUtil::addStageCenter(const Ref<DisplayObject>& object, double width, double height, double offsetX, double offsetY)
 {
-    addCentred(Global::stage, object, { double(Global::mobileW), double(Global::mobileH) }, wanted(object, width, height),
-        offsetX, offsetY);
+    addCentred(Global::stage, object, {double(Global::mobileW), double(Global::mobileH)}, wanted(object, width, height), offsetX,
+        offsetY);
 }
 
 void ObjUtil::addMainCenter(const Ref<DisplayObject>& object, double width, double height, double offsetX, double offsetY)
@@ -122,7 +122,7 @@ void ObjUtil::addMainCenter(const Ref<DisplayObject>& object, double width, doub
 
 void ObjUtil::addEngineCenter(const Ref<DisplayObject>& object, double width, double height, double offsetX, double offsetY)
 {
-    addCentred(Global::engine, object, { double(Global::screeWidth), double(Global::screeHeight) }, wanted(object, width, height),
+    addCentred(Global::engine, object, {double(Global::screeWidth), double(Global::screeHeight)}, wanted(object, width, height),
         offsetX, offsetY);
 }
 
@@ -173,7 +173,7 @@ Ref<Tween> ObjUtil::expandMC(
         clip->height(0);
         container->add(clip);
     }
-    return Tween::to(clip, 0.2, { .height = unfolds ? height : 0 }, Ease::backOut, [=, callback = std::move(callback)] {
+    return Tween::to(clip, 0.2, {.height = unfolds ? height : 0}, Ease::backOut, [=, callback = std::move(callback)] {
         if (!unfolds)
             container->remove(clip.get());
         run(callback);
@@ -182,7 +182,7 @@ Ref<Tween> ObjUtil::expandMC(
 
 Ref<Tween> ObjUtil::hideMC(const Ref<DisplayObject>& object, double seconds, Task callback, double alpha, int keepIt)
 {
-    return Tween::to(object, seconds, { .alpha = alpha }, Ease::standard, [=, callback = std::move(callback)] {
+    return Tween::to(object, seconds, {.alpha = alpha}, Ease::standard, [=, callback = std::move(callback)] {
         if (keepIt == 0)
             object->leave();
         run(callback);
@@ -231,7 +231,7 @@ void ObjUtil::addLight(const Ref<DisplayObject>& object, double seconds, const s
     light->size((width == 0 ? object->width() : width) + 2 * margin, (height == 0 ? object->height() : height) + 2 * margin);
     light->alpha(0);
     object->parent()->add(light);
-    Tween::to(light, seconds, { .alpha = 1 }, Ease::bounceOut, [light] { light->leave(); });
+    Tween::to(light, seconds, {.alpha = 1}, Ease::bounceOut, [light] { light->leave(); });
 }
 
 Ref<Tween> ObjUtil::scollEffect(const Ref<DisplayObject>& panel, const Ref<Container>& container, int side, double startX,
@@ -247,5 +247,5 @@ Ref<Tween> ObjUtil::scollEffect(const Ref<DisplayObject>& panel, const Ref<Conta
         targetX = std::trunc((room->width() - panel->width()) / 2);
         targetY = std::trunc((room->height() - panel->height()) / 2);
     }
-    return Tween::to(panel, seconds, { .x = targetX, .y = targetY }, Ease::standard, std::move(callback));
+    return Tween::to(panel, seconds, {.x = targetX, .y = targetY}, Ease::standard, std::move(callback));
 }

@@ -17,7 +17,7 @@ namespace {
 std::wstring wide(std::string_view text)
 {
     const std::u32string characters = text::characters(text);
-    return { characters.begin(), characters.end() };
+    return {characters.begin(), characters.end()};
 }
 
 std::string narrow(const std::wstring& text)
@@ -166,12 +166,12 @@ double ObjUtil::toNumber(const Int64& id)
 Int64 ObjUtil::toInt64(const std::string& text)
 {
     const Long whole(text);
-    return { whole._u0, static_cast<std::int32_t>(whole._u1) };
+    return {whole._u0, static_cast<std::int32_t>(whole._u1)};
 }
 
 int ObjUtil::getRandomInt(int low, int high)
 {
-    static std::mt19937 chance { std::random_device {}() };
+    static std::mt19937 chance {std::random_device {}()};
     const double part = std::uniform_real_distribution<double>()(chance);
     return low + static_cast<int>(std::floor(part * (high - low) + 0.5));
 }

@@ -10,7 +10,7 @@
 namespace {
 
 // Backgrounds that many modules show.
-const std::set<std::string> sharedBacks { "commonBack", "draftBack" };
+const std::set<std::string> sharedBacks {"commonBack", "draftBack"};
 
 template <class T>
 Ref<T> found(const std::map<std::string, Ref<T>>& all, const std::string& key)
@@ -81,7 +81,7 @@ void RunTime::removeAllChildFormMc(Ref<DisplayObject> element)
     element->leave();
     if (element.as<TextField>() || element.as<Shape>() || dynamic_cast<Lasting*>(element.get()))
         return;
-    element->silence({ events::click, events::press, events::over, events::out, events::move, events::frame });
+    element->silence({events::click, events::press, events::over, events::out, events::move, events::frame});
     if (const Ref<Container> whole = element.as<Container>())
         while (whole->count() > 0)
             removeAllChildFormMc(whole->at(whole->count() - 1));

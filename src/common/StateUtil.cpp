@@ -89,7 +89,7 @@ void StateUtil::init()
     isInputPwd = false;
     secondPwd.clear();
     for (Ref<Timer>* const timer :
-        { &tacticalTimer, &propTimer, &changePlayerTimer, &prestigeTimer, &lalaTeamTimer, &passionBenchTimer, &actAttDefTimer })
+        {&tacticalTimer, &propTimer, &changePlayerTimer, &prestigeTimer, &lalaTeamTimer, &passionBenchTimer, &actAttDefTimer})
         *timer = seconds();
     stopPkTimer = seconds(pauseSeconds);
 }

@@ -22,7 +22,7 @@ Ref<TextFormat> CommonUIGet::setTextFormat(Ref<TextFormat> format, const std::st
 // Club spirits share one object, so that a new picture of them takes the last one away.
 Ref<DisplayObject> CommonUIGet::getImgData(const std::string& kind, const std::string& id)
 {
-    static const std::set<std::string> sheets { "player", "teamlogo", "talent", "teamWill", "prop", "equ", "ring" };
+    static const std::set<std::string> sheets {"player", "teamlogo", "talent", "teamWill", "prop", "equ", "ring"};
     const Ref<DisplayObject> picture = sheets.count(kind) ? art::picture(kind, id) : nullptr;
     if (!picture || kind != "teamWill")
         return picture;

@@ -56,7 +56,7 @@ TEST_F(OpenModules, AreFoundByNameInEitherCase)
     layer->add(make<Container>());
     LoaderUtil::loadModule("City", layer, take);
     EXPECT_EQ(layer->at(1), city) << "on top again";
-    for (const char* unknown : { "CITY", "maze", "Maze", "" })
+    for (const char* unknown : {"CITY", "maze", "Maze", ""})
         LoaderUtil::loadModule(unknown, layer, take);
     EXPECT_EQ(got, std::vector<Ref<Module>>(3, city));
     EXPECT_FALSE(open.removeModule("Court"));
@@ -72,7 +72,7 @@ TEST_F(OpenModules, CloseWithAllThatIsInThem)
     city->add(button);
     city->add(menu);
     menu->add(make<Container>());
-    for (const Ref<DisplayObject>& each : { Ref<DisplayObject>(button), Ref<DisplayObject>(menu) })
+    for (const Ref<DisplayObject>& each : {Ref<DisplayObject>(button), Ref<DisplayObject>(menu)})
         each->on(events::click, [] { ++heard; });
     open.addPic("cityBack", city->add(make<Container>()));
 

@@ -7,7 +7,7 @@ namespace {
 Ref<Container> box(double width, double height)
 {
     const Ref<Shape> shape = make<Shape>();
-    shape->rect({ 0, 0, width, height }, 0xffffff);
+    shape->rect({0, 0, width, height}, 0xffffff);
     const Ref<Container> box = make<Container>();
     box->add(shape);
     return box;
@@ -33,7 +33,7 @@ TEST_F(Panels, OpenCentredWithASoundAndComeToTheTopTheSecondTime)
     EXPECT_EQ(main->at(1), panel);
     EXPECT_EQ(panel->x(), 5);
     EXPECT_EQ(opened, 1);
-    EXPECT_EQ(sounds, std::vector { 1 });
+    EXPECT_EQ(sounds, std::vector {1});
 
     ObjUtil::addMC(main, box(1001, 10), true, false, ObjUtil::keep, ObjUtil::keep, 1);
     EXPECT_EQ(main->at(1)->x(), -21) << "wider than the panel";
@@ -43,7 +43,7 @@ TEST_F(Panels, OpenCentredWithASoundAndComeToTheTopTheSecondTime)
     ObjUtil::addMC(panel, placed, false, false, 40, 50);
     EXPECT_EQ(placed->parent(), panel.get());
     EXPECT_EQ(placed->y(), 50);
-    EXPECT_EQ(sounds, std::vector { 1 });
+    EXPECT_EQ(sounds, std::vector {1});
 }
 
 TEST_F(Panels, CloseByObjectOrByName)
@@ -63,19 +63,19 @@ TEST_F(Panels, CloseByObjectOrByName)
     ObjUtil::closeMC(main, panel, true, count);
     EXPECT_EQ(panel->parent(), nullptr);
     EXPECT_EQ(closed, 2);
-    EXPECT_EQ(sounds, std::vector { 1 });
+    EXPECT_EQ(sounds, std::vector {1});
 }
 
 TEST_F(Panels, SpreadSeveralItemsAndCentreOne)
 {
     const Ref<Container> frame = box(500, 100);
     const Ref<Container> one = box(100, 50), two = box(100, 20);
-    ObjUtil::setMiddlePos({ one, two }, main, frame);
+    ObjUtil::setMiddlePos({one, two}, main, frame);
     EXPECT_EQ(one->x(), 100);
     EXPECT_EQ(two->x(), 300);
     EXPECT_EQ(two->y(), 40);
     EXPECT_EQ(two->parent(), main.get());
-    ObjUtil::setMiddlePos({ one }, nullptr, frame);
+    ObjUtil::setMiddlePos({one}, nullptr, frame);
     EXPECT_EQ(one->x(), 200);
 }
 

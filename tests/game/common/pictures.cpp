@@ -1,5 +1,6 @@
 #include "common/ImageUtil.h"
 #include "common/MCUtil.h"
+#include "common/Prop.h"
 #include "common/StateUtil.h"
 #include "common/kit/GradualBar.h"
 #include "common/kit/PlayerBlood.h"
@@ -32,7 +33,7 @@ protected:
     {
         files::setFolders(APPLICATION_FILES, folder.path);
         art::load("common");
-        for (const char* picture : { "player/7", "teamWill/7", "ring/7" })
+        for (const char* picture : {"player/7", "teamWill/7", "ring/7"})
             folder.write("art/" + std::string(picture) + ".svg", square("#f00"));
         folder.write("art/teamWill/8.svg", square("#00f"));
         files::setFolders(folder.path, folder.path + "/storage");
@@ -53,11 +54,27 @@ TEST_F(Pictures, OfASheetReplaceEachOther)
     ImageUtil::loadPlayer(7, 40, 30, 3, 4, panel, 0, "PlayerImgMc", [&](Ref<DisplayObject> picture) { told = picture; });
     EXPECT_EQ(panel->count(), 2);
     EXPECT_EQ(panel->find("PlayerImgMc"), told);
-    EXPECT_EQ(told->bounds(), (Rect { 3, 4, 40, 30 }));
+    EXPECT_EQ(told->bounds(), (Rect {3, 4, 40, 30}));
     ImageUtil::loadPlayer(7, 40, 0, 0, 0, panel, 5, "img");
     EXPECT_EQ(panel->find("img")->width(), 100) << "half a size is none";
     ImageUtil::loadRing(7, 1, 70, 70, 0, 0, panel);
     EXPECT_EQ(panel->at(0).as<Container>()->count(), 1) << "a ring that the catalogue lacks has no light";
+}
+
+TEST_F(Pictures, OfPreciousRingsHaveALight)
+{
+    Prop::ringConfigListObj.set(7, make<PlayerRingConfigData>());
+    const auto parts = [&](int colour, double width) {
+        Prop::ringConfigListObj[7]->ringColor = colour;
+        ImageUtil::loadRing(7, 1, width, width, 10, 20, panel);
+        EXPECT_EQ(panel->at(0)->bounds(), (Rect {10, 20, width, width}));
+        return panel->at(0).as<Container>()->count();
+    };
+    EXPECT_EQ(parts(2, 70), 1);
+    EXPECT_EQ(parts(3, 70), 2);
+    EXPECT_EQ(parts(3, 45), 2);
+    EXPECT_EQ(parts(3, 50), 1);
+    Prop::ringConfigListObj.clear();
 }
 
 TEST_F(Pictures, OfClubSpiritsAreOneObject)
@@ -68,13 +85,13 @@ TEST_F(Pictures, OfClubSpiritsAreOneObject)
     EXPECT_EQ(panel->count(), 1);
     ImageUtil::loadTeamWillPic(8, other, {}, 20, 10);
     EXPECT_EQ(panel->count(), 0);
-    EXPECT_EQ(other->at(0)->bounds(), (Rect { -2, 0, 20, 10 }));
+    EXPECT_EQ(other->at(0)->bounds(), (Rect {-2, 0, 20, 10}));
 }
 
 TEST_F(Pictures, AreGreyWhileNotAvailable)
 {
     const Ref<TextField> label = make<TextField>();
-    label->filters({ StateUtil::glow_black });
+    label->filters({StateUtil::glow_black});
     ImageUtil::loadPlayer(7, 0, 0, 0, 0, panel);
     panel->add(label);
     MCUtil::setFilter(panel);
@@ -84,7 +101,7 @@ TEST_F(Pictures, AreGreyWhileNotAvailable)
     EXPECT_EQ(colorAt(*panel, 50, 25), 0xff4d4d4d);
     MCUtil::setFilter(panel, StateUtil::grayFilter, label);
     MCUtil::setFilter(panel, nullptr, label);
-    EXPECT_EQ(label->filters(), std::vector { StateUtil::glow_black });
+    EXPECT_EQ(label->filters(), std::vector {StateUtil::glow_black});
     MCUtil::setFilter(panel);
     EXPECT_EQ(colorAt(*panel, 50, 25), 0xffff0000);
 }
@@ -97,12 +114,12 @@ TEST_F(Pictures, MadeOfNumbers)
     EXPECT_EQ(colorAt(*ImageUtil::getColorPic(9, 9, 0x123456, false), 4, 4), 0xff123456);
 
     const Ref<Container> dark = ImageUtil::drawOutRect(100, 80, 20, 30, 40, 10);
-    EXPECT_EQ(dark->bounds(), (Rect { 0, 0, 100, 80 }));
+    EXPECT_EQ(dark->bounds(), (Rect {0, 0, 100, 80}));
     EXPECT_EQ(colorAt(*dark, 40, 35), 0u);
-    for (const Point dim : { Point { 10, 35 }, Point { 70, 35 }, Point { 40, 20 }, Point { 40, 60 } })
+    for (const Point dim : {Point {10, 35}, Point {70, 35}, Point {40, 20}, Point {40, 60}})
         EXPECT_EQ(colorAt(*dark, int(dim.x), int(dim.y)), 0x80000000) << dim.x;
 
-    const Ref<Pixels> piece = ImageUtil::splitImage(ImageUtil::getColorBack(50, 50, 0x00ff00), { 10, 10, 20, 30 });
+    const Ref<Pixels> piece = ImageUtil::splitImage(ImageUtil::getColorBack(50, 50, 0x00ff00), {10, 10, 20, 30});
     EXPECT_EQ(piece->width(), 20);
     EXPECT_EQ(piece->height(), 30);
     EXPECT_EQ(colorAt(*ImageUtil::getFilterPic(make<Bitmap>(piece), StateUtil::grayFilter), 5, 5), 0xff969696);
@@ -128,11 +145,11 @@ TEST_F(Pictures, OfTheGameAreAllThere)
 {
     files::setFolders(APPLICATION_FILES, folder.path);
     int pictures = 0;
-    for (const char* sheet : { "player", "teamlogo", "prop", "equ", "ring", "talent" })
+    for (const char* sheet : {"player", "teamlogo", "prop", "equ", "ring", "talent"})
         for (const std::string& file : files::list(files::application(std::string("art/") + sheet))) {
             const Ref<DisplayObject> picture = art::picture(sheet, file.substr(0, file.rfind('.')));
             ASSERT_TRUE(picture) << file;
-            EXPECT_EQ(picture->bounds(), (Rect { 0, 0, std::string(sheet) == "player" ? 106. : 100., 100 }))
+            EXPECT_EQ(picture->bounds(), (Rect {0, 0, std::string(sheet) == "player" ? 106. : 100., 100}))
                 << sheet << " " << file;
             ++pictures;
         }

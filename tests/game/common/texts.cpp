@@ -12,15 +12,15 @@ TEST(Texts, ThatTheManagerTypesAreChecked)
     EXPECT_EQ(ObjUtil::trim(" \t\n ab  "), "ab  ");
     EXPECT_EQ(ObjUtil::trim("   "), "");
     EXPECT_EQ(ObjUtil::getStrLen("ab中国"), 6);
-    for (const char* good : { "äb", "中国123", "aZ09öüß" })
+    for (const char* good : {"äb", "中国123", "aZ09öüß"})
         EXPECT_TRUE(ObjUtil::isChOrCharOrNum(good)) << good;
-    for (const char* bad : { "", "a b", "a_b", "Äb", "é", "\xff" })
+    for (const char* bad : {"", "a b", "a_b", "Äb", "é", "\xff"})
         EXPECT_FALSE(ObjUtil::isChOrCharOrNum(bad)) << bad;
 }
 
 TEST(Texts, RefusedWordsAreFoundInAnyCase)
 {
-    KeyWords::keywords = { "x", "", "Bad", "Größe" };
+    KeyWords::keywords = {"x", "", "Bad", "Größe"};
     EXPECT_EQ(ObjUtil::filterKeyWord("a bad day"), "Bad");
     EXPECT_EQ(ObjUtil::filterKeyWord("GRÖßE"), "Größe");
     EXPECT_EQ(ObjUtil::filterKeyWord("good"), "");
@@ -34,15 +34,15 @@ TEST(Texts, ChatWordsAreMasked)
         const char *word, *line, *masked;
     };
     for (const Case& one : {
-             Case { "bad", "BAD bad", "*** bad" },
-             Case { "bad", "BAD", "BAD" },
-             Case { "bad", "bad bad", "*** bad" },
-             Case { "坏人", "你是坏人吗", "你是***吗" },
-             Case { "b(d", "say b(d", "say ***" }, // no pattern
-             Case { "a$$", "pay a$$", "pay ***" }, // a pattern that does not fit its own text
-             Case { "b.d", "bed b.d", "*** b.d" },
+             Case {"bad", "BAD bad", "*** bad"},
+             Case {"bad", "BAD", "BAD"},
+             Case {"bad", "bad bad", "*** bad"},
+             Case {"坏人", "你是坏人吗", "你是***吗"},
+             Case {"b(d", "say b(d", "say ***"}, // no pattern
+             Case {"a$$", "pay a$$", "pay ***"}, // a pattern that does not fit its own text
+             Case {"b.d", "bed b.d", "*** b.d"},
          }) {
-        ObjUtil::filter = { "", one.word };
+        ObjUtil::filter = {"", one.word};
         EXPECT_EQ(ObjUtil::filterChatWord(one.line), one.masked) << one.word;
     }
     ObjUtil::filter = {};
@@ -70,19 +70,19 @@ TEST(Texts, LongNumbersKeepEveryDigit)
     };
     constexpr std::uint32_t all = 0xffffffff;
     for (const Case& one : {
-             Case { "", 0, 0, 0 },
-             Case { "-", 0, 0, 0 },
-             Case { "-0", 0, 0, 0 },
-             Case { "000123", 0, 123, 123 },
-             Case { "12abc", 0, 12, 12 },
-             Case { "-1", all, all, -1 },
-             Case { "4294967296", 1, 0, 4294967296 },
-             Case { "-2147483648", all, 0x80000000, -2147483648.0 },
-             Case { "123456789012", 0x1c, 0xbe991a14, 123456789012 },
-             Case { "9007199254740993", 0x200000, 1, 9007199254740992 },
-             Case { "9223372036854775807", 0x7fffffff, all, 9223372036854775808.0 },
-             Case { "-9223372036854775808", 0x80000000, 0, -9223372036854775808.0 },
-             Case { "18446744073709551615", all, all, -1 },
+             Case {"", 0, 0, 0},
+             Case {"-", 0, 0, 0},
+             Case {"-0", 0, 0, 0},
+             Case {"000123", 0, 123, 123},
+             Case {"12abc", 0, 12, 12},
+             Case {"-1", all, all, -1},
+             Case {"4294967296", 1, 0, 4294967296},
+             Case {"-2147483648", all, 0x80000000, -2147483648.0},
+             Case {"123456789012", 0x1c, 0xbe991a14, 123456789012},
+             Case {"9007199254740993", 0x200000, 1, 9007199254740992},
+             Case {"9223372036854775807", 0x7fffffff, all, 9223372036854775808.0},
+             Case {"-9223372036854775808", 0x80000000, 0, -9223372036854775808.0},
+             Case {"18446744073709551615", all, all, -1},
          }) {
         const Long read(one.text);
         EXPECT_EQ(read, Long::newLong(one.high, one.low)) << one.text;
@@ -114,7 +114,7 @@ TEST(Texts, SettingsOfTheClub)
     const std::string defaults = "0110111111000";
     EXPECT_EQ(all(), "0000000000000");
     Global::myTeamInfo = make<TeamData>();
-    for (const char* config : { "", "{}", "no JSON", "[1]", R"({"s1":null})" }) {
+    for (const char* config : {"", "{}", "no JSON", "[1]", R"({"s1":null})"}) {
         Global::myTeamInfo->config = std::string(config);
         EXPECT_EQ(all(), defaults) << config;
     }

@@ -18,7 +18,7 @@ protected:
     {
         ::setenv("TZ", "Asia/Shanghai", 1);
         ::tzset();
-        Global::publicWord = { { "Day", "d" }, { "Hour", "h" }, { "Minute", "m" }, { "Second", "s" } };
+        Global::publicWord = {{"Day", "d"}, {"Hour", "h"}, {"Minute", "m"}, {"Second", "s"}};
     }
     ~Times() override { Global::publicWord = Value::emptyTable(); }
     const Folder folder;
@@ -32,16 +32,16 @@ TEST_F(Times, ADateInEachPattern)
 {
     const double date = 1709600823000; // 5 March 2024, 09:07:03
     for (const auto& [pattern, text] : std::map<std::string, std::string> {
-             { "yyyy-MM-dd", "2024-03-05" },
-             { "yyyy-MM-dd HH:mm", "2024-03-05 09:07" },
-             { "yyyy-MM-dd HH:mm:ss", "2024-03-05 09:07:03" },
-             { "MM月dd日", "03月05日" },
-             { "MM月dd日 HH:mm", "03月05日 09:07" },
-             { "yyyy年MM月dd日", "2024年03月05日" },
-             { "HH:mm", "09:07" },
-             { "MM-dd", "03-05" },
-             { "HH:mm:ss", "09:07:03" },
-             { "yyyy", "date Valifdate" },
+             {"yyyy-MM-dd", "2024-03-05"},
+             {"yyyy-MM-dd HH:mm", "2024-03-05 09:07"},
+             {"yyyy-MM-dd HH:mm:ss", "2024-03-05 09:07:03"},
+             {"MM月dd日", "03月05日"},
+             {"MM月dd日 HH:mm", "03月05日 09:07"},
+             {"yyyy年MM月dd日", "2024年03月05日"},
+             {"HH:mm", "09:07"},
+             {"MM-dd", "03-05"},
+             {"HH:mm:ss", "09:07:03"},
+             {"yyyy", "date Valifdate"},
          })
         EXPECT_EQ(DateFormatUtil(pattern).format(date), text);
     std::string parts;
@@ -57,13 +57,13 @@ TEST_F(Times, DurationsInWords)
         const char *less, *minute, *count;
     };
     for (const Case& one : {
-             Case { 0, "0s", "0m0s", "0:0" },
-             Case { 7'000, "7s", "7s", "7" },
-             Case { 65'999, "1m5s", "1m5s", "1:5" },
-             Case { 120'000, "2m0s", "2m", "2" },
-             Case { hour, "1h0m0s", "0m0s", "0:0" },
-             Case { 24 * hour, "1d0h0m0s", "0m0s", "0:0" },
-             Case { 49 * hour + 61'000, "2d1h1m1s", "1m1s", "1:1" },
+             Case {0, "0s", "0m0s", "0:0"},
+             Case {7'000, "7s", "7s", "7"},
+             Case {65'999, "1m5s", "1m5s", "1:5"},
+             Case {120'000, "2m0s", "2m", "2"},
+             Case {hour, "1h0m0s", "0m0s", "0:0"},
+             Case {24 * hour, "1d0h0m0s", "0m0s", "0:0"},
+             Case {49 * hour + 61'000, "2d1h1m1s", "1m1s", "1:1"},
          }) {
         EXPECT_EQ(DateFormatUtil::getLessTime(one.milliseconds), one.less);
         EXPECT_EQ(DateFormatUtil::getCountMinute(one.milliseconds), one.minute);
@@ -167,8 +167,8 @@ TEST_F(Times, ClipsPlayThroughAndRest)
 TEST_F(Times, ClipsPlayFromFrameToFrame)
 {
     const Ref<Clip> clip = stage->add(film(folder));
-    EXPECT_EQ(MCTool::getFrames(clip), (std::map<std::string, int> { { "run", 3 }, { "jump", 7 }, { "land", 10 } }));
-    EXPECT_EQ(MCTool::getLabelNames(clip), (std::vector<std::string> { "run", "jump", "land" }));
+    EXPECT_EQ(MCTool::getFrames(clip), (std::map<std::string, int> {{"run", 3}, {"jump", 7}, {"land", 10}}));
+    EXPECT_EQ(MCTool::getLabelNames(clip), (std::vector<std::string> {"run", "jump", "land"}));
     EXPECT_EQ(MCTool::getFrame(clip, "12"), 12);
     EXPECT_EQ(MCTool::getFrame(clip, "jump"), 4);
     EXPECT_EQ(MCTool::getFrame(clip, ""), 0);

@@ -2,8 +2,8 @@
 #include "common/LoaderUtil.h"
 #include "common/kit/LoadingBar.h"
 #include "folder.h"
-#include "practice/HttpDoor.h"
 #include "game/screen.h"
+#include "practice/HttpDoor.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ protected:
     {
         files::setFolders(folder.path, folder.path);
         settings::set("images", address("/"));
-        for (const char* picture : { "images/league/1", "images/league/2", "images/league/3" })
+        for (const char* picture : {"images/league/1", "images/league/2", "images/league/3"})
             folder.write("art/" + std::string(picture) + ".png", ImageUtil::getColorBack(40, 20, 0xff0000)->png());
         page("/public/game/9.png", ImageUtil::getColorBack(30, 30, 0x00ff00)->png());
     }
@@ -25,12 +25,11 @@ protected:
     const Folder folder;
     std::map<std::string, std::string> pages;
     std::vector<practice::WebCall> calls;
-    practice::HttpDoor door { 0,
-        [this](const practice::WebCall& call) {
-            calls.push_back(call);
-            const auto found = pages.find(call.path);
-            return found == pages.end() ? practice::WebReply { 404 } : practice::WebReply { 200, found->second };
-        } };
+    practice::HttpDoor door {0, [this](const practice::WebCall& call) {
+                                 calls.push_back(call);
+                                 const auto found = pages.find(call.path);
+                                 return found == pages.end() ? practice::WebReply {404} : practice::WebReply {200, found->second};
+                             }};
 };
 
 }
@@ -50,7 +49,7 @@ TEST_F(Web, CallsBringTheirReplyOrTheProblem)
     EXPECT_EQ(calls[0].fields["devicetype"], Global::deviceType);
 
     LoadingBar::showLoading(); // of a request to the game server
-    LoaderUtil::postReq(address("/nothing"), { { "flg", 99 } }, hear, true, fail);
+    LoaderUtil::postReq(address("/nothing"), {{"flg", 99}}, hear, true, fail);
     Loop::settle();
     EXPECT_EQ(calls[1].fields["flg"], Global::flg);
     EXPECT_EQ(LoadingBar::loadUse, 1) << "a failed call closes only what it showed";
@@ -68,7 +67,7 @@ TEST_F(Web, LeagueLogosArriveInTheirOrder)
 {
     const Ref<Container> panel = Global::main;
     std::string order;
-    for (const int logo : { 3, 8, 1, 2 })
+    for (const int logo : {3, 8, 1, 2})
         ImageUtil::loadLeagueLogo(
             logo, 20, 10, 5, 6, panel, 0, "logo" + std::to_string(logo), [&, logo](Ref<DisplayObject> picture) {
                 order += std::to_string(logo) + (picture.as<Container>()->count() > 0 ? " " : "- ");
@@ -77,7 +76,7 @@ TEST_F(Web, LeagueLogosArriveInTheirOrder)
     Loop::settle();
     EXPECT_EQ(order, "3 8- 1 2 ");
     EXPECT_EQ(panel->count(), 4);
-    EXPECT_EQ(panel->find("logo3")->bounds(), (Rect { 5, 6, 20, 10 }));
+    EXPECT_EQ(panel->find("logo3")->bounds(), (Rect {5, 6, 20, 10}));
     EXPECT_EQ(panel->find("logo8").as<Clip>()->symbol, "DefaultLeagueLogo");
 }
 
@@ -92,7 +91,7 @@ TEST_F(Web, StarsAreFetchedOnceAndThenKept)
         return frame;
     };
     const Ref<Container> frame = load(9);
-    EXPECT_EQ(frame->bounds(), (Rect { 7, 8, 15, 15 }));
+    EXPECT_EQ(frame->bounds(), (Rect {7, 8, 15, 15}));
     EXPECT_EQ(frame->name, "starImg_9");
     EXPECT_EQ(told, Global::main);
     EXPECT_EQ(load(9)->count(), 1);
