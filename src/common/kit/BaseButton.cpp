@@ -18,7 +18,9 @@ void BaseButton::text(const std::string& html)
     const double middle = width() / 2;
     caption_ = add(art::make("ActTxt"));
     caption_->deaf = true;
-    caption_->child<TextField>("txt")->html(html);
+    const auto txt = caption_->child<TextField>("txt");
+    txt->html(html);
+    txt->width(std::ceil(txt->textWidth()) + 5);
     setTxtPos(std::round(middle - caption_->width() / 2), 5);
 }
 

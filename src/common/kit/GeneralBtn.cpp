@@ -13,10 +13,13 @@ GeneralBtn::GeneralBtn(bool hover, std::string_view art)
     add(face_);
     ObjUtil::setButton(this);
     sinkWhenPressed(*this, face_);
-    if (hover) {
-        on(events::rollOver, [this] { select(true); });
-        on(events::rollOut, [this] { select(false); });
-    }
+    if (!hover)
+        return;
+    // A finger that was lifted is over nothing, though the pointer stays where it was.
+    for (const events::Type type : {events::rollOver, events::move})
+        on(type, [this] { select(true); });
+    for (const events::Type type : {events::rollOut, events::release})
+        on(type, [this] { select(false); });
 }
 
 void GeneralBtn::init(const std::string& text, Hear callBack, double x, double y, const std::string& font, const std::string& color, double size)

@@ -249,10 +249,12 @@ void PopBox::show(bool contentOnly)
     Global::stage->focus(nullptr);
     backMc->add(bitmap);
     if (contentOnly) {
-        ObjUtil::addMC(backMc, content, true, false);
+        centre(content, *bitmap, 0, 0);
+        backMc->add(content);
     } else {
         add(u);
-        ObjUtil::addMC(backMc, this, true, false, ObjUtil::keep, ObjUtil::keep, 0, {}, frame_->width(), frame_->height());
+        centre(this, *bitmap, frame_->width(), frame_->height());
+        backMc->add(Ref<DisplayObject>(this));
     }
     ObjUtil::addMC(Global::stage, backMc, false, false);
     PadTest::masking = true;

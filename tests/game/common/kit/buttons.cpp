@@ -18,10 +18,13 @@ TEST_F(Buttons, ATextButtonFitsItsCaptionAndActsOnThePress)
     EXPECT_EQ(button->width(), std::ceil(button->txt->textWidth()) + 25);
     EXPECT_GT(button->width(), width);
 
+    const auto lit = [&] { return !button->u->child<DisplayObject>("bg1")->visible(); };
     stage->pointerPressed(120, 120);
     EXPECT_EQ(pressed, 1);
     EXPECT_EQ(button->height(), 56);
+    EXPECT_TRUE(lit());
     stage->pointerReleased(120, 120);
+    EXPECT_FALSE(lit());
     button->callBack([&] { pressed += 10; });
     tap(120, 120);
     EXPECT_EQ(pressed, 11);

@@ -147,7 +147,7 @@ TEST_F(Notices, AModalBoxClosesBeforeItsActionsRun)
 TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
 {
     CommonUIGet::alertPopBox("短");
-    const double height = PopBox::getInstance()->height();
+    const double height = PopBox::getInstance()->height(), top = PopBox::getInstance()->y();
     std::string longText;
     for (int i = 0; i < 12; ++i)
         longText += "一行<br/>";
@@ -161,6 +161,7 @@ TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
     form->add(make<Shape>())->rect({0, 0, 100, 100}, 0xffffff);
     CommonUIGet::alertPopBox2(form, 9, {take});
     EXPECT_EQ(PopBox::getInstance()->height(), height);
+    EXPECT_EQ(PopBox::getInstance()->y(), top);
     press("领取");
     EXPECT_EQ(closed, 1);
     EXPECT_FALSE(shows("PopBox"));
