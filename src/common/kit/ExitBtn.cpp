@@ -3,11 +3,13 @@
 #include "common/EngineInter.h"
 #include "common/ObjUtil.h"
 #include "common/kit/Close_Btn.h"
+#include "common/kit/sinkWhenPressed.h"
 
 ExitBtn::ExitBtn(Ref<DisplayObject> skin) : u(skin ? std::move(skin) : make<Close_Btn>())
 {
     add(u);
     ObjUtil::setButton(this);
+    sinkWhenPressed(*this, u);
     on(events::press, [this] { pressed(); });
 }
 

@@ -26,6 +26,13 @@ void centre(const Ref<DisplayObject>& object, const DisplayObject& area, double 
         std::round(area.y() + (area.height() - (given ? height : object->height())) / 2));
 }
 
+// The language file's word; boxes must also work before there is one.
+std::string captionOr(const std::string& given, const char* word, const char* otherwise)
+{
+    const std::string known = given.empty() ? Global::word(word) : given;
+    return known.empty() ? otherwise : known;
+}
+
 // A guide of the art: its place is used, and it is not shown.
 Ref<DisplayObject> takenOut(const Ref<Clip>& art, std::string_view name)
 {
@@ -204,15 +211,15 @@ void PopBox::setBtns2(int buttons, Task ok, Task cancel, const std::string& okTe
     cancelFun = std::move(cancel);
     closeFun = std::move(close);
     std::vector<Ref<DisplayObject>> standard;
-    const auto add = [&](const std::string& text, const char* word, const char* art, void (PopBox::*act)()) {
+    const auto add = [&](const std::string& text, const char* art, void (PopBox::*act)()) {
         const auto button = make<GeneralBtn>(true, art);
-        button->init(text.empty() ? Global::word(word) : text, [this, act] { (this->*act)(); });
+        button->init(text, [this, act] { (this->*act)(); });
         standard.push_back(button);
     };
     if (okFun)
-        add(okText, "Ok", "Source_GeneralBtn", &PopBox::myOkFun);
+        add(captionOr(okText, "Ok", "确定"), "Source_GeneralBtn", &PopBox::myOkFun);
     if (buttons != 1 || cancelFun)
-        add(cancelText, "Canel", GeneralBtn::quiet, &PopBox::myCancelFun);
+        add(captionOr(cancelText, "Canel", "取消"), GeneralBtn::quiet, &PopBox::myCancelFun);
     setBtns(standard, false);
 }
 
