@@ -31,7 +31,8 @@ std::string textOf(const Value& reply, std::initializer_list<Answer> answers, co
 }
 
 AccountHelp::AccountHelp(LoginBack& screen)
-    : screen_(screen), modifyPwd_(screen.child<Clip>("modifyPwd")), mail_(screen.child<Clip>("mail")), findPwd_(screen.child<Clip>("findPwd")),
+    : screen_(screen), modifyPwd_(screen.child<Clip>("modifyPwd")), mail_(screen.child<Clip>("mail")),
+      findPwd_(screen.child<Clip>("findPwd")),
       modify_(modifyPwd_, {"oldPwdTxt", "newPwdTxt", "repwdTxt"}, [this] { modifyOkBtn(); }),
       bind_(mail_, {"pwdTxt"}, [this] { mailOkBtn(); }), find_(findPwd_, {}, [this] { findOkBtn(); })
 {

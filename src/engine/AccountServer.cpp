@@ -7,15 +7,6 @@
 
 namespace {
 
-Value tableIn(const std::string& reply)
-{
-    try {
-        return json::read(reply);
-    } catch (const std::exception&) {
-        return {};
-    }
-}
-
 // The local server's last page holds a login as name:"value" among other text, three times.
 Value loginIn(const std::string& page)
 {
@@ -31,7 +22,8 @@ Value loginIn(const std::string& page)
 }
 
 // One page after the other with the same form. Only what the last one says matters.
-void askPages(const std::vector<std::string>& pages, const Value& form, const LoaderUtil::Reply& last, const LoaderUtil::Failed& failed, bool showLoading)
+void askPages(const std::vector<std::string>& pages, const Value& form, const LoaderUtil::Reply& last,
+    const LoaderUtil::Failed& failed, bool showLoading)
 {
     const std::vector<std::string> rest(pages.begin() + 1, pages.end());
     LoaderUtil::postReq(pages[0], form, [=](const std::string& reply) {
@@ -44,9 +36,11 @@ void askPages(const std::vector<std::string>& pages, const Value& form, const Lo
 void accountServer::ask(const std::string& address, const Value& form, Answered answered, Task lost, bool showLoading)
 {
     const bool local = !Global::internet && (address == Global::loginURL || address == Global::regURL);
-    const std::vector<std::string> pages = local ? std::vector{address, Global::LAN_selectURL, Global::LAN_gameURL} : std::vector{address};
+    std::vector<std::string> pages{address};
+    if (local)
+        pages.insert(pages.end(), {Global::LAN_selectURL, Global::LAN_gameURL});
     askPages(pages, form, [=](const std::string& text) {
-        const Value reply = local ? loginIn(text) : tableIn(text);
+        const Value reply = local ? loginIn(text) : read(text);
         if (reply.isTable())
             return answered(reply);
         report("the account server's reply to " + address + " cannot be read");
@@ -56,6 +50,15 @@ void accountServer::ask(const std::string& address, const Value& form, Answered 
         if (lost)
             lost();
     }, showLoading);
+}
+
+Value accountServer::read(const std::string& reply)
+{
+    try {
+        return json::read(reply);
+    } catch (const std::exception&) {
+        return {};
+    }
 }
 
 std::string accountServer::reason(const Value& reply)

@@ -10,6 +10,7 @@
 #include "engine/AccountHelp.h"
 #include "engine/Accounts.h"
 #include "engine/EngineMediator.h"
+#include "engine/LoginScene.h"
 #include "engine/NoticePane.h"
 #include "engine/OwnLogin.h"
 #include "engine/ServerPane.h"
@@ -20,6 +21,7 @@
 
 namespace {
 
+constexpr int uc = 5, android = 2;
 constexpr double artWidth = 960, backMargin = 88; // the tall phone shows the background's margins too
 constexpr double deviceMilliseconds = 500;        // for the device to tell what it is
 constexpr double slowMilliseconds = 5000;         // then the loading overlay has gone
@@ -35,35 +37,23 @@ const char* loadArt()
 }
 
 LoginBack::LoginBack(EngineMediator& shell)
-    : Clip(loadArt()), front(child<Container>("mc_front")), shell_(&shell), channel_(shell.channel()), servers_(std::make_unique<ServerPane>(*this))
+    : Clip(loadArt()), front(child<Container>("mc_front")), shell_(&shell), channel_(shell.channel()),
+      servers_(std::make_unique<ServerPane>(*this))
 {
     name = "loginBack";
     x((Global::screeWidth - artWidth) / 2);
+    insert(make<LoginScene>(), 0);
     RunTime::getInstance().setPicBack("loginBack", this);
     child<TextField>("verNameTxt")->text(Global::versionLogin);
     show(nullptr);
-    channel_->screen = this;
     Accounts::initDefAcc();
-
-    std::vector<std::string> ours{"mc_s", channel_->clip};
+    channel_->screen = this;
     if (channel_->clip.empty()) {
-        ours = {"mc_s", "mc_login", "mc_reg"};
-        own_ = std::make_unique<OwnLogin>(*this);
-        help_ = std::make_unique<AccountHelp>(*this);
-        own_->onName = [this] {
-            if (noticed_)
-                getNotice(0);
-        };
-        own_->onAccount = [this] {
-            servers_->initServer();
-            own_->showAccount();
-            if (own_->name() != noticedFor_)
-                getNotice(0);
-        };
+        keepPanes({"mc_s", "mc_login", "mc_reg"});
+        buildOwnLogin();
+    } else {
+        keepPanes({"mc_s", channel_->clip});
     }
-    for (const Ref<DisplayObject>& pane : front->children())
-        if (std::find(ours.begin(), ours.end(), pane->name) == ours.end())
-            pane->leave();
     servers_->onList = [this] { initDefAccount(); };
     servers_->onMyServer = [this] {
         if (own_ && own_->name() == Accounts::acc)
@@ -75,6 +65,32 @@ LoginBack::LoginBack(EngineMediator& shell)
         getShard();
     else
         later(deviceMilliseconds, [self = Ref<LoginBack>(this)] { self->getShard(); });
+}
+
+// The art has the panes of all builds.
+void LoginBack::keepPanes(const std::vector<std::string>& ours)
+{
+    for (const Ref<DisplayObject>& pane : front->children())
+        if (std::find(ours.begin(), ours.end(), pane->name) == ours.end())
+            pane->leave();
+    if (Global::flg == uc && Global::deviceType == android) // its user centre exists on iOS only
+        front->child<Container>(channel_->clip)->child<DisplayObject>("btn_account")->leave();
+}
+
+void LoginBack::buildOwnLogin()
+{
+    own_ = std::make_unique<OwnLogin>(*this);
+    help_ = std::make_unique<AccountHelp>(*this);
+    own_->onName = [this] {
+        if (noticed_)
+            getNotice(0);
+    };
+    own_->onAccount = [this] {
+        servers_->initServer();
+        own_->showAccount();
+        if (own_->name() != noticedFor_)
+            getNotice(0);
+    };
 }
 
 LoginBack::~LoginBack() = default;
@@ -174,7 +190,8 @@ void LoginBack::initListener()
 void LoginBack::getNotice(int notice)
 {
     noticedFor_ = own_ ? own_->name() : Accounts::acc;
-    accountServer::ask(Global::web + "/newUser/getNotice", {{"userName", noticedFor_}, {"notice", notice}}, [self = Ref<LoginBack>(this)](const Value& reply) {
+    const Value form = {{"userName", noticedFor_}, {"notice", notice}};
+    accountServer::ask(Global::web + "/newUser/getNotice", form, [self = Ref<LoginBack>(this)](const Value& reply) {
         self->noticed_ = true;
         if (self->own_)
             self->own_->hasMail(reply["hasMail"] == 1);

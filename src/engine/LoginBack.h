@@ -50,6 +50,8 @@ protected:
     void leftStage() override;
 
 private:
+    void keepPanes(const std::vector<std::string>& ours);
+    void buildOwnLogin();
     void initDefAccount();
     void initListener();
     void getNotice(int notice);

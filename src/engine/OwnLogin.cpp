@@ -201,7 +201,8 @@ void OwnLogin::reg()
 {
     if (!screen_.checkServers())
         return;
-    const std::string name = newAccount_.text("accountNameTxt"), password = newAccount_.text("pwdTxt"), mail = newAccount_.text("emailTxt");
+    const std::string name = newAccount_.text("accountNameTxt"), password = newAccount_.text("pwdTxt"),
+                      mail = newAccount_.text("emailTxt");
     LoginBack::uname = name;
     LoginBack::pwd = password;
     if (!checkNewName(name) || !checkUser(name, password))

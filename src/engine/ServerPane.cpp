@@ -30,7 +30,8 @@ void showState(const Ref<Clip>& mark, const Value& entry)
 // In a test build the list is not asked for.
 Value localServer()
 {
-    return {{"sharId", Global::shardId}, {"serverIp", Global::serverIp}, {"serverPort", Global::serverPort}, {"serverName", "hot"}, {"st", busy}};
+    return {{"sharId", Global::shardId}, {"serverIp", Global::serverIp}, {"serverPort", Global::serverPort},
+        {"serverName", "hot"}, {"st", busy}};
 }
 
 }
@@ -142,7 +143,8 @@ void ServerPane::addRow(const Value& entry)
     const int place = rows_->count();
     row->place(rim + place % rowsAcross * across, rim + place / rowsAcross * down);
     ObjUtil::setButton(row);
-    row->child<TextField>("txt_name")->html(ObjUtil::swapColor(text::escaped(entry["serverName"].text()), text::escaped(entry["color"].text())));
+    const std::string name = text::escaped(entry["serverName"].text()), colour = text::escaped(entry["color"].text());
+    row->child<TextField>("txt_name")->html(ObjUtil::swapColor(name, colour));
     row->child<DisplayObject>("txt_recommend")->visible(entry["recommend"] == "1");
     showState(row->child<Clip>("mc_state"), entry);
     row->on(events::rollOver, [this, row = row.get()] { light(row); });

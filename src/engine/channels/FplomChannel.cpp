@@ -8,12 +8,15 @@ namespace {
 
 class FplomChannel final : public StoreChannel {
 public:
-    FplomChannel() : StoreChannel("mc_game5p") { on("addMoney5P", &FplomChannel::addMoney5P); }
+    FplomChannel() : StoreChannel("mc_game5p")
+    {
+        on("addMoney5P", &FplomChannel::addMoney5P);
+        listen(AndroidFplom::getInstance(), &FplomChannel::status);
+    }
 
-    // The app's id stands in the language file, so this waits for it.
+    // Once in a run, when the language file has come: the app's id stands there.
     void initANE() override
     {
-        listen(AndroidFplom::getInstance(), &FplomChannel::status);
         AndroidFplom::FplomInit(Global::word("plomVersion"), settings::text("plomKey"));
         AndroidFplom::FplomInserver(settings::text("plomServer"));
     }

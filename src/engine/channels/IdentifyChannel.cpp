@@ -36,7 +36,12 @@ public:
     void initANE() override
     {
         listen(sdk_, &IdentifyChannel::status);
-        sdk_.setUp("initSDK", Global::flg == muMaYi ? List<Value>{"Red"} : Global::flg == youxiduo ? List<Value>{Global::youxiduoVer} : List<Value>());
+        List<Value> arguments;
+        if (Global::flg == muMaYi)
+            arguments.push("Red"); // its looks
+        if (Global::flg == youxiduo)
+            arguments.push(Global::youxiduoVer);
+        sdk_.setUp("initSDK", arguments);
     }
 
     void login() override

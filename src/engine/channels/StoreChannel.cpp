@@ -4,7 +4,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "engine/AccountServer.h"
 #include "engine/LoginBack.h"
-#include "platform/Json.h"
 
 Ref<StoreChannel> StoreChannel::ofThisBuild()
 {
@@ -38,7 +37,7 @@ void StoreChannel::enterWith(const std::string& reply)
     if (!login || !login->checkServers())
         return;
     LoginBack::uname = "";
-    answered(json::read(reply));
+    answered(accountServer::read(reply));
 }
 
 void StoreChannel::answered(const Value& reply)

@@ -25,10 +25,11 @@ public:
 protected:
     explicit StoreChannel(std::string clip = "") : BaseMediator("storeChannel", nullptr), clip(std::move(clip)) {}
 
-    // What the SDK reports comes to the handler, once, however often this is called.
+    // What the SDK reports comes to the handler, once, however often this is called. It may do so before it is asked anything.
     template <class C>
     void listen(Sdk& sdk, void (C::*handler)(const std::string& code, const std::string& level))
     {
+        sdk.there();
         status_ = sdk.onStatus.add(this, [this, handler](const std::string& code, const std::string& level) {
             (static_cast<C*>(this)->*handler)(code, level);
         });

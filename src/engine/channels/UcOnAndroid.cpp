@@ -22,7 +22,8 @@ public:
         sdk.call("setLogLevel", {debugLevel});
         sdk.call("setOrientation", {"landscape"});
         sdk.call("setLoginUISwitch", {"widget"});
-        sdk.call("initSDK", {false, debugLevel, settings::number("ucCpId"), settings::number("ucGameId"), settings::number("ucServer"), "澜星队", true, true});
+        sdk.call("initSDK", {false, debugLevel, settings::number("ucCpId"), settings::number("ucGameId"),
+                                 settings::number("ucServer"), "澜星队", true, true});
     }
 
     void login() override

@@ -291,10 +291,11 @@ TEST_F(LoginScreen, ATestBuildGoesThroughTheLocalPages)
     EXPECT_EQ(logins(), "20001@100 ");
 }
 
-TEST_F(LoginScreen, OutsideTextIsNoMarkup)
+TEST_F(LoginScreen, RestsWhenNobodyTouchesIt)
 {
     open();
-    server.memory["accounts"].set("amy", {{"userId", 7}, {"password", "123456"}});
-    registers("amy", "secret1");
-    act("see 这个用户名已经有人用了");
+    Loop::pass(40'000);
+    const int before = client->stage->timings().pictures;
+    Loop::pass(20'000);
+    EXPECT_EQ(client->stage->timings().pictures, before);
 }
