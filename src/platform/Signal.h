@@ -51,23 +51,27 @@ class Signal {
 public:
     using Hear = std::function<void(Args...)>;
 
+    Signal() = default;
+    Signal(const Signal&) = delete;
+
     Listener add(Hear hear) { return join(nullptr, false, std::move(hear)); }
     Listener add(const Counted* owner, Hear hear) { return join(owner, true, std::move(hear)); }
 
     void operator()(Args... args) const
     {
-        const auto all = hearers_;
+        const auto hearers = hearers_; // a listener may end what the signal belongs to
+        const auto all = *hearers;
         for (const auto& one : all) {
             const Ref<const Counted> owner = one.owner.lock();
             if (*one.active && (owner || !one.owned))
                 one.hear(args...);
         }
-        forgetGone();
+        forgetGone(*hearers);
     }
-    void clear() { hearers_.clear(); }
+    void clear() { hearers_->clear(); }
     bool heard() const
     {
-        for (const auto& one : hearers_)
+        for (const auto& one : *hearers_)
             if (*one.active)
                 return true;
         return false;
@@ -82,15 +86,15 @@ private:
     };
     Listener join(const Counted* owner, bool owned, Hear hear)
     {
-        if (hearers_.size() == hearers_.capacity())
-            forgetGone(); // a signal that is never told would keep them all
+        if (hearers_->size() == hearers_->capacity())
+            forgetGone(*hearers_); // a signal that is never told would keep them all
         auto active = std::make_shared<bool>(true);
-        hearers_.push_back({active, Weak<const Counted>(owner), owned, std::move(hear)});
+        hearers_->push_back({active, Weak<const Counted>(owner), owned, std::move(hear)});
         return Listener(active);
     }
-    void forgetGone() const
+    static void forgetGone(std::vector<Hearer>& hearers)
     {
-        std::erase_if(hearers_, [](const Hearer& one) { return !*one.active || (one.owned && !one.owner); });
+        std::erase_if(hearers, [](const Hearer& one) { return !*one.active || (one.owned && !one.owner); });
     }
-    mutable std::vector<Hearer> hearers_;
+    const std::shared_ptr<std::vector<Hearer>> hearers_ = std::make_shared<std::vector<Hearer>>();
 };

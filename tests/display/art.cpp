@@ -1,21 +1,15 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
 #include "display/Shape.h"
+#include "pixels.h"
 #include "platform/Files.h"
 #include "stage.h"
 
-#include <cairo.h>
 #include <filesystem>
 
 using ArtParts = OnStage;
 
 namespace {
-
-unsigned colorAt(const Pixels& pixels, int x, int y)
-{
-    const unsigned char* const data = cairo_image_surface_get_data(pixels.surface());
-    return reinterpret_cast<const unsigned*>(data + std::ptrdiff_t(y) * cairo_image_surface_get_stride(pixels.surface()))[x] & 0xffffff;
-}
 
 void library(const std::string& name, const std::string& symbols)
 {
@@ -46,13 +40,13 @@ TEST_F(ArtParts, EdgesKeepTheirSizeWhenStretched)
         const Ref<Pixels> picture = snapshot(*holder, 1);
         const int width = int(one.width), height = int(one.height);
         ASSERT_EQ(picture->width(), width);
-        EXPECT_EQ(colorAt(*picture, one.edge - 1, height / 2), 0xff0000u);
-        EXPECT_EQ(colorAt(*picture, width - one.edge, height / 2), 0xff0000u);
-        EXPECT_EQ(colorAt(*picture, width / 2, 9), 0xff0000u);
-        EXPECT_EQ(colorAt(*picture, width / 2, height - 10), 0xff0000u);
+        EXPECT_EQ(colorAt(*picture, one.edge - 1, height / 2), 0xffff0000u);
+        EXPECT_EQ(colorAt(*picture, width - one.edge, height / 2), 0xffff0000u);
+        EXPECT_EQ(colorAt(*picture, width / 2, 9), 0xffff0000u);
+        EXPECT_EQ(colorAt(*picture, width / 2, height - 10), 0xffff0000u);
         if (width > 2 * one.edge) {
-            EXPECT_EQ(colorAt(*picture, one.edge, 10), 0x0000ffu);
-            EXPECT_EQ(colorAt(*picture, width - one.edge - 1, height - 11), 0x0000ffu);
+            EXPECT_EQ(colorAt(*picture, one.edge, 10), 0xff0000ffu);
+            EXPECT_EQ(colorAt(*picture, width - one.edge - 1, height - 11), 0xff0000ffu);
         }
     }
 }
@@ -76,9 +70,9 @@ TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
     ground->add(make<Shape>())->rect({0, 0, 40, 40}, 0x0000ff);
     ground->add(piece);
     const Ref<Pixels> picture = snapshot(*ground, 1);
-    EXPECT_EQ(colorAt(*picture, 3, 5), 0x00ff00u);
-    EXPECT_EQ(colorAt(*picture, 20, 12) >> 16, 0x80u);
-    EXPECT_EQ(colorAt(*picture, 20, 31) >> 16, 0x80u) << "no shadow below it";
+    EXPECT_EQ(colorAt(*picture, 3, 5), 0xff00ff00u);
+    EXPECT_EQ(colorAt(*picture, 20, 12) >> 16 & 255, 0x80u);
+    EXPECT_EQ(colorAt(*picture, 20, 31) >> 16 & 255, 0x80u) << "no shadow below it";
 }
 
 TEST_F(ArtParts, APartInheritsWhatItDoesNotSayItself)
@@ -86,6 +80,6 @@ TEST_F(ArtParts, APartInheritsWhatItDoesNotSayItself)
     library("inherits", R"(<g id="TestInherits" fill="#f00" data-edges="1">
         <g inkscape:label="blue" fill="#00f" data-edges="2"><rect width="4" height="4"/></g><g inkscape:label="red"><rect width="4" height="4"/></g></g>)");
     const Ref<Clip> symbol = art::make("TestInherits");
-    EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("blue"), 1), 2, 2), 0x0000ffu);
-    EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("red"), 1), 2, 2), 0xff0000u);
+    EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("blue"), 1), 2, 2), 0xff0000ffu);
+    EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("red"), 1), 2, 2), 0xffff0000u);
 }

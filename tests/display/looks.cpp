@@ -1,19 +1,11 @@
 #include "display/Bitmap.h"
 #include "display/Shape.h"
+#include "pixels.h"
 #include "stage.h"
-
-#include <cairo.h>
 
 namespace {
 
 using Looks = OnStage;
-
-// As 0xaarrggbb, with the colours multiplied by the opacity.
-unsigned colorAt(const Pixels& pixels, int x, int y)
-{
-    const unsigned char* const data = cairo_image_surface_get_data(pixels.surface());
-    return reinterpret_cast<const unsigned*>(data + std::ptrdiff_t(y) * cairo_image_surface_get_stride(pixels.surface()))[x];
-}
 
 Ref<Shape> square(double size, unsigned color)
 {

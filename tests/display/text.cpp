@@ -1,9 +1,8 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
 #include "display/TextField.h"
+#include "pixels.h"
 #include "stage.h"
-
-#include <cairo.h>
 
 namespace {
 
@@ -28,13 +27,10 @@ protected:
     {
         stage->refresh();
         const Ref<Pixels> screen = Screen::picture();
-        for (int row = y; row < y + height; ++row) {
-            const unsigned char* const data
-                = cairo_image_surface_get_data(screen->surface()) + row * cairo_image_surface_get_stride(screen->surface());
+        for (int row = y; row < y + height; ++row)
             for (int column = x; column < x + width; ++column)
-                if (data[column * 4 + 1] > 100)
+                if ((colorAt(*screen, column, row) & 255) > 100)
                     return true;
-        }
         return false;
     }
 };

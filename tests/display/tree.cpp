@@ -1,9 +1,8 @@
 #include "display/Bitmap.h"
 #include "display/TextField.h"
 #include "display/Tween.h"
+#include "pixels.h"
 #include "stage.h"
-
-#include <cairo.h>
 
 namespace {
 
@@ -117,6 +116,64 @@ TEST_F(Tree, AClickNeedsPressAndReleaseOnTheSameTarget)
     stage->childrenDeaf = true;
     tap(10, 10);
     EXPECT_EQ(clicked, "ba");
+}
+
+TEST_F(Tree, ATouchGoesThroughWhatIsEmpty)
+{
+    const auto below = stage->add(box(100, 100)), above = stage->add(make<Container>());
+    above->add(box(20, 20));
+    above->add(box(20, 20))->place(80, 80);
+    std::string touched;
+    below->on(events::press, [&] { touched += "below "; });
+    above->on(events::press, [&](Event& event) { touched += event.target == above.get() ? "above " : "in it "; });
+    const auto press = [&] {
+        touched.clear();
+        for (const double place : {10.0, 50.0, 90.0})
+            stage->pointerPressed(place, place);
+        return touched;
+    };
+    EXPECT_EQ(press(), "in it below in it ") << "clear pictures catch it, the room between them does not";
+    above->childrenDeaf = true;
+    EXPECT_EQ(press(), "above below above ");
+    above->visible(false);
+    EXPECT_EQ(press(), "below below below ");
+}
+
+TEST_F(Tree, MovesAreToldOnceATick)
+{
+    std::string heard;
+    stage->on(events::move, [&](Event& event) { heard += std::to_string(int(event.at.x)) + " "; });
+    for (int x = 1; x <= 9; ++x) {
+        stage->pointerMoved(x, 10);
+        if (x % 3 == 0)
+            Loop::pass(34);
+    }
+    stage->pointerMoved(20, 10);
+    stage->pointerPressed(20, 10); // a press comes behind the way to it
+    EXPECT_EQ(heard, "3 6 9 20 ");
+}
+
+TEST_F(Tree, AListenerMayEndItsOwnPanel)
+{
+    struct Panel final : Container {
+        explicit Panel(std::string& heard) : heard(heard)
+        {
+            const auto button = add(box(50, 50));
+            button->on(events::click, [this](Event& event) {
+                leave();
+                event.stopAtOnce();
+                this->heard += "closed ";
+            });
+            button->on(events::click, [this] { this->heard += "never "; });
+        }
+        ~Panel() override { heard += "gone "; }
+        std::string& heard;
+    };
+    std::string heard;
+    stage->add(make<Panel>(heard));
+    Loop::event("tap", [&] { tap(10, 10); });
+    tap(10, 10);
+    EXPECT_EQ(heard, "closed gone ");
 }
 
 TEST_F(Tree, RollingDiffersFromPassingOverChildren)
@@ -258,11 +315,7 @@ TEST_F(Tree, APictureWithClearSidesStandsWhereItShould)
         {1, 1, 0, 332, 304}, {-1, 1, 0, 268, 304}, {1, -1, 0, 332, 296}, {1, 1, 90, 296, 332}, {-1, 1, 90, 296, 268}, {1, 1, 180, 268, 296},
         {2, 2, 0, 364, 308},
     };
-    const auto redAt = [](int x, int y) {
-        const Ref<Pixels> screen = Screen::picture();
-        const unsigned char* const row = cairo_image_surface_get_data(screen->surface()) + y * cairo_image_surface_get_stride(screen->surface());
-        return row[x * 4 + 2] > 200;
-    };
+    const auto redAt = [](int x, int y) { return (colorAt(*Screen::picture(), x, y) >> 16 & 255) > 200; };
     for (const auto& [scaleX, scaleY, degrees, x, y] : cases) {
         SCOPED_TRACE(std::to_string(scaleX) + " " + std::to_string(scaleY) + " " + std::to_string(degrees));
         picture->scale(scaleX, scaleY);

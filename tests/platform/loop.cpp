@@ -89,6 +89,25 @@ TEST_F(Time, ACountdownTellsEachTickAndItsEnd)
     EXPECT_TRUE(timer->running());
 }
 
+TEST(Signals, AListenerMayEndWhoTellsIt)
+{
+    struct Teller : Counted {
+        Signal<int> told;
+    };
+    Ref<Teller> teller = make<Teller>();
+    std::string heard;
+    Listener second;
+    teller->told.add([&](int number) {
+        heard += "a" + std::to_string(number);
+        teller = nullptr;
+        second.remove();
+    });
+    second = teller->told.add([&](int) { heard += "b"; });
+    teller->told.add([&](int) { heard += "c"; });
+    teller->told(1);
+    EXPECT_EQ(heard, "a1c");
+}
+
 TEST_F(Time, ANewLoginCancelsTheOneShotsOfModules)
 {
     std::string ran;

@@ -7,10 +7,9 @@
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "folder.h"
+#include "pixels.h"
 #include "platform/Files.h"
 #include "stage.h"
-
-#include <cairo.h>
 
 namespace {
 
@@ -22,9 +21,7 @@ std::string square(const char* color)
 
 unsigned colorAt(DisplayObject& object, int x, int y)
 {
-    const Ref<Pixels> pixels = snapshot(object, 1);
-    const unsigned char* const data = cairo_image_surface_get_data(pixels->surface());
-    return reinterpret_cast<const unsigned*>(data + std::ptrdiff_t(y) * cairo_image_surface_get_stride(pixels->surface()))[x];
+    return colorAt(*snapshot(object, 1), x, y);
 }
 
 class Pictures : public OnStage {
