@@ -84,8 +84,9 @@ void Tween::show(double part)
     const auto move = move_;
     if (move)
         move(part >= 1 ? 1 : eased(ease_, std::max(0.0, part)));
-    if (onStep && running_)
-        onStep();
+    const Task step = onStep; // it may stop the animation too
+    if (step && running_)
+        step();
 }
 
 void Tween::finish()
@@ -105,7 +106,9 @@ void Tween::finish()
 void Tween::stop()
 {
     running_ = false;
-    move_ = nullptr; // lets go of what it moved
+    // Lets go of what it moved and of who heard of it.
+    move_ = nullptr;
+    onStep = nullptr;
     end_ = nullptr;
 }
 

@@ -236,6 +236,33 @@ TEST_F(Tree, AnAnimationEndsExactlyWhereItShould)
     EXPECT_EQ(ended, "xz");
 }
 
+TEST_F(Tree, AnAnimationGoesOnWithoutTheStageAndHoldsNothingAfterIt)
+{
+    struct Dot final : Container {
+        explicit Dot(int& alive) : alive(alive) { ++alive; }
+        ~Dot() override { --alive; }
+        int& alive;
+    };
+    int alive = 0, steps = 0;
+    bool ended = false;
+    {
+        const Ref<Dot> dot = stage->add(make<Dot>(alive));
+        Tween::to(dot, 0.5, {.x = 100}, Ease::linear, [&] { ended = true; });
+        const Ref<Tween> counted = Tween::to(dot, 0.5, {.y = 100});
+        counted->onStep = [&steps, counted] {
+            if (++steps == 3)
+                counted->stop();
+        };
+        dot->leave();
+    }
+    Loop::pass(400);
+    EXPECT_EQ(alive, 1);
+    Loop::pass(200);
+    EXPECT_TRUE(ended);
+    EXPECT_EQ(alive, 0);
+    EXPECT_EQ(steps, 3);
+}
+
 TEST_F(Tree, TheScreenIsDrawnOnlyWhenSomethingChanged)
 {
     const Ref<Pixels> red = make<Pixels>(10, 10);
