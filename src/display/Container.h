@@ -15,7 +15,7 @@ public:
         insert(child, count());
         return child;
     }
-    // Below what stands at the index now.
+    // To this index; what stands there and above moves up.
     void insert(Ref<DisplayObject> child, int index);
     void remove(const DisplayObject* child); // nothing when it is not here
     Ref<DisplayObject> removeAt(int index);

@@ -174,8 +174,11 @@ void handle(const SDL_Event& event)
     case SDL_TEXTEDITING:
         m.listener->composing(event.edit.text, event.edit.start);
         break;
-    case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET:
+        ++m.generation; // phones take the textures away while another application is in front
+        m.listener->draw();
+        break;
+    case SDL_RENDER_TARGETS_RESET:
         m.listener->draw();
         break;
     case SDL_WINDOWEVENT:
