@@ -35,7 +35,7 @@ public:
 private:
     void note(const Notification& heard)
     {
-        const std::string body = heard.body.kind() == Value::Kind::bytes ? std::string(heard.body.bytes()) : heard.body.none() ? "" : heard.body.text();
+        const std::string body = heard.body.none() ? "" : heard.body.text();
         module_->heard.push_back(heard.name + " " + body + " " + heard.type);
     }
     Hearing* module_;

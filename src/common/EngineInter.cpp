@@ -14,7 +14,9 @@
 
 namespace {
 
-Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int service, Task callback, std::string (*clean)(const std::string&))
+using Clean = std::string (*)(const std::string& value);
+
+Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int service, Task callback, Clean clean)
 {
     std::vector<std::string> pairs;
     const Ref<Table> fields = params.table();
@@ -106,7 +108,8 @@ void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int servic
 {
     if (showLoading)
         LoadingBar::showLoading();
-    facade->sendNotification(Global::SOCKETEVENT, request(facade, params, service, std::move(callback), [](const std::string& value) { return value; }));
+    const Clean asItIs = [](const std::string& value) { return value; };
+    facade->sendNotification(Global::SOCKETEVENT, request(facade, params, service, std::move(callback), asItIs));
 }
 
 // --- Big modules ----------------------------------------------------------------------------------------------------

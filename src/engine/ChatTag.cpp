@@ -60,7 +60,8 @@ void ChatTag::moved()
     const Point finger = stage()->pointerPlace();
     if (std::abs(finger.x - lastX) > slack || std::abs(finger.y - lastY) > slack)
         enable = false;
-    place(std::clamp(finger.x - grabbed_.x, room_.x, room_.x + room_.width), std::clamp(finger.y - grabbed_.y, room_.y, room_.y + room_.height));
+    place(std::clamp(finger.x - grabbed_.x, room_.x, room_.x + room_.width),
+        std::clamp(finger.y - grabbed_.y, room_.y, room_.y + room_.height));
 }
 
 void ChatTag::released()

@@ -45,7 +45,8 @@ Ref<DisplayObject> findInside(const Container& container, std::string_view name)
 }
 
 EngineMediator::EngineMediator(Ref<DisplayObject> application)
-    : Mediator(NAME, std::move(application), MODULENAME), login_(make<ServerLogin>([this](ServerLogin::Problem problem) { loginProblem(problem); }))
+    : Mediator(NAME, std::move(application), MODULENAME),
+      login_(make<ServerLogin>([this](ServerLogin::Problem problem) { loginProblem(problem); }))
 {
     on(Global::SOCKETEVENT, &EngineMediator::respondToSocketEvent);
     on(Constants::SOCKET_BACK, &EngineMediator::respondToSocketBack);
@@ -342,7 +343,8 @@ void EngineMediator::offerAgain(const std::string& text)
 {
     LoadingBar::closeAll();
     const Task back = whileHere(&EngineMediator::backToLogin);
-    CommonUIGet::alertPopBox(text, 1, 2, whileHere(&EngineMediator::startCon), back, Global::word("Retry"), Global::word("BackLogin"), back);
+    CommonUIGet::alertPopBox(text, 1, 2, whileHere(&EngineMediator::startCon), back,
+        Global::word("Retry"), Global::word("BackLogin"), back);
 }
 
 // For boxes: they may be pressed when this shell is long gone.

@@ -59,7 +59,8 @@ std::optional<Frame> FrameReader::next()
         if (waiting - headerSize >= static_cast<std::size_t>(size)) {
             const std::string_view payload(header + headerSize, static_cast<std::size_t>(size));
             at_ += headerSize + payload.size();
-            return Frame{numberAt(header + 4), numberAt(header + 8), header[12] == 1 ? unpacked(payload) : Bytes(std::string(payload))};
+            return Frame{numberAt(header + 4), numberAt(header + 8),
+                header[12] == 1 ? unpacked(payload) : Bytes(std::string(payload))};
         }
     }
     if (at_ > 0)

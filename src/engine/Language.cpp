@@ -20,5 +20,7 @@ void readLanguage(const std::string& file)
     Global::versionConfig = versions;
     Global::ErrorCode = words["ErrorCode"];
     ObjUtil::filter = words["ChatWord"]["chatWord"].list();
-    KeyWords::keywords = words["KeyWord"].has("keyWords") ? text::split(words["KeyWord"]["keyWords"].text(), ",") : std::vector<std::string>();
+    KeyWords::keywords.clear();
+    if (const Value refused = words["KeyWord"]["keyWords"]; !refused.none())
+        KeyWords::keywords = text::split(refused.text(), ",");
 }

@@ -69,7 +69,8 @@ void ServerLogin::Login()
     ++maxLogin_;
     timer_ = later(retryMilliseconds, [this] { Login(); });
     EngineInter::sendEngine(Global::facade,
-        {{"accountId", Global::userId}, {"shardId", Global::shardId}, {"time", Global::time}, {"key", Global::key}, {"debug", 0}}, Service::LOGIN);
+        {{"accountId", Global::userId}, {"shardId", Global::shardId}, {"time", Global::time}, {"key", Global::key}, {"debug", 0}},
+        Service::LOGIN);
 }
 
 bool ServerLogin::answered()

@@ -24,7 +24,8 @@ std::string packedBytes(const std::string& plain)
 {
     uLongf size = compressBound(plain.size());
     std::string packed(size, '\0');
-    if (compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(plain.data()), plain.size()) != Z_OK)
+    const auto* from = reinterpret_cast<const Bytef*>(plain.data());
+    if (compress(reinterpret_cast<Bytef*>(packed.data()), &size, from, plain.size()) != Z_OK)
         throw std::bad_alloc();
     packed.resize(size);
     return packed;
