@@ -1,8 +1,7 @@
 #include "display/Art.h"
+#include "folder.h"
 #include "platform/Files.h"
 #include "stage.h"
-
-#include <filesystem>
 
 namespace {
 
@@ -11,10 +10,8 @@ class Clips : public OnStage {
 protected:
     Clips()
     {
-        const std::string folder = testing::TempDir() + "clips";
-        std::filesystem::create_directories(folder + "/art/clips");
-        files::setFolders(folder, folder + "/storage");
-        files::write(folder + "/art/clips/library.svg", R"(<svg xmlns='http://www.w3.org/2000/svg' xmlns:inkscape='i'>
+        files::setFolders(folder.path, folder.path + "/storage");
+        folder.write("art/clips/library.svg", R"(<svg xmlns='http://www.w3.org/2000/svg' xmlns:inkscape='i'>
             <g id="TestInner"><g inkscape:label="frame 1"><rect width="4" height="4"/></g><g inkscape:label="frame 2"><rect width="8" height="4"/></g></g>
             <g id="TestClip">
               <g inkscape:label="frame 1-2 start"><g inkscape:label="dot"><rect width="4" height="4"/></g></g>
@@ -23,6 +20,7 @@ protected:
             </g></svg>)");
         EXPECT_TRUE(art::load("clips"));
     }
+    const Folder folder;
     static void tick(int times = 1) { Loop::pass(times * 1000.0 / 30); }
 };
 
