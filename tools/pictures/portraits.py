@@ -59,7 +59,7 @@ def shirt(face, first, second, number, broad):
     text = str(number)
     x = 53 - (len(text) * 6 - 2) / 2
     for digit in text:
-        out += line(DIGITS[digit], ink, 1.6, f' transform="translate({n(x)} 91.5)"')
+        out += line(DIGITS[digit], ink, 1.6, f' transform="translate({n(x)} 93.9) scale(.84)"')
         x += 6
     return out
 
