@@ -39,7 +39,7 @@ void CollectHead::updateHead(int playerId, int)
     holder->name = "PlayerImg";
     holder->place(23, 20);
     head_->insert(holder, head_->indexOf(head_->find("cardNum").get()));
-    const Point at = Global::flg == ownAccounts ? Point { 0, 0 } : Point { 13, 25 };
+    const Point at = Global::flg == ownAccounts ? Point {0, 0} : Point {13, 25};
     ImageUtil::loadPlayer(playerId, 0, 0, at.x, at.y, holder);
     cutOut(holder->at(0));
 }
@@ -107,7 +107,7 @@ void CollectHead::lightVisible(bool lit)
 
 void CollectHead::filter(const Ref<Filter>& filter)
 {
-    for (const Ref<Clip>& art : { team_, head_ })
+    for (const Ref<Clip>& art : {team_, head_})
         if (art)
             MCUtil::setFilter(art, filter ? StateUtil::grayFilter : nullptr);
 }

@@ -18,11 +18,11 @@ public:
     void setRate(const std::string& rate);
     void setFull();
 
-    void lightVisible(bool lit);              // it is the chosen one
-    void filter(const Ref<Filter>& filter);   // any filter greys it, none brings its colours back
+    void lightVisible(bool lit); // it is the chosen one
+    void filter(const Ref<Filter>& filter); // any filter greys it, none brings its colours back
 
     // The owner's own.
-    Ref<Counted> data;     // a PlayerCardData
+    Ref<Counted> data; // a PlayerCardData
     Ref<Counted> cardData; // a MyPlayerCard
     int teamId = 0;
     int index = 0;

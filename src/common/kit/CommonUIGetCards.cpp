@@ -4,11 +4,12 @@
 #include "common/kit/PropTips.h"
 #include "common/kit/UserTips.h"
 
-Ref<Clip> CommonUIGet::getPlayerTips(int playerId, int kind, int buttons, int salary, const Equipment& equipment, const std::string& lessTime,
-    Hear more, Hear fire, Ref<Clip> card, const std::string& position, bool show, bool room, const List<Ref<PlayerRingData>>* rings)
+Ref<Clip> CommonUIGet::getPlayerTips(int playerId, int kind, int buttons, int salary, const Equipment& equipment,
+    const std::string& lessTime, Hear more, Hear fire, Ref<Clip> card, const std::string& position, bool show, bool room,
+    const List<Ref<PlayerRingData>>* rings)
 {
-    return PlayerTips::getInstance(
-        { playerId, kind, buttons, salary, equipment, lessTime, position, room, rings }, std::move(more), std::move(fire), card, show);
+    return PlayerTips::getInstance({playerId, kind, buttons, salary, equipment, lessTime, position, room, rings}, std::move(more),
+        std::move(fire), card, show);
 }
 
 Ref<PropTips> CommonUIGet::getPropTips(int itemId, double extraHeight)
@@ -21,7 +22,8 @@ Ref<EquTips> CommonUIGet::getEquTips(const Ref<EquiData>& equipment)
     return EquTips::getInstance(equipment);
 }
 
-Ref<UserTips> CommonUIGet::getUserTips(const Ref<ChatData>& club, const std::vector<int>& show, const std::vector<std::string>& names)
+Ref<UserTips> CommonUIGet::getUserTips(
+    const Ref<ChatData>& club, const std::vector<int>& show, const std::vector<std::string>& names)
 {
     return UserTips::getInstance(club, show, names);
 }

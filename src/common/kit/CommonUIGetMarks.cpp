@@ -27,13 +27,13 @@ using TipPlace = Point (*)(const Point& pointer, const DisplayObject& tip);
 Point aboveFinger(const Point& pointer, const DisplayObject& tip)
 {
     constexpr double middle = 480;
-    return { pointer.x > middle ? pointer.x - tip.width() - 10 : pointer.x + 10, std::max(0.0, pointer.y - tip.height() - 40) };
+    return {pointer.x > middle ? pointer.x - tip.width() - 10 : pointer.x + 10, std::max(0.0, pointer.y - tip.height() - 40)};
 }
 
 Point besideFinger(const Point& pointer, const DisplayObject& tip)
 {
     const bool tooFar = pointer.x + tip.width() > Global::mainWidth;
-    return { tooFar ? pointer.x - tip.width() - 1 : pointer.x + 1, pointer.y + 1 };
+    return {tooFar ? pointer.x - tip.width() - 1 : pointer.x + 1, pointer.y + 1};
 }
 
 void explain(const Ref<Clip>& mark, const char* tipName, double width, double height, const std::string& html, TipPlace place)
@@ -59,12 +59,12 @@ Ref<Clip> CommonUIGet::getHurtMc(int type, const std::string& ttime, const Ancho
         const char* word;
     };
     static constexpr Kind kinds[] {
-        { "BigHurt", 80, 16, "illTips" },
-        { "SmallHurt", 72, 10, "illTips" },
-        { "BigNeedle", 98, 16, "needleTips" },
-        { "SmallNeedle", 88, 16, "needleTips" },
-        { "WaitSmallMC", 60, 36, "waitTips" },
-        { "WaitSmallMC", 52, 30, "waitTips" },
+        {"BigHurt", 80, 16, "illTips"},
+        {"SmallHurt", 72, 10, "illTips"},
+        {"BigNeedle", 98, 16, "needleTips"},
+        {"SmallNeedle", 88, 16, "needleTips"},
+        {"WaitSmallMC", 60, 36, "waitTips"},
+        {"WaitSmallMC", 52, 30, "waitTips"},
     };
     if (type < 1 || type > int(std::size(kinds)))
         return nullptr;
@@ -85,11 +85,11 @@ Ref<Clip> CommonUIGet::getWMBest(int flag, int type, const Anchor& anchor)
         const char* word;
     };
     static constexpr Kind kinds[] {
-        { "WeekBest", "weekGood" },
-        { "MonthBest", "monthGood" },
-        { "MonthNewBest", "monthnewGood" },
-        { "MvpBestMC", "mvpGood" },
-        { "MonthNewBest", "newGood" },
+        {"WeekBest", "weekGood"},
+        {"MonthBest", "monthGood"},
+        {"MonthNewBest", "monthnewGood"},
+        {"MvpBestMC", "mvpGood"},
+        {"MonthNewBest", "newGood"},
     };
     constexpr int mvp = 4;
     if (flag < 1 || flag > int(std::size(kinds)))
@@ -184,7 +184,7 @@ Ref<Clip> CommonUIGet::getCanPlayerPos(const std::string& positions, double)
 
 std::string CommonUIGet::getPos(int code)
 {
-    static constexpr const char* codes[] { "", "PG", "SF", "C", "SG", "PF" };
+    static constexpr const char* codes[] {"", "PG", "SF", "C", "SG", "PF"};
     return code >= 1 && code <= 5 ? codes[code] : "";
 }
 

@@ -24,9 +24,9 @@ struct Making {
         , back(figure->add(art::make(art)))
         , picture(figure->add(make<Container>()))
         , inBack(back->child<DisplayObject>("pos_img")->bounds())
-        , area { inBack.x, inBack.y + y, inBack.width, inBack.height }
+        , area {inBack.x, inBack.y + y, inBack.width, inBack.height}
     {
-        PlayerCard::drawAhead(); // most figures open one
+        PlayerCard::drawAhead(); // a tap on most figures opens one
         back->name = "bg";
         back->y(y);
         picture->name = "PlayerImg";
@@ -38,7 +38,7 @@ struct Making {
     const Ref<Clip> back;
     const Ref<Container> picture;
     const Rect inBack; // the picture's area in the back
-    Rect area;         // and in the figure
+    Rect area; // and in the figure
 
     // The frame gets this size, and the picture grows with it.
     void stretch(double width, double height)
@@ -46,7 +46,7 @@ struct Making {
         const Rect frame = back->child<DisplayObject>("bg")->bounds();
         back->scale(width / frame.width, height / frame.height);
         const double grown = (width - 8) / area.width;
-        area = { area.x * grown, area.y * grown, area.width * grown, area.height * grown };
+        area = {area.x * grown, area.y * grown, area.width * grown, area.height * grown};
     }
 
     void addPhoto(double width = 0, double height = 0)
@@ -94,6 +94,19 @@ struct Making {
         tag->visible(bool(player));
         return tag;
     }
+    // At the bottom of the picture, the positions on top of the bar.
+    void addFoot(const Ref<PlayerBlood>& bar, bool positions)
+    {
+        double bottom = area.bottom();
+        if (bar) {
+            bar->place(area.x, bottom - bar->height());
+            bottom = bar->y();
+        }
+        if (positions) {
+            const Ref<Clip> tag = addPositions();
+            tag->place(area.x, bottom - tag->height() + 2);
+        }
+    }
 
     Ref<Clip> statusMark(Marks size, const std::string& toolTime, int salary, const Anchor& at, const Anchor& lowPriceAt) const
     {
@@ -135,49 +148,30 @@ Ref<PlayerFigure> CommonUIGet::getFiledPlayer(int pId, int pos, int isme, int sh
     if (w != 0 && h != 0)
         making.stretch(w, h);
     setPlayerBack(making.back, pId);
-    making.addMaskOrPhoto(faceid, { 0, 0, 83, 74 });
+    making.addMaskOrPhoto(faceid, {0, 0, 83, 74});
     making.fitPicture();
-    const Rect& area = making.area;
-    double bottom = area.bottom();
-    if (showPower == 1) {
-        const Ref<PlayerBlood> bar = making.addBar(power >= 1 ? power : making.ownStamina(), area.width - 2);
-        bar->place(area.x, bottom - bar->height());
-        bottom = bar->y();
-    }
-    if (pos != 0) {
-        const Ref<Clip> tag = making.addPositions();
-        tag->place(area.x, bottom - tag->height() + 2);
-    }
-    making.addMarks(Marks::big, toolTime, salary, area, area);
+    const auto bar = showPower == 1 ? making.addBar(power >= 1 ? power : making.ownStamina(), making.area.width - 2) : nullptr;
+    making.addFoot(bar, pos != 0);
+    making.addMarks(Marks::big, toolTime, salary, making.area, making.area);
     making.addGlow(equArr);
     if (isme == 0)
         addOrDelSmallLock(pId, making.back, making.inBack);
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getBigPlayer(int pId, int pos, int isme, int showPower, int, const Equipment& equArr,
-    const std::string& toolTime, int salary, int power)
+Ref<PlayerFigure> CommonUIGet::getBigPlayer(
+    int pId, int pos, int isme, int showPower, int, const Equipment& equArr, const std::string& toolTime, int salary, int power)
 {
     Making making(pId, "PlayerBigBack");
     making.back->childrenDeaf = true;
     setPlayerBack(making.back, pId);
     making.addPhoto();
     making.fitPicture();
-    const Rect& area = making.area;
-    double bottom = area.bottom();
-    if (showPower == 1) {
-        const Ref<PlayerBlood> bar = making.addBar(making.staminaOr(power), area.width);
-        bar->place(area.x, bottom - bar->height());
-        bottom = bar->y();
-    }
-    if (pos != 0) {
-        const Ref<Clip> tag = making.addPositions();
-        tag->place(area.x, bottom - tag->height() + 2);
-    }
-    making.addMarks(Marks::big, toolTime, salary, area, area);
+    making.addFoot(showPower == 1 ? making.addBar(making.staminaOr(power), making.area.width) : nullptr, pos != 0);
+    making.addMarks(Marks::big, toolTime, salary, making.area, making.area);
     making.addGlow(equArr);
     if (isme == 0)
-        addOrDelSmallLock(pId, making.back, Rect { 0, 1 });
+        addOrDelSmallLock(pId, making.back, Rect {0, 1});
     return making.figure;
 }
 
@@ -196,12 +190,12 @@ Ref<PlayerFigure> CommonUIGet::getFiledPlayerForSel(int pId, int pos, int isme, 
     making.addMarks(Marks::big, toolTime, salary);
     addEquEffect(making.back, equArr);
     if (isme == 0)
-        addOrDelSmallLock(pId, making.back, Rect { 1, 1 });
+        addOrDelSmallLock(pId, making.back, Rect {1, 1});
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getBenchPlayer(int pId, int isme, int showPower, int pw, const Equipment& equArr,
-    const std::string& toolTime, int salary, int faceid)
+Ref<PlayerFigure> CommonUIGet::getBenchPlayer(
+    int pId, int isme, int showPower, int pw, const Equipment& equArr, const std::string& toolTime, int salary, int faceid)
 {
     Making making(pId, "PlayerlBackSmal");
     if (pId <= 0)
@@ -209,7 +203,7 @@ Ref<PlayerFigure> CommonUIGet::getBenchPlayer(int pId, int isme, int showPower, 
     setPlayerBack(making.back, pId);
     const double width = making.back->width(), height = making.back->height();
     const double photo = Global::qHead ? 87 : 0;
-    making.addMaskOrPhoto(faceid, { 13, 0, 61, 54 }, photo, photo);
+    making.addMaskOrPhoto(faceid, {13, 0, 61, 54}, photo, photo);
     making.picture->place(5, height - making.picture->height() - 4);
     if (showPower == 1 || pw != 0) {
         const Ref<PlayerBlood> bar = making.addBar(showPower == 1 ? making.ownStamina() : pw, width - 8);
@@ -222,8 +216,8 @@ Ref<PlayerFigure> CommonUIGet::getBenchPlayer(int pId, int isme, int showPower, 
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getBenchPlayerForIphone(int pId, int isme, int showPower, int pw, const Equipment& equArr,
-    const std::string& toolTime, int salary)
+Ref<PlayerFigure> CommonUIGet::getBenchPlayerForIphone(
+    int pId, int isme, int showPower, int pw, const Equipment& equArr, const std::string& toolTime, int salary)
 {
     Making making(pId, "PlayerBackBig_phone", 18);
     making.back->add(art::make("SeatPic"));

@@ -25,7 +25,7 @@ std::string coloured(const std::string& text, const std::string& colour)
 
 std::string getNameColor(int quality)
 {
-    static constexpr const char* colours[] { "", "#ffffff", "#1eff00", "#0070dd", "#a335ee", "#ff8000" };
+    static constexpr const char* colours[] {"", "#ffffff", "#1eff00", "#0070dd", "#a335ee", "#ff8000"};
     return quality >= 1 && quality <= 5 ? colours[quality] : "";
 }
 
@@ -102,7 +102,8 @@ void EquTips::init(const Ref<EquiData>& equipment, const Ref<DisplayObject>& row
     ObjUtil::closeMC(Ref<EquTips>(this), "OkBtn", false);
     const Ref<DisplayObject> place = ui->find("comfireBtnTxt");
     if (row) {
-        okBtn->init(Global::word("Ok"), [this] { rowclick(); }, place->x(), sy + 4);
+        okBtn->init(
+            Global::word("Ok"), [this] { rowclick(); }, place->x(), sy + 4);
         add(okBtn);
         sy += okBtn->height();
     }
@@ -127,7 +128,7 @@ void EquTips::write(const char* name, const std::string& html, double below)
 void EquTips::writeEffects(const std::string& colour)
 {
     const std::vector<Effect> effects = effectsOf(data->equiId);
-    constexpr std::pair<const char*, const char*> lines[] { { "shuxing1Txt", "strong1Txt" }, { "shuxing2Txt", "strong2Txt" } };
+    constexpr std::pair<const char*, const char*> lines[] {{"shuxing1Txt", "strong1Txt"}, {"shuxing2Txt", "strong2Txt"}};
     const std::size_t count = std::min(effects.size(), std::size(lines));
     write("shuxingTxt", word("shuxing"));
     for (std::size_t i = 0; i < count; ++i)
@@ -138,7 +139,8 @@ void EquTips::writeEffects(const std::string& colour)
     const std::string levelColour = Equ::getColor(data->grade);
     write("strongTxt", word("strong"));
     for (std::size_t i = 0; i < count; ++i)
-        write(lines[i].second, coloured(effects[i].name + "+" + percentOf(effects[i], Equ::gList[data->grade].addVal) + "%", levelColour));
+        write(lines[i].second,
+            coloured(effects[i].name + "+" + percentOf(effects[i], Equ::gList[data->grade].addVal) + "%", levelColour));
     sy += 10;
     ui->child<TextField>("gradeTxt")->html(coloured("+" + std::to_string(data->grade), levelColour));
 }
@@ -150,7 +152,8 @@ void EquTips::writeNeeds()
         const Ref<PlayerData> only = Player::getSingleKXLPlayer(text::toInt(config->playerId));
         player = coloured(only ? only->name : "", "#ff8000");
     } else {
-        player = coloured(config->playerGrade.empty() ? word("null") : config->playerGrade, Player::getColorByGrade(config->playerGrade));
+        player = coloured(
+            config->playerGrade.empty() ? word("null") : config->playerGrade, Player::getColorByGrade(config->playerGrade));
     }
     write("playerNeedTxt", word("playerNeed") + " " + player);
     const bool tooLow = Global::myTeamInfo && Global::myTeamInfo->grade < config->grade;

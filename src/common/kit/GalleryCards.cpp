@@ -42,8 +42,9 @@ void galleryPlayerCards(Gallery& page)
     samples::load();
     const auto& players = samples::players;
     const auto rings = samples::rings();
-    page.show("much", CommonUIGet::getPlayerTips(players[1].id, 0, 0, 0, samples::fullSet(5, 12), "2 天 4 小时", {}, {}, nullptr,
-        "<font color='#ffc845'>追雷</font> 在这个位置只能发挥 80%", false, false, &rings));
+    page.show("much",
+        CommonUIGet::getPlayerTips(players[1].id, 0, 0, 0, samples::fullSet(5, 12), "2 天 4 小时", {}, {}, nullptr,
+            "<font color='#ffc845'>追雷</font> 在这个位置只能发挥 80%", false, false, &rings));
     page.show("little", CommonUIGet::getPlayerTips(players[4].id, 1, 1, 0, {}, "", {}, {}, nullptr, "", false));
 }
 

@@ -51,9 +51,10 @@ void galleryFigures(Gallery& page)
 void galleryMarks(Gallery& page)
 {
     samples::load();
-    const auto figure = [](int id, const std::string& toolTime = "", int salary = -1, const CommonUIGet::Equipment& worn = {}, int face = 0) {
-        return CommonUIGet::getFiledPlayer(id, 1, 0, 1, 0, worn, toolTime, salary, -1, 0, 0, face);
-    };
+    const auto figure
+        = [](int id, const std::string& toolTime = "", int salary = -1, const CommonUIGet::Equipment& worn = {}, int face = 0) {
+              return CommonUIGet::getFiledPlayer(id, 1, 0, 1, 0, worn, toolTime, salary, -1, 0, 0, face);
+          };
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(players[2].id);
     const auto honoured = [&](int honour) {
         player->playerType = honour;

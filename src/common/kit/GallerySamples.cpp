@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int slots[] { 1, 2, 4, 5, 6 };
+constexpr int slots[] {1, 2, 4, 5, 6};
 
 int articleOf(int slot, int quality)
 {
@@ -49,9 +49,11 @@ void loadPlayers()
 void loadThings()
 {
     for (const int slot : slots)
-        for (const int quality : { 4, 5 }) {
+        for (const int quality : {4, 5}) {
             const int id = articleOf(slot, quality);
-            Equ::list.set(id, make<EquConfig>(id, slot, "总决赛头带", quality, 30, "B", "pts=+13;ast=+7", "离奖杯只差一场的时候，戴上它。", "", 0, 0, 50, 0));
+            Equ::list.set(id,
+                make<EquConfig>(id, slot, "总决赛头带", quality, 30, "B", "pts=+13;ast=+7", "离奖杯只差一场的时候，戴上它。", "",
+                    0, 0, 50, 0));
         }
     for (int type = 0; type < 6; ++type) {
         const Ref<PlayerRingConfigData> kind = make<PlayerRingConfigData>();

@@ -1,5 +1,6 @@
 #include "common/kit/PlayerCard.h"
 
+#include "common/Equ.h"
 #include "common/Global.h"
 #include "common/ImageUtil.h"
 #include "common/ObjUtil.h"
@@ -38,11 +39,11 @@ PlayerCard::PlayerCard()
 {
     for (const Ref<DisplayObject>& part : children())
         part->deaf = part != fireBtn_ && part != moreBtn_;
-    for (const Ref<Container>& button : { fireBtn_, moreBtn_ }) {
+    for (const Ref<Container>& button : {fireBtn_, moreBtn_}) {
         ObjUtil::setButton(button);
         sinkWhenPressed(*button, button->child<DisplayObject>("face"));
     }
-    equs_->clipRect(Rect { 0, 0, equs_->width(), equs_->height() });
+    equs_->clipRect(Rect {0, 0, equs_->width(), equs_->height()});
     bg->name = "Player_Tip_Common_Tip";
     bg->place(-margin, -margin);
     insert(bg, 0);
@@ -54,11 +55,13 @@ void PlayerCard::drawAhead()
     static bool started = false;
     if (std::exchange(started, true))
         return;
-    later(quiet, [] {
+    const auto draw = [] {
+        const int id = Player::myPlayers.empty() ? 0 : Player::myPlayers.first()->playerId;
         const Ref<PlayerCard> card = make<PlayerCard>();
-        card->fill({ .lessTime = "0123456789", .position = "%" });
+        card->fill({.playerId = id, .equipment = Equ::getMyEqu(Equ::allTypes, id), .lessTime = "0123456789", .position = "%"});
         snapshot(*card, Screen::density());
-    });
+    };
+    later(quiet, draw, Through::always);
 }
 
 void PlayerCard::fill(const Content& content)
@@ -99,7 +102,9 @@ void PlayerCard::writeWho(const Content& content, const Ref<PlayerData>& player)
     Ref<TeamPlayerData> own;
     if (content.kind == 0)
         own = content.room ? Player::getMyRoomPlayerById(content.playerId) : Player::getMyPlayerById(content.playerId);
-    const int salary = content.salary != 0 ? content.salary : own ? Player::getRingSale(own->playerId, own->buyPrice) : player->price;
+    const int salary = content.salary != 0 ? content.salary
+        : own                              ? Player::getRingSale(own->playerId, own->buyPrice)
+                                           : player->price;
     const std::string money = text::escaped(Global::word("Million"));
     write("power", "Power", std::to_string(own ? own->power : 100));
     write("salay", "Salay", std::to_string(salary) + money);
@@ -124,9 +129,10 @@ void PlayerCard::writeRatings(const Content& content, const Ref<PlayerData>& pla
     const PlayerTips::RingAdd added = PlayerTips::getRingAdd(rings);
     const bool equipped = !content.equipment.empty();
     const Player::Rating base = equipped ? Player::equPlayer(content.playerId, content.equipment)
-                                         : Player::Rating { double(player->attrCap), double(player->guaCap) };
+                                         : Player::Rating {double(player->attrCap), double(player->guaCap)};
     const auto rating = [&](const char* field, const char* word, double value, double more) {
-        write(field, word, ObjUtil::swapColor(text::ofNumber(value + more), equipped || more > 0 ? "#ff0000" : "#CCCCCC"));
+        write(field, word,
+            ObjUtil::swapColor(text::ofNumber(std::trunc(value + more)), equipped || more > 0 ? "#ff0000" : "#CCCCCC"));
     };
     rating("att", "Att", base.attack, added[PlayerTips::attack]);
     rating("def", "Def", base.defence, added[PlayerTips::defence]);
@@ -138,13 +144,13 @@ void PlayerCard::writeRatings(const Content& content, const Ref<PlayerData>& pla
         double better; // 1: more is better, -1: less
     };
     const Statistic statistics[] {
-        { "df", "Df", player->pts, 1 },
-        { "zg", "Zg", player->ast, 1 },
-        { "lb", "Lb", player->reb, 1 },
-        { "gm", "Gm", player->blk, 1 },
-        { "qd", "Qd", player->stl, 1 },
-        { "sw", "Sw", player->to, -1 },
-        { "fg", "Fg", player->pf, -1 },
+        {"df", "Df", player->pts, 1},
+        {"zg", "Zg", player->ast, 1},
+        {"lb", "Lb", player->reb, 1},
+        {"gm", "Gm", player->blk, 1},
+        {"qd", "Qd", player->stl, 1},
+        {"sw", "Sw", player->to, -1},
+        {"fg", "Fg", player->pf, -1},
     };
     for (std::size_t type = 0; type < std::size(statistics); ++type) {
         const Statistic& statistic = statistics[type];
@@ -239,16 +245,18 @@ void PlayerCard::showCollected(const Ref<PlayerData>& player)
         head_ = nullptr;
         return;
     }
-    if (!head_) {
+    const Ref<PlayerCollectData> card = Player::myPlayersCard[player->playerid];
+    const int stars = card ? int(card->grade) : 0;
+    if (head_) {
+        head_->updateInfo(player->playerid, stars, 0);
+    } else {
         head_ = add(make<CollectHead>());
         head_->name = "chead";
         head_->place(320, -5);
         head_->scale(0.3);
         head_->deaf = true;
-        head_->setHead(player->playerid, 0, 0);
+        head_->setHead(player->playerid, stars, 0);
     }
-    const Ref<PlayerCollectData> card = Player::myPlayersCard[player->playerid];
-    head_->updateInfo(player->playerid, card ? int(card->grade) : 0, 0);
     if (!card)
         head_->setPlayerName();
     head_->filter(card ? nullptr : StateUtil::grayFilter);

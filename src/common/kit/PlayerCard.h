@@ -18,13 +18,13 @@ public:
     using Rings = List<Ref<PlayerRingData>>;
     struct Content {
         int playerId = 0;
-        int kind = 0;    // 0: of the own club, with his stamina and salary there
+        int kind = 0; // 0: of the own club, with his stamina and salary there
         int buttons = 0; // kind 0 and 0: both; kind 1 and 1: only "more"
-        int salary = 0;  // 0: what he gets, or his price
+        int salary = 0; // 0: what he gets, or his price
         CommonUIGet::Equipment equipment;
         std::string lessTime, position; // lines of their own, when they are not empty
-        bool room = false;              // he is in the resting room
-        const Rings* rings = nullptr;   // none: what the own club has put on him
+        bool room = false; // he is in the resting room
+        const Rings* rings = nullptr; // none: what the own club has put on him
     };
     void fill(const Content& content);
     // What is not given stays as it was.

@@ -55,7 +55,7 @@ PlayerTips::RingAdd PlayerTips::getRingAdd(const List<Ref<PlayerRingData>>& ring
     struct Factor {
         double attack, defence;
     };
-    static constexpr Factor factors[] { { 2.5, 0 }, { 5, 0 }, { 1.5, 3.5 }, { 0, 12.5 }, { 0, 12.5 }, { 7.15, 7.15 }, { 5, 5 } };
+    static constexpr Factor factors[] {{2.5, 0}, {5, 0}, {1.5, 3.5}, {0, 12.5}, {0, 12.5}, {7.15, 7.15}, {5, 5}};
     constexpr int types = 11;
     RingAdd added {};
     for (const Ref<PlayerRingData>& ring : rings) {
@@ -70,7 +70,7 @@ PlayerTips::RingAdd PlayerTips::getRingAdd(const List<Ref<PlayerRingData>>& ring
         added[attack] += value * factor.attack;
         added[defence] += value * factor.defence;
     }
-    for (const int rating : { attack, defence })
+    for (const int rating : {attack, defence})
         added[std::size_t(rating)] = std::floor(added[std::size_t(rating)] + 0.5);
     return added;
 }

@@ -8,7 +8,8 @@
 struct PlayerTips {
     static Ref<Clip> playerTip; // the card that is shown now
 
-    static Ref<Clip> getInstance(const PlayerCard::Content& content, Hear more = {}, Hear fire = {}, const Ref<Clip>& card = nullptr, bool show = true);
+    static Ref<Clip> getInstance(
+        const PlayerCard::Content& content, Hear more = {}, Hear fire = {}, const Ref<Clip>& card = nullptr, bool show = true);
     static void removePlayerTips();
 
     // At 0 to 10 what rings of that type add, then attack and defence, then from 13 the colour of the last ring of a type.

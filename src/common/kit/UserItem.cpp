@@ -15,20 +15,20 @@ struct Action {
     const char* kind = "";
 };
 constexpr Action actions[] {
-    { "VIEWINFO", "wantViewInfo" },
-    { "TRADE", "wantTrade" },
-    { "MSG", "wantMsg" },
-    { "PK", "wantPK" },
-    { "ADDFRIEND", "wantFriend" },
-    { "ADDBLACK", "addBlack" },
-    { "DELFRIEND", "wantDel" },
-    { "UNSAY", "wantSay", "0" },
-    { "NOSAY", "wantSay", "1" },
-    { "VIEWPK", "viewPk", "1" },
-    { "GOPK", "invitedTeam", "1" },
-    { "VIEWSCOUT", "wantViewScout" },
-    { "REPORT", "reportUser" },
-    { "ADDLEAGUE", "addLeague" },
+    {"VIEWINFO", "wantViewInfo"},
+    {"TRADE", "wantTrade"},
+    {"MSG", "wantMsg"},
+    {"PK", "wantPK"},
+    {"ADDFRIEND", "wantFriend"},
+    {"ADDBLACK", "addBlack"},
+    {"DELFRIEND", "wantDel"},
+    {"UNSAY", "wantSay", "0"},
+    {"NOSAY", "wantSay", "1"},
+    {"VIEWPK", "viewPk", "1"},
+    {"GOPK", "invitedTeam", "1"},
+    {"VIEWSCOUT", "wantViewScout"},
+    {"REPORT", "reportUser"},
+    {"ADDLEAGUE", "addLeague"},
 };
 
 const Action* actionOf(int type)

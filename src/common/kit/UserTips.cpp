@@ -16,20 +16,20 @@ struct Entry {
     const char* icon;
 };
 constexpr Entry entries[] {
-    { "viewInfo", "VIEWINFO" },
-    { "trade", "TRADE" },
-    { "msg", "PRIVATEMSG" },
-    { "pk", "WANTPK" },
-    { "friend", "ADDFRIEND" },
-    { "addBlack", "ADDBLACK" },
-    { "del", "DELFRIEND" },
-    { "unSay", "UNSAY" },
-    { "noSay", "UNSAY" },
-    { "viewPk", "WANTPK" },
-    { "goPk", "GOPK" },
-    { "viewScout", "VIEWSCOUT" },
-    { "report", "REPORT" },
-    { "addLeague", "ADDLEAGUE" },
+    {"viewInfo", "VIEWINFO"},
+    {"trade", "TRADE"},
+    {"msg", "PRIVATEMSG"},
+    {"pk", "WANTPK"},
+    {"friend", "ADDFRIEND"},
+    {"addBlack", "ADDBLACK"},
+    {"del", "DELFRIEND"},
+    {"unSay", "UNSAY"},
+    {"noSay", "UNSAY"},
+    {"viewPk", "WANTPK"},
+    {"goPk", "GOPK"},
+    {"viewScout", "VIEWSCOUT"},
+    {"report", "REPORT"},
+    {"addLeague", "ADDLEAGUE"},
 };
 
 constexpr int columns = 3;
@@ -50,7 +50,8 @@ int moderates() // how much
 
 }
 
-Ref<UserTips> UserTips::getInstance(const Ref<ChatData>& club, const std::vector<int>& show, const std::vector<std::string>& names)
+Ref<UserTips> UserTips::getInstance(
+    const Ref<ChatData>& club, const std::vector<int>& show, const std::vector<std::string>& names)
 {
     static const Ref<UserTips> menu = make<UserTips>();
     menu->init(club, show, names);
@@ -105,12 +106,12 @@ std::vector<std::string> UserTips::chosen(const Ref<ChatData>& club, const std::
         if (name != "trade" && name != "report" && !(name == "friend" && isFriend))
             shown.push_back(name);
     const std::pair<const char*, bool> atTheEnd[] {
-        { "trade", named("trade") },
-        { "addLeague", invitesIntoLeague() },
-        { "viewScout", isFriend },
-        { "unSay", moderates() >= 1 },
-        { "noSay", moderates() >= 2 },
-        { "report", named("report") },
+        {"trade", named("trade")},
+        {"addLeague", invitesIntoLeague()},
+        {"viewScout", isFriend},
+        {"unSay", moderates() >= 1},
+        {"noSay", moderates() >= 2},
+        {"report", named("report")},
     };
     for (const auto& [name, wanted] : atTheEnd)
         if (wanted)

@@ -18,7 +18,8 @@ class Cards : public OnScreen {
 protected:
     Cards()
     {
-        for (const char* word : {"Grade", "Power", "Salay", "Money", "Att", "Def", "Df", "Zg", "Lb", "Gm", "Qd", "Sw", "Fg", "lessTime", "pts", "reb"})
+        for (const char* word : {"Grade", "Power", "Salay", "Money", "Att", "Def", "Df", "Zg", "Lb", "Gm", "Qd", "Sw", "Fg",
+                 "lessTime", "pts", "reb"})
             Global::publicWord.set(word, word);
         Global::langObject = {{"EquWord", {{"null", "-"}}}};
         Global::myTeamInfo = make<TeamData>();
@@ -132,7 +133,8 @@ TEST_F(Cards, OfAPlayerWhomTheCatalogueLacksAreEmpty)
 {
     List<Ref<PlayerRingData>> unknownRing = rings(0, {1});
     unknownRing[0]->ringId = 99;
-    const Ref<Clip> card = CommonUIGet::getPlayerTips(9, 0, 0, 0, {article(99, 2)}, "", {}, {}, nullptr, "", true, true, &unknownRing);
+    const Ref<Clip> card
+        = CommonUIGet::getPlayerTips(9, 0, 0, 0, {article(99, 2)}, "", {}, {}, nullptr, "", true, true, &unknownRing);
     EXPECT_EQ(textOf(card, "pname"), "");
     EXPECT_EQ(textOf(card, "df"), "Df：0.0");
 }
@@ -144,12 +146,15 @@ TEST_F(Cards, OnlyOnePlayerCardIsOpenAndAPressOutsideClosesIt)
         const Rect box = object->boundsIn(stage.get());
         tap(box.x + box.width / 2, box.y + box.height / 2);
     };
-    const Ref<Clip> first = CommonUIGet::getPlayerTips(1), second = CommonUIGet::getPlayerTips(1, 0, 0, 0, {}, "", [&] { ++more; }, [] {});
+    const Ref<Clip> first = CommonUIGet::getPlayerTips(1),
+                    second = CommonUIGet::getPlayerTips(
+                        1, 0, 0, 0, {}, "", [&] { ++more; }, [] {});
     EXPECT_FALSE(first->parent());
     press(second->find("att"));
     press(second->find("moreBtn"));
     EXPECT_TRUE(second->parent());
-    CommonUIGet::getPlayerTips(1, 0, 0, 0, {}, "", [&] { ++more; }, {}, second);
+    CommonUIGet::getPlayerTips(
+        1, 0, 0, 0, {}, "", [&] { ++more; }, {}, second);
     press(second->find("moreBtn"));
     EXPECT_EQ(more, 2) << "a card that is filled anew acts once";
     tap(1, 1);
@@ -270,7 +275,7 @@ TEST_F(Cards, OfAClubOfferWhatTheManagerCanDoWithIt)
             all += name + " ";
         return all;
     };
-    const std::vector<std::string> usual{"report", "msg", "viewInfo", "pk", "trade", "friend", "addBlack", "?"};
+    const std::vector<std::string> usual {"report", "msg", "viewInfo", "pk", "trade", "friend", "addBlack", "?"};
     EXPECT_EQ(offered(usual), "msg viewInfo pk friend addBlack trade report ");
     EXPECT_EQ(offered({}, {1, 1, 0, 1}), "viewInfo trade pk ");
 
@@ -299,7 +304,9 @@ TEST_F(Cards, OfAClubOfferWhatTheManagerCanDoWithIt)
 TEST_F(Cards, OfAClubAskTheHubToAct)
 {
     struct Hub final : BaseMediator {
-        explicit Hub(std::string& heard) : BaseMediator("hub", nullptr), heard(heard)
+        explicit Hub(std::string& heard)
+            : BaseMediator("hub", nullptr)
+            , heard(heard)
         {
             on("wantSay", &Hub::respondToClub);
             on("viewPk", &Hub::respondToViewPk);
@@ -318,7 +325,7 @@ TEST_F(Cards, OfAClubAskTheHubToAct)
     club->teamId = {5, 0};
     club->teamName = "club";
     const Ref<UserItem> item = Global::main->add(make<UserItem>());
-    for (const int type : std::initializer_list<int>{UserItem::UNSAY, UserItem::NOSAY, UserItem::VIEWPK, 15}) {
+    for (const int type : std::initializer_list<int> {UserItem::UNSAY, UserItem::NOSAY, UserItem::VIEWPK, 15}) {
         item->setType(type, club);
         tap(60, 30);
     }

@@ -163,7 +163,8 @@ TEST_F(Figures, StayNeutralForPlayersWhomTheCatalogueLacks)
 {
     lock("9,");
     for (const auto& figure : {CommonUIGet::getFiledPlayer(9, 1, 0, 1, 0, {}, "", 0), CommonUIGet::getBigPlayer(9, 1, 0, 1),
-             CommonUIGet::getFiledPlayerForSel(9, 1, 0, 1), CommonUIGet::getBenchPlayer(9, 0, 1), CommonUIGet::getBenchPlayerForIphone(9, 0, 1)}) {
+             CommonUIGet::getFiledPlayerForSel(9, 1, 0, 1), CommonUIGet::getBenchPlayer(9, 0, 1),
+             CommonUIGet::getBenchPlayerForIphone(9, 0, 1)}) {
         EXPECT_EQ(marksOf(figure), "");
         EXPECT_EQ(filled(figure), -1);
         EXPECT_TRUE(figure->child<Container>("PlayerImg")->find("img"));
@@ -225,7 +226,7 @@ TEST_F(Figures, LocksAndPositionsStandWhereTheyBelong)
     lock->leave();
     EXPECT_FALSE(back->find("LockMc"));
 
-    const char* const codes[]{"", "PG", "SF", "C", "SG", "PF", ""};
+    const char* const codes[] {"", "PG", "SF", "C", "SG", "PF", ""};
     for (int code = 0; code <= 6; ++code) {
         EXPECT_EQ(CommonUIGet::getPos(code), codes[code]);
         EXPECT_EQ(bool(CommonUIGet::getPosMc(code)), code >= 1 && code <= 5);
