@@ -4,6 +4,7 @@
 #include "common/kit/GeneralBtn.h"
 #include "display/Shape.h"
 
+void galleryScene(Gallery& page);
 void galleryButtons(Gallery& page);
 void galleryChoices(Gallery& page);
 void galleryNumbers(Gallery& page);
@@ -29,6 +30,7 @@ struct Page {
     void (*fill)(Gallery& page);
 };
 constexpr Page table[] = {
+    {"scene", galleryScene},
     {"buttons", galleryButtons},
     {"choices", galleryChoices},
     {"numbers", galleryNumbers},
