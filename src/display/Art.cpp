@@ -14,6 +14,9 @@
 
 namespace {
 
+// How many pictures of the sheets are kept ready to be shown again: a few screens full of players.
+constexpr std::size_t mostPictures = 300;
+
 struct Layer {
     std::string name;
     Ref<Ink> ink;
@@ -170,6 +173,8 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
     if (path.empty())
         return nullptr;
     if (path.ends_with(".svg")) {
+        if (shelf().drawnPictures.size() >= mostPictures)
+            shelf().drawnPictures.clear(); // those on the screen stay with it
         std::vector<Layer>& layers = shelf().drawnPictures[path];
         if (layers.empty())
             layers = drawnPicture(path);
