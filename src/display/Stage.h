@@ -30,7 +30,7 @@ public:
         double slowest = 0; // milliseconds of real time
         double last = 0;
     };
-    const Timings& timings() const { return timings_; }
+    Timings& timings() { return timings_; } // since somebody last emptied them
 
     Signal<> onPicture; // 60 times a second, before the screen is drawn
 

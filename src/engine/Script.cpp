@@ -200,7 +200,8 @@ void Script::printTimings()
     out_ << std::fixed << std::setprecision(1);
     for (const auto& [what, milliseconds] : timings::all())
         out_ << what << ": " << milliseconds << " ms\n";
-    out_ << "pictures: " << stage_->timings().pictures << ", the slowest " << stage_->timings().slowest << " ms\n"
+    const Stage::Timings drawn = std::exchange(stage_->timings(), {}); // since the last time
+    out_ << "pictures: " << drawn.pictures << ", the slowest " << drawn.slowest << " ms\n"
          << "memory: " << timings::memory() << " MB\n";
 }
 

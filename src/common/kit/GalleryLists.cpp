@@ -1,5 +1,6 @@
 #include "common/ImageUtil.h"
 #include "common/ListMC.h"
+#include "common/ObjUtil.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/Gallery.h"
 #include "common/kit/PageBar.h"
@@ -15,6 +16,7 @@ struct Row final : RowMC {
     explicit Row(int number)
     {
         isme = number == 4;
+        ObjUtil::setButton(Ref(this));
         add(art::make("Source_ListRow"))->stopAt(isme ? 2 : 1);
         setBack(art::make("Source_ListRowLit"));
         add(onBack);
