@@ -17,8 +17,14 @@ void Canvas::show(Pixels& pixels, const Rect& rect)
 
 double Canvas::sharpness() const
 {
+    const Point along = sharpnessAlong();
+    return std::max(along.x, along.y);
+}
+
+Point Canvas::sharpnessAlong() const
+{
     const Matrix& m = layers_.back().matrix;
-    return density_ * std::max(std::hypot(m.a, m.b), std::hypot(m.c, m.d));
+    return {density_ * std::hypot(m.a, m.b), density_ * std::hypot(m.c, m.d)};
 }
 
 void Canvas::enter(const Matrix& place, double alpha)

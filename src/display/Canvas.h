@@ -15,6 +15,7 @@ public:
     void show(Pixels& pixels, const Rect& rect);
     // Device pixels a unit of the object that is being drawn: pixels made at this scale come out sharp.
     double sharpness() const;
+    Point sharpnessAlong() const; // along its own x and y, which may be stretched apart
 
     // Around an object: its place in its parent, its opacity, and the part of it that shows.
     void enter(const Matrix& place, double alpha);

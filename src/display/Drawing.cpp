@@ -8,8 +8,6 @@
 #include <cairo.h>
 
 namespace {
-// How many sizes of one drawing are kept. A drawing that grows on the screen needs one a picture.
-constexpr std::size_t mostSizes = 4;
 constexpr double furthest = 32; // how far filters and shades may draw beyond the shapes
 }
 
@@ -21,25 +19,29 @@ Ink::Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, con
     area_ = {box_.x - reach, box_.y - reach, box_.width + 2 * reach, box_.height + 2 * reach};
 }
 
-Ref<Pixels> Ink::draw(double scale) const
+Ref<Pixels> Ink::draw(int pixelsAcross, int pixelsDown) const
 {
     const std::string width = text::ofNumber(area_.width), height = text::ofNumber(area_.height);
     const SvgSource document("<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
         + width + "\" height=\"" + height + "\" viewBox=\"" + text::ofNumber(area_.x) + " " + text::ofNumber(area_.y) + " " + width + " " + height + "\">"
         + definitions_->neededBy(svg_) + svg_ + "</svg>");
-    const Ref<Pixels> pixels = make<Pixels>(int(std::ceil(area_.width * scale)), int(std::ceil(area_.height * scale)));
+    const Ref<Pixels> pixels = make<Pixels>(pixelsAcross, pixelsDown);
     document.draw(*pixels);
     return pixels;
 }
 
-Ref<Pixels> Ink::at(double scale)
+Ref<Pixels> Ink::at(Point scale)
 {
-    const int key = static_cast<int>(std::lround(scaleFor(area_, scale) * 100));
-    if (const auto found = made_.find(key); found != made_.end())
-        return found->second;
-    if (made_.size() >= mostSizes)
-        made_.clear();
-    return made_[key] = draw(key / 100.0);
+    const double finest = std::max(scale.x, scale.y), fitting = scaleFor(area_, finest) / finest;
+    const auto pixels = [fitting](double units, double scale) { return std::max(1, int(std::lround(units * scale * fitting))); };
+    const int width = pixels(area_.width, scale.x), height = pixels(area_.height, scale.y);
+    Weak<Pixels>& made = made_[{width, height}];
+    if (const Ref<Pixels> found = made.lock())
+        return found;
+    const Ref<Pixels> fresh = last_[count_++ % last_.size()] = draw(width, height);
+    made = fresh;
+    std::erase_if(made_, [](const auto& entry) { return !entry.second; });
+    return fresh;
 }
 
 Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double scale)
@@ -47,7 +49,7 @@ Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double sca
     Weak<Pixels>& made = stretched_[{width, height, static_cast<int>(std::lround(scale * 100))}];
     if (const Ref<Pixels> found = made.lock())
         return found;
-    const Ref<Pixels> whole = at(scale), pixels = make<Pixels>(width, height);
+    const Ref<Pixels> whole = at({scale, scale}), pixels = make<Pixels>(width, height);
     made = pixels;
     // Along each direction: where the three stretches begin in the drawing and in the picture.
     struct Cuts {
@@ -92,7 +94,7 @@ bool Ink::covers(Point own)
     if (guide())
         return true;
     if (!shape_) {
-        shape_ = at(1);
+        shape_ = at({1, 1});
         const unsigned char* const data = cairo_image_surface_get_data(shape_->surface());
         const std::ptrdiff_t size = std::ptrdiff_t(cairo_image_surface_get_stride(shape_->surface())) * shape_->height();
         clear_ = std::all_of(data, data + size, [](unsigned char byte) { return byte == 0; });
@@ -109,8 +111,8 @@ bool Ink::covers(Point own)
 
 void Drawing::paint(Canvas& canvas)
 {
-    const double scale = canvas.sharpness();
-    if (scale <= 0 || ink_->box().empty() || ink_->guide())
+    const Point scale = canvas.sharpnessAlong();
+    if (scale.x <= 0 || scale.y <= 0 || ink_->box().empty() || ink_->guide())
         return;
     if (edges_.any() && parent()) {
         const double scaleX = std::abs(parent()->scaleX()), scaleY = std::abs(parent()->scaleY());
@@ -119,9 +121,8 @@ void Drawing::paint(Canvas& canvas)
             return;
         }
     }
-    stretched_ = nullptr;
-    const Ref<Pixels> pixels = ink_->at(scale);
-    canvas.show(*pixels, ink_->area());
+    shown_ = ink_->at(scale);
+    canvas.show(*shown_, ink_->area());
 }
 
 void Drawing::paintStretched(Canvas& canvas, double scaleX, double scaleY)
@@ -134,6 +135,6 @@ void Drawing::paintStretched(Canvas& canvas, double scaleX, double scaleY)
     const int width = int(std::lround(wanted.width * scale)), height = int(std::lround(wanted.height * scale));
     if (width < 1 || height < 1)
         return;
-    stretched_ = ink_->stretched(width, height, edges_, scale);
-    canvas.show(*stretched_, {box.x - reachX / scaleX, box.y - reachY / scaleY, box.width + 2 * reachX / scaleX, box.height + 2 * reachY / scaleY});
+    shown_ = ink_->stretched(width, height, edges_, scale);
+    canvas.show(*shown_, {box.x - reachX / scaleX, box.y - reachY / scaleY, box.width + 2 * reachX / scaleX, box.height + 2 * reachY / scaleY});
 }

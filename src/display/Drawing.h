@@ -23,20 +23,23 @@ public:
     Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box);
     const Rect& box() const { return box_; }   // what it covers, without the reach of its filters
     const Rect& area() const { return area_; } // what its pixels cover
-    Ref<Pixels> at(double scale);
+    Ref<Pixels> at(Point scale); // along x and y
     // Of a size in pixels, with the edges as they are at the scale.
     Ref<Pixels> stretched(int width, int height, const Edges& edges, double scale);
     bool covers(Point own);
     bool guide() const { return svg_.empty(); }
 
 private:
-    Ref<Pixels> draw(double scale) const;
+    Ref<Pixels> draw(int width, int height) const;
 
     std::string svg_;
     std::shared_ptr<const SvgDefinitions> definitions_;
     Rect box_, area_;
-    std::map<int, Ref<Pixels>> made_; // by scale in hundredths
-    std::map<std::array<int, 3>, Weak<Pixels>> stretched_; // by size and scale; those who show them hold them
+    // By size in pixels, and the stretched ones by scale too. Those who show them hold them; the last few stay for the next.
+    std::map<std::array<int, 2>, Weak<Pixels>> made_;
+    std::map<std::array<int, 3>, Weak<Pixels>> stretched_;
+    std::array<Ref<Pixels>, 4> last_;
+    std::size_t count_ = 0;
     Ref<Pixels> shape_;               // for the touch
     bool clear_ = false;              // nothing of it can be seen: a guide, which is touched everywhere
 };
@@ -55,5 +58,5 @@ private:
 
     Ref<Ink> ink_;
     Edges edges_;
-    Ref<Pixels> stretched_;
+    Ref<Pixels> shown_;
 };
