@@ -39,13 +39,12 @@ void LoginScene::enteredStage()
     fall(hall);
 }
 
-// How high the ball is; its shadow grows as it comes down.
+// How high the ball is; its shadow is the darker the lower it comes.
 void LoginScene::lift(double height)
 {
     ball_->place(centre.x, centre.y - radius - height);
     ball_->child<DisplayObject>("seams")->rotation(height / 3);
-    shadow_->alpha(1 - 0.7 * height / hall);
-    shadow_->scale(1 - 0.5 * height / hall);
+    shadow_->alpha(1 - 0.9 * height / hall);
 }
 
 void LoginScene::fall(double height)
