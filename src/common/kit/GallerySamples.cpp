@@ -52,7 +52,7 @@ void loadThings()
         for (const int quality : {4, 5}) {
             const int id = articleOf(slot, quality);
             Equ::list.set(id,
-                make<EquConfig>(id, slot, "总决赛头带", quality, 30, "B", "pts=+13;ast=+7", "离奖杯只差一场的时候，戴上它。", "",
+                make<EquConfig>(id, slot, "总决赛装备", quality, 30, "B", "pts=+13;ast=+7", "离奖杯只差一场的时候，戴上它。", "",
                     0, 0, 50, 0));
         }
     for (int type = 0; type < 6; ++type) {

@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/Prop.h"
 #include "common/RookieConst.h"
+#include "common/kit/keepOnPanel.h"
 #include "display/Stage.h"
 #include "records/club.h"
 
@@ -39,6 +40,7 @@ Ref<Clip> PlayerTips::getInstance(const PlayerCard::Content& content, Hear more,
     playerTip = tip;
     presses() = Global::stage->onCapture(events::press, nullptr, pressed);
     CommonUIGet::setTipsPos(tip, true);
+    keepOnPanel(tip);
     return tip;
 }
 

@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/ObjUtil.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/keepOnPanel.h"
 #include "display/Art.h"
 #include "display/Stage.h"
 #include "platform/Text.h"
@@ -80,6 +81,7 @@ void UserTips::init(const Ref<ChatData>& club, const std::vector<int>& show, con
         return;
     lay(names.empty() ? flagged(show) : chosen(club, names), club);
     CommonUIGet::setTipsPos(usertips, true);
+    keepOnPanel(usertips);
     presses_ = Global::stage->on(events::press, this, [this](Event& event) {
         if (!event.target->isInside(usertips.get()))
             removeUserTips();

@@ -172,6 +172,24 @@ TEST_F(Cards, OnlyOnePlayerCardIsOpenAndAPressOutsideClosesIt)
     EXPECT_FALSE(guided->parent());
 }
 
+TEST_F(Cards, StayOnThePanelWhereverTheFingerIs)
+{
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = {5, 0};
+    for (const double x : {0.0, 480.0, 481.0, 959.0})
+        for (const double y : {0.0, 639.0}) {
+            stage->pointerMoved(x, y);
+            const Rect card = CommonUIGet::getPlayerTips(1, 0, 0, 0, {article(5, 1)})->bounds();
+            const Rect menu = CommonUIGet::getUserTips(club, {1, 1, 1, 1, 1})->usertips->bounds();
+            for (const Rect& box : {card, menu}) {
+                EXPECT_GE(box.x, 0) << x;
+                EXPECT_LE(box.right(), 960) << x;
+                EXPECT_GE(box.y, 0) << y;
+                EXPECT_LE(box.bottom(), 640) << y;
+            }
+        }
+}
+
 TEST_F(Cards, RingsRaiseRatingsByTheirType)
 {
     const auto added = PlayerTips::getRingAdd(rings(2, {1, 2}));
