@@ -17,6 +17,35 @@ using Tree = OnStage;
 
 }
 
+TEST_F(Tree, ChildrenStandInTheirOrder)
+{
+    const Ref<Container> parent = make<Container>(), other = make<Container>();
+    for (const char* name : {"a", "b", "c", "a"})
+        parent->add(make<Container>())->name = name;
+    const auto names = [&] {
+        std::string names;
+        for (const Ref<DisplayObject>& child : parent->children())
+            names += child->name;
+        return names;
+    };
+    const Ref<DisplayObject> first = parent->find("a");
+    EXPECT_EQ(parent->indexOf(first.get()), 0);
+    first->place(3, 4);
+    parent->add(first); // to the top
+    EXPECT_EQ(names(), "bcaa");
+    parent->insert(first, 1);
+    EXPECT_EQ(names(), "baca");
+    other->add(first); // away from here
+    EXPECT_EQ(names(), "bca");
+    parent->insert(first, 99);
+    EXPECT_EQ(other->count(), 0);
+    first->leave();
+    EXPECT_EQ((Point{first->x(), first->y()}), (Point{3, 4}));
+    parent->remove(first.get()); // it is not there
+    EXPECT_EQ(names(), "bca");
+    EXPECT_THROW(other->add(other), std::logic_error);
+}
+
 TEST_F(Tree, ASizeIsTheUnionOfTheChildrenInTheSameCall)
 {
     const Ref<Container> outer = make<Container>();
@@ -234,6 +263,25 @@ TEST_F(Tree, AnAnimationEndsExactlyWhereItShould)
     EXPECT_NEAR(a->y(), 5, 0.5);
     EXPECT_EQ(a->x(), 0);
     EXPECT_EQ(ended, "xz");
+}
+
+TEST_F(Tree, AnimationsMoveAnyNumberSixtyTimesASecond)
+{
+    for (int ease = int(Ease::standard); ease <= int(Ease::bounceOut); ++ease) {
+        EXPECT_NEAR(eased(Ease(ease), 0), 0, 1e-9) << ease;
+        EXPECT_NEAR(eased(Ease(ease), 1), 1, 1e-9) << ease;
+    }
+    EXPECT_GT(eased(Ease::backOut, 0.8), 1);
+    const auto a = stage->add(box(100, 100));
+    int steps = 0;
+    Tween::to(a, 1, {.width = 300, .rotation = 0, .alpha = 0.5, .clipRect = Rect{0, 50, 100, 50}}, Ease::linear)->onStep = [&] { ++steps; };
+    Loop::pass(500);
+    EXPECT_NEAR(a->width(), 200, 5);
+    EXPECT_NEAR(a->alpha(), 0.75, 0.02);
+    EXPECT_NEAR(a->clipRect()->y, 25, 1);
+    Loop::pass(510);
+    EXPECT_EQ(*a->clipRect(), (Rect{0, 50, 100, 50}));
+    EXPECT_NEAR(steps, 60, 1);
 }
 
 TEST_F(Tree, AnAnimationGoesOnWithoutTheStageAndHoldsNothingAfterIt)

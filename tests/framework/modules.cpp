@@ -62,3 +62,26 @@ TEST_F(Modules, AHandlerThatThrowsEndsItsOwnHearingOnly)
     EXPECT_EQ(heard, "1 ");
     EXPECT_EQ(takeReports(), std::vector<std::string>{"City fails: broken"});
 }
+
+TEST_F(Modules, WhoIsRemovedMeanwhileHearsNothing)
+{
+    heard.clear();
+    struct Removes final : BaseMediator {
+        Removes() : BaseMediator("removes", nullptr) { on("number", &Removes::respondToNumber); }
+        void respondToNumber(int number)
+        {
+            if (number == 2) {
+                facade->removeMediator("listens");
+                facade->removeMediator(name); // and itself
+                heard += "removed ";
+            }
+        }
+    };
+    const Ref<Facade> facade = make<Facade>("City");
+    facade->registerMediator(make<Removes>());
+    facade->registerMediator(make<Listens>());
+    for (const int number : {1, 2, 3})
+        facade->sendNotification("number", number);
+    EXPECT_EQ(heard, "1 gone removed ");
+    EXPECT_FALSE(facade->mediator("removes"));
+}
