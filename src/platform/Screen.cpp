@@ -280,15 +280,20 @@ double Screen::density()
     return machine().density;
 }
 
-void Screen::begin()
-{
-    SDL_Renderer* renderer = machine().renderer;
-    SDL_RenderSetClipRect(renderer, nullptr);
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-    SDL_RenderClear(renderer);
-}
-
 namespace {
+
+// What the next picture shows, from back to front.
+struct Shown {
+    Ref<Pixels> pixels;
+    Screen::Place place;
+    Screen::Clip clip;
+};
+
+std::vector<Shown>& nextPicture()
+{
+    static auto* shown = new std::vector<Shown>;
+    return *shown;
+}
 
 const std::uint32_t* rowOf(cairo_surface_t* surface, int y)
 {
@@ -359,7 +364,31 @@ void Screen::renewTexture(Pixels& pixels)
     SDL_UpdateTexture(static_cast<SDL_Texture*>(pixels.texture_), nullptr, plain.data(), part.width * 4);
 }
 
+void Screen::begin()
+{
+    nextPicture().clear();
+}
+
+// Whether nothing beneath it can be seen: the ground of a screen that lies over others.
+bool Screen::coversAll(Pixels& pixels, const Place& place, const Clip& clip)
+{
+    const auto whole = [](const auto& rect) {
+        return rect.x <= 0 && rect.y <= 0 && rect.x + rect.width >= width() && rect.y + rect.height >= height();
+    };
+    if (place.alpha < 1 || place.degrees != 0 || !whole(place) || !whole(clip))
+        return false;
+    renewTexture(pixels);
+    return pixels.solid_ && pixels.part_.width == pixels.width_ && pixels.part_.height == pixels.height_;
+}
+
 void Screen::show(Pixels& pixels, const Place& place, const Clip& clip)
+{
+    if (coversAll(pixels, place, clip))
+        nextPicture().clear();
+    nextPicture().push_back({&pixels, place, clip});
+}
+
+void Screen::draw(Pixels& pixels, const Place& place, const Clip& clip)
 {
     Machine& m = machine();
     renewTexture(pixels);
@@ -400,7 +429,14 @@ void Screen::show(Pixels& pixels, const Place& place, const Clip& clip)
 
 void Screen::present()
 {
-    SDL_RenderPresent(machine().renderer);
+    SDL_Renderer* const renderer = machine().renderer;
+    SDL_RenderSetClipRect(renderer, nullptr);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+    for (const Shown& one : nextPicture())
+        draw(*one.pixels, one.place, one.clip);
+    SDL_RenderPresent(renderer);
+    nextPicture().clear();
 }
 
 Ref<Pixels> Screen::picture()

@@ -89,5 +89,7 @@ public:
     static void stopTyping();
 
 private:
+    static bool coversAll(Pixels& pixels, const Place& place, const Clip& clip);
+    static void draw(Pixels& pixels, const Place& place, const Clip& clip);
     static void renewTexture(Pixels& pixels);
 };

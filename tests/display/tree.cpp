@@ -1,5 +1,6 @@
 #include "display/Bitmap.h"
 #include "display/TextField.h"
+#include "display/Shape.h"
 #include "display/Tween.h"
 #include "pixels.h"
 #include "stage.h"
@@ -406,4 +407,32 @@ TEST_F(Tree, APictureWithClearSidesStandsWhereItShould)
     stage->refresh();
     EXPECT_TRUE(redAt(305, 314));
     EXPECT_FALSE(redAt(332, 304));
+}
+
+TEST_F(Tree, OnlyWhatCoversTheWholeScreenHidesAllBeneath)
+{
+    const auto colored = [this](const Rect& place, unsigned color, double alpha = 1) {
+        const auto shape = stage->add(make<Shape>());
+        shape->rect(place, Shape::Paint(color, alpha));
+        return shape;
+    };
+    const Rect whole{0, 0, 960, 640};
+    colored(whole, 0xff0000);
+    const auto redAt = [this](int x, int y) {
+        stage->refresh();
+        return int(colorAt(*Screen::picture(), x, y) >> 16 & 255);
+    };
+    const auto cover = colored(whole, 0x0000ff);
+    EXPECT_EQ(redAt(10, 10), 0);
+    cover->alpha(0.5);
+    EXPECT_NEAR(redAt(10, 10), 127, 2);
+    cover->alpha(1);
+    cover->y(20);
+    EXPECT_EQ(redAt(10, 10), 255);
+    cover->y(0);
+    cover->clipRect(Rect{0, 0, 960, 600});
+    EXPECT_EQ(redAt(10, 620), 255);
+    cover->leave();
+    colored(whole, 0x0000ff, 0.5);
+    EXPECT_NEAR(redAt(10, 10), 127, 2);
 }
