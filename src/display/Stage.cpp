@@ -2,6 +2,7 @@
 
 #include "display/Canvas.h"
 #include "display/TextField.h"
+#include "platform/Timings.h"
 
 #include <chrono>
 
@@ -120,6 +121,8 @@ bool Stage::refresh()
     timings_.last = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
     timings_.slowest = std::max(timings_.slowest, timings_.last);
     ++timings_.pictures;
+    if (!std::exchange(shown_, true))
+        timings::note("start to the first picture", timings::now());
     return true;
 }
 

@@ -57,6 +57,7 @@ private:
     DisplayObject* touched(Point stage) override;
 
     bool changed_ = true;
+    bool shown_ = false;
     bool moved_ = false; // the pointer, since the last tick
     Point pointer_;
     bool pressed_ = false;

@@ -3,7 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/Gallery.h"
 #include "display/TextField.h"
-#include "engine/Timings.h"
+#include "platform/Timings.h"
 #include "platform/Files.h"
 #include "platform/Text.h"
 

@@ -1,5 +1,7 @@
 #include "framework/Component.h"
 
+#include "platform/Timings.h"
+
 Component::Component(std::string module) : facade_(make<Facade>(std::move(module)))
 {
     name = moduleName();
@@ -10,7 +12,9 @@ void Component::start()
     if (started_)
         return;
     started_ = true;
+    const double before = timings::now();
     getStartupCommand()->execute(this);
+    timings::note("opening " + moduleName(), timings::now() - before);
 }
 
 void Component::dispose()

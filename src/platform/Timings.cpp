@@ -1,4 +1,4 @@
-#include "engine/Timings.h"
+#include "platform/Timings.h"
 
 #include <time.h>
 #include <unistd.h>
