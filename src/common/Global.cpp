@@ -19,16 +19,28 @@ Ref<Module> Global::centerMain;
 Ref<Module> Global::chatMain;
 Ref<Module> Global::pkMain;
 
+namespace {
+
+std::string textOf(const Value& found)
+{
+    return found.none() ? "" : found.text();
+}
+
+}
+
 std::string Global::word(std::string_view key)
 {
-    const Value found = publicWord[key];
-    return found.none() ? "" : found.text();
+    return textOf(publicWord[key]);
+}
+
+std::string Global::word(std::string_view table, std::string_view key)
+{
+    return textOf(langObject[table][key]);
 }
 
 std::string Global::error(std::string_view code)
 {
-    const Value found = ErrorCode[code];
-    return found.none() ? "" : found.text();
+    return textOf(ErrorCode[code]);
 }
 
 void Global::init()

@@ -100,8 +100,9 @@ struct Global {
     static inline std::string lang = "zh-cn";
     static inline Value actObj = Value::emptyTable();
     static inline bool isCache = false;
-    // A shared word, or an error's text; empty when the file lacks it.
+    // A shared word, one of a module's table ("TaskWord"), or an error's text; empty when the file lacks it.
     static std::string word(std::string_view key);
+    static std::string word(std::string_view table, std::string_view key);
     static std::string error(std::string_view code);
 
     // --- The club ---

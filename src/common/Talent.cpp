@@ -77,15 +77,12 @@ Ref<TeamTalentData> recordOf(int id, const List<Ref<TeamTalentData>>& learned)
 
 void Talent::init()
 {
-    const Value words = Global::langObject["TalentWord"];
-    const auto word = [&](const char* key, int id) {
-        const Value found = words[key + std::to_string(id)];
-        return found.none() ? "" : found.text();
-    };
-    for (const Row& row : rows)
+    for (const Row& row : rows) {
+        const std::string id = std::to_string(row.id);
         list.set(row.id,
             make<TalentConfig>(row.id / 100, row.id, row.parentId, row.grade, row.needCount, row.moneyFP,
-                word("talentName", row.id), row.config, word("talentRemark", row.id)));
+                Global::word("TalentWord", "talentName" + id), row.config, Global::word("TalentWord", "talentRemark" + id)));
+    }
 }
 
 List<Ref<TalentConfig>> Talent::checkTalent(int tree)

@@ -12,12 +12,6 @@
 
 namespace {
 
-std::string word(const char* key)
-{
-    const Value found = Global::langObject["EquWord"][key];
-    return found.none() ? "" : found.text();
-}
-
 std::string coloured(const std::string& text, const std::string& colour)
 {
     return colour.empty() ? text::escaped(text) : ObjUtil::swapColor(text::escaped(text), colour);
@@ -89,8 +83,8 @@ void EquTips::init(const Ref<EquiData>& equipment, const Ref<DisplayObject>& row
     const std::string quality = std::to_string(config->quality);
     sy = ui->find("nameTxt")->y();
     write("nameTxt", coloured(config->name, colour), 10);
-    write("typeTxt", word("equType") + " " + Global::word("equType" + std::to_string(config->type)));
-    write("gradeType", word("gradeType") + " " + coloured(Global::word("color" + quality), colour), 11);
+    write("typeTxt", Global::word("EquWord", "equType") + " " + Global::word("equType" + std::to_string(config->type)));
+    write("gradeType", Global::word("EquWord", "gradeType") + " " + coloured(Global::word("color" + quality), colour), 11);
     writeEffects(colour);
     writeNeeds();
     const Ref<TextField> info = ui->child<TextField>("infoTxt");
@@ -130,14 +124,14 @@ void EquTips::writeEffects(const std::string& colour)
     const std::vector<Effect> effects = effectsOf(data->equiId);
     constexpr std::pair<const char*, const char*> lines[] {{"shuxing1Txt", "strong1Txt"}, {"shuxing2Txt", "strong2Txt"}};
     const std::size_t count = std::min(effects.size(), std::size(lines));
-    write("shuxingTxt", word("shuxing"));
+    write("shuxingTxt", Global::word("EquWord", "shuxing"));
     for (std::size_t i = 0; i < count; ++i)
         write(lines[i].first, coloured(effects[i].name + effects[i].value + "%", colour));
     sy += 10;
     if (data->grade <= 0)
         return;
     const std::string levelColour = Equ::getColor(data->grade);
-    write("strongTxt", word("strong"));
+    write("strongTxt", Global::word("EquWord", "strong"));
     for (std::size_t i = 0; i < count; ++i)
         write(lines[i].second,
             coloured(effects[i].name + "+" + percentOf(effects[i], Equ::gList[data->grade].addVal) + "%", levelColour));
@@ -152,13 +146,13 @@ void EquTips::writeNeeds()
         const Ref<PlayerData> only = Player::getSingleKXLPlayer(text::toInt(config->playerId));
         player = coloured(only ? only->name : "", "#ff8000");
     } else {
-        player = coloured(
-            config->playerGrade.empty() ? word("null") : config->playerGrade, Player::getColorByGrade(config->playerGrade));
+        player = coloured(config->playerGrade.empty() ? Global::word("EquWord", "null") : config->playerGrade,
+            Player::getColorByGrade(config->playerGrade));
     }
-    write("playerNeedTxt", word("playerNeed") + " " + player);
+    write("playerNeedTxt", Global::word("EquWord", "playerNeed") + " " + player);
     const bool tooLow = Global::myTeamInfo && Global::myTeamInfo->grade < config->grade;
     const std::string level = std::to_string(config->grade) + Global::word("lvCount");
-    write("teamNeedTxt", word("teamNeed") + " " + coloured(level, tooLow ? "#ff0000" : "#cccccc"), 10);
+    write("teamNeedTxt", Global::word("EquWord", "teamNeed") + " " + coloured(level, tooLow ? "#ff0000" : "#cccccc"), 10);
 }
 
 void EquTips::rowclick()

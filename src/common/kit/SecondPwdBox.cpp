@@ -14,12 +14,6 @@ namespace {
 
 constexpr int passwordTitle = 10;
 
-std::string word(const char* key)
-{
-    const Value found = Global::langObject["GameManageWord"][key];
-    return found.none() ? "" : found.text();
-}
-
 bool isNeeded()
 {
     const bool isSet = Player::teamInfo && Player::teamInfo->teamPwd && Player::teamInfo->teamPwd->flag == 1;
@@ -31,8 +25,8 @@ bool isNeeded()
 SecondPwdBox::SecondPwdBox() : Clip("Main_SecondPwdBox"), pwd_(child<TextField>("pwd")), errmsg_(child<TextField>("errmsg"))
 {
     name = "SecondPwdBox";
-    child<TextField>("title")->text(word("pwd"));
-    child<TextField>("msg")->text(word("inputPwd"));
+    child<TextField>("title")->text(Global::word("GameManageWord", "pwd"));
+    child<TextField>("msg")->text(Global::word("GameManageWord", "inputPwd"));
     pwd_->input(true);
     pwd_->masked(true);
     pwd_->maxCharacters(6);
@@ -63,7 +57,7 @@ void SecondPwdBox::testPwd()
     if (checking_)
         return;
     if (pwd_->text().empty()) {
-        errmsg_->text(word("enterPwd"));
+        errmsg_->text(Global::word("GameManageWord", "enterPwd"));
         Global::stage->focus(pwd_);
         return;
     }
@@ -76,7 +70,7 @@ void SecondPwdBox::doHandle(const Bytes& reply)
     const Ref<SecondPwdBox> alive(this);
     checking_ = false;
     if (readRecord<DefaultData>(reply)->val != "0") {
-        errmsg_->text(word("pwdError"));
+        errmsg_->text(Global::word("GameManageWord", "pwdError"));
         Global::stage->focus(pwd_);
         return;
     }
