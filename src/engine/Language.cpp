@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/ObjUtil.h"
+#include "modules/npc/NpcConst.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 
@@ -23,4 +24,7 @@ void readLanguage(const std::string& file)
     KeyWords::keywords.clear();
     if (const Value refused = words["KeyWord"]["keyWords"]; !refused.none())
         KeyWords::keywords = text::split(refused.text(), ",");
+
+    npc::NpcConst::init();
+    npc::NpcConst::init2();
 }
