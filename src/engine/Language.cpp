@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/ObjUtil.h"
 #include "modules/npc/NpcConst.h"
+#include "modules/task/TaskConfig.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 
@@ -25,6 +26,7 @@ void readLanguage(const std::string& file)
     if (const Value refused = words["KeyWord"]["keyWords"]; !refused.none())
         KeyWords::keywords = text::split(refused.text(), ",");
 
+    task::TaskConfig::init();
     npc::NpcConst::init();
     npc::NpcConst::init2();
 }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "common/ById.h"
+#include "modules/task/MissionConfig.h"
+#include "records/missions.h"
+
+namespace task {
+
+// Every mission that the server may report, and the club's own as it reported them last.
+struct TaskConfig {
+    static inline ById<Ref<MissionConfig>> list;
+    static inline Ref<MissionList> myTask; // none: to be asked for
+
+    static void init(); // once the language file is there
+};
+
+}
