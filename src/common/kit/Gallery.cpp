@@ -20,6 +20,9 @@ void galleryFigures(Gallery& page);
 void galleryMarks(Gallery& page);
 void galleryPlayerCards(Gallery& page);
 void galleryCards(Gallery& page);
+void galleryPeople(Gallery& page);
+void galleryLogos(Gallery& page);
+void galleryThings(Gallery& page);
 
 namespace {
 
@@ -46,6 +49,9 @@ constexpr Page table[] = {
     {"marks", galleryMarks},
     {"player", galleryPlayerCards},
     {"cards", galleryCards},
+    {"people", galleryPeople},
+    {"logos", galleryLogos},
+    {"things", galleryThings},
 };
 
 }
