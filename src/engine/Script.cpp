@@ -17,6 +17,7 @@ namespace {
 
 constexpr double patience = 10; // seconds of the client's clock
 constexpr double look = 1000.0 / 30;
+constexpr double glide = 900; // a dragged list goes on for so long, and a finger would only catch it
 
 // Whether any of it is drawn: neither hidden nor clipped away nor outside the screen.
 bool seen(const Ref<DisplayObject>& object)
@@ -235,6 +236,7 @@ void Script::run(const std::string& line)
             Loop::pass(look);
         }
         stage_->pointerReleased(from.x + dx, from.y + dy);
+        Loop::pass(glide);
     } else if (command == "type") {
         if (!stage_->focus())
             throw Failed("no field has the focus");

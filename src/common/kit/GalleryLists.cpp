@@ -25,7 +25,7 @@ struct Row final : RowMC {
         const std::string texts[] = {"球员 " + std::to_string(number), "后卫", std::to_string(50 + number % 50),
             std::to_string(99 - number % 50), std::to_string(number * 37) + " 万"};
         for (int i = 0; i < 5; ++i)
-            add(CommonUIGet::getText(texts[i], column - (i == 0 ? 62 : 0), 32, i * column + (i == 0 ? 66 : 0), 15));
+            add(CommonUIGet::getText(texts[i], column - (i == 0 ? 48 : 0), 32, i * column + (i == 0 ? 62 : 0), 15));
         add(CommonUIGet::getLv(1 + number % 50))->place(5 * column + 56, 11);
     }
 };

@@ -42,6 +42,7 @@ NumChange::NumChange() : u_(add(art::make("NumChangeBtn")))
     });
     u_->on(GameEvent::MOUSE_DOWN, this, [this](Event& event) { pressed(event); });
     u_->on(GameEvent::MOUSE_OUT, this, [this](Event& event) { out(event); });
+    on(events::removed, [this] { stop(); });
     line_->on(GameEvent::MOUSE_MOVE, this, [this](Event& event) { moved(event); });
 }
 
