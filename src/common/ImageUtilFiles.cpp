@@ -98,7 +98,7 @@ struct Spot {
 };
 
 // Fills an empty container that stands in its place already.
-Ref<Container> later(std::function<void(Got)> fetch, const Ref<Container>& parent, const std::string& name, const Spot& spot,
+Ref<Container> arriving(std::function<void(Got)> fetch, const Ref<Container>& parent, const std::string& name, const Spot& spot,
     ImageUtil::Placed callback)
 {
     const Ref<Container> frame = make<Container>();
@@ -203,7 +203,7 @@ Ref<Container> ImageUtil::loadSecImg(
     int id, const Ref<Container>& parent, int kind, Placed callback, double width, double height, double x, double y)
 {
     const std::string address = "images/sec/sec" + std::to_string(kind) + "/" + std::to_string(id) + ".png";
-    return later([address](Got got) { fetch(address, got); }, parent, "SectyImg_" + std::to_string(id), {width, height, x, y},
+    return arriving([address](Got got) { fetch(address, got); }, parent, "SectyImg_" + std::to_string(id), {width, height, x, y},
         std::move(callback));
 }
 
@@ -211,7 +211,7 @@ Ref<Container> ImageUtil::loadfansStarImg(
     int id, const Ref<Container>& parent, int, Placed callback, double width, double height, double x, double y)
 {
     const std::string file = std::to_string(id) + ".png";
-    return later([file](Got got) { fetchKept(file, file, tellOfFirstDownload, got); }, parent, "starImg_" + std::to_string(id),
+    return arriving([file](Got got) { fetchKept(file, file, tellOfFirstDownload, got); }, parent, "starImg_" + std::to_string(id),
         {width, height, x, y}, std::move(callback));
 }
 
@@ -220,6 +220,6 @@ Ref<Container> ImageUtil::loadAureoleImg(
 {
     const Value known = Global::actObj["version"];
     const std::string version = known.none() ? "1" : known.text();
-    return later([=](Got got) { fetchKept(version + name + ".png", version + "/" + name + ".png", {}, got); }, parent,
+    return arriving([=](Got got) { fetchKept(version + name + ".png", version + "/" + name + ".png", {}, got); }, parent,
         "starImg_" + name, {width, height, x, y}, std::move(callback));
 }

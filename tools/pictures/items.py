@@ -1,7 +1,7 @@
 """Draws the items of the shop and the bag, 100 by 100."""
 import re
 
-from colours import darker, lighter, mix
+from colours import darker, lighter
 from gear import BOX, at, fill, stroke
 from glyphs import glyph
 
