@@ -33,7 +33,8 @@ public:
     void clearAll2(bool empty = true);
     void clearAllForCleanUp();
     void setPage(double x, double y, int pageSize, bool kind = true);
-    void setHead(const std::vector<std::string>& fields, const Ref<Mediator>& mediator, const std::vector<std::string>& keys = {});
+    void setHead(
+        const std::vector<std::string>& fields, const Ref<Mediator>& mediator, const std::vector<std::string>& keys = {});
     virtual void flushPage(int page); // the manager chose a page; paged lists ask the server for it
 
 protected:

@@ -13,6 +13,7 @@ namespace {
 constexpr const char* rowName = "item_";
 constexpr unsigned gold = 0xffc845;
 constexpr double besideText = 20;    // in a row, on each side
+constexpr double blink = 300;        // milliseconds; a list that opens again so soon has only got other rows
 constexpr double widestOpener = 400; // a list is as wide as what opens it, up to here
 
 }
@@ -167,26 +168,24 @@ void SelectPane::show()
     markChosen();
     if (!RookieConst::rookieMask)
         outside_ = where->stage()->onCapture(GameEvent::MOUSE_DOWN, this, [this](Event& press) { hide(&press); });
-    if (opening_)
-        opening_->stop();
-    back->alpha(0);
-    opening_ = Tween::to(back, 0.12, {.alpha = 1});
+    if (Clock::now() - closedAt_ > blink) {
+        back->alpha(0);
+        Tween::to(back, 0.12, {.alpha = 1});
+    }
     dispatch(Event(LIST_SHOW));
 }
 
 // The row that the title shows is gold and in view.
 void SelectPane::markChosen()
 {
-    const std::string title = titleTxt->text();
+    const Value chosen = val();
     for (int i = 0; i < rows_->count(); ++i) {
-        const auto text = rows_->at(i).as<Clip>()->child<TextField>("txt");
-        const bool chosen = text->text() == title;
         const Ref<TextFormat> format = tf->copy();
-        if (chosen) {
+        if (keys_[static_cast<std::size_t>(i)] == chosen) {
             format->color = gold;
             scollPane->verticalScrollPosition(i * gapH - (scollPane->height() - gapH) / 2);
         }
-        text->format(format);
+        rows_->at(i).as<Clip>()->child<TextField>("txt")->format(format);
     }
 }
 
@@ -197,6 +196,7 @@ void SelectPane::hide(Event* press)
     back->leave();
     focusBack_->leave();
     outside_.remove();
+    closedAt_ = Clock::now();
     dispatch(Event(LIST_HIDE));
 }
 

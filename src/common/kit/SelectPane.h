@@ -67,5 +67,5 @@ private:
     std::string shown_; // the title's text as it was chosen, and its key: two rows may have the same label
     Value key_;
     Listening outside_;
-    Ref<Tween> opening_;
+    double closedAt_ = -1e9;
 };
