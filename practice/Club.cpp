@@ -32,7 +32,7 @@ Club Club::found(int teamId, const std::string& name, const std::string& squad, 
         const auto parts = text::split(pair, ":");
         const Value id = text::toInt(parts.at(1));
         players.push({{"playerId", id}, {"buyPrice", league::player(id.integer())["price"]}, {"position", text::toInt(parts[0])},
-            {"power", 100}, {"fromType", 0}, {"createTime", Clock::date() + players.count()}});
+            {"power", 100}, {"fromType", 0}, {"createTime", std::floor(Clock::date()) + players.count()}});
     }
     const Value team
         = {{"teamId", teamId}, {"teamName", name}, {"teamLogo", "0"}, {"grade", 1}, {"rankAll", 0}, {"sectyId", secretary},

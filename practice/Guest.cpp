@@ -112,7 +112,7 @@ void Guest::answer(int service, int request, const Value& asked)
         return hangUp();
     if (mischief.happens("full", service))
         return push(Service::OVERMAX, done());
-    const Reply reply = server.answer(*this, service, asked);
+    const Reply reply = mischief.happens("refuse", service) ? refused("100001") : server.answer(*this, service, asked);
     if (reply.message.empty())
         return;
     const std::string payload = encoded(reply);

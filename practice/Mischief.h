@@ -12,6 +12,7 @@ namespace practice {
 //     cut-after 50         hangs up after so many bytes, the greeting included
 //     trickle 100          sends only so many bytes a second, until behave()
 //     silent 1013          does not answer
+//     refuse 13            says no, and does not do it
 //     twice 12             answers twice
 //     garbage 10           answers with what is no record
 //     broken-zip 10        answers with a compressed frame that cannot be inflated

@@ -21,12 +21,12 @@ Reply firstLoad(Guest& guest, const Value&)
 {
     const Club& club = guest.club;
     if (!club)
-        return nothing;
+        return {"LoadInfoList", Bytes(merged("LoadInfoList", catalogues()))};
     const std::string own = encode("LoadInfoList",
         json::write({{"otherData", {{"myPropsList", club.items()}}}, {"teamInfo", club.all["teamInfo"]},
             {"friendList", {{"friendList", club.friends()}}},
             {"statData", {{"pkStat", 0}, {"missionIsOk", false}, {"giftStep", 0}, {"giftLastTime", 0}}}, {"leagueTopic", ""},
-            {"activeData", {{"sysAtvDataList", List<Value>()}}}, {"systemTime", Clock::date()}, {"bottle", club.all["bottle"]},
+            {"activeData", {{"sysAtvDataList", List<Value>()}}}, {"systemTime", std::floor(Clock::date())}, {"bottle", club.all["bottle"]},
             {"wareHouseTime", ""}}));
     return {"LoadInfoList", Bytes(merged("LoadInfoList", catalogues() + own))};
 }
@@ -43,7 +43,13 @@ Reply restingRoom(Guest& guest, const Value&)
     return {"TeamPlayerList", {{"players", guest.club.all["room"].list()}, {"curDate", guest.server.date()}}};
 }
 
+Reply deviceNoted(Guest&, const Value&)
+{
+    return done();
+}
+
 const Answers answers = {
+    {Service::SEND_DVICEID, deviceNoted},
     {Service::LOADERDATA, firstLoad},
     {Service::VIEWTEAM, anyClub},
     {Service::RoomPlayerInfo, restingRoom},

@@ -113,23 +113,13 @@ void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
 {
     if (asked->type != 1)
         return;
-    Task answered = asked->callBack;
-    if (asked->moduleName == "BuildTeam") {
-        unanswered_ = asked;
-        answered = [this, asked] {
-            if (unanswered_ == asked)
-                unanswered_ = nullptr;
-            if (asked->callBack)
-                asked->callBack();
-        };
-    }
     if (!SocketProxy::getInstance()->connected())
         return sendNotification(Constants::ENGINE_SOCKET_ERROR);
     MoData envelope;
     envelope.service = asked->service;
     envelope.data = asked->str;
     EngineInter::onSent(*asked);
-    SocketProxy::getInstance()->send(envelope, asked->moduleName, asked->params, answered);
+    SocketProxy::getInstance()->send(envelope, asked->moduleName, asked->params, asked->callBack);
 }
 
 void EngineMediator::respondToSocketBack(Ref<SocketVO> reply, const std::string& requestId)
@@ -243,15 +233,12 @@ void EngineMediator::refused(const std::string& code)
 // The club is yet to be created. When the link broke in the middle of that, it goes on where it was.
 void EngineMediator::enterWithoutClub()
 {
-    if (!EngineInter::checkModule("BuildTeam")) {
-        Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
-        waitsForAnswer_ = later(catalogueMilliseconds, [this] { loginProblem(ServerLogin::Problem::noAnswer); });
-        return EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA);
-    }
-    if (const Ref<SocketVO> again = unanswered_) {
-        LoadingBar::showLoading(false, false);
-        respondToSocketEvent(again);
-    }
+    EngineInter::closeModule("Loader"); // it was to load a club that was not saved
+    if (EngineInter::checkModule("BuildTeam"))
+        return routeNotification("linkBack", {}, {}, "BuildTeam/*");
+    Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
+    waitsForAnswer_ = later(catalogueMilliseconds, [this] { loginProblem(ServerLogin::Problem::noAnswer); });
+    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA);
 }
 
 void EngineMediator::respondToSaveTeam(Bytes catalogue)

@@ -65,7 +65,6 @@ private:
     const Ref<ServerLogin> login_;
     Ref<StoreChannel> channel_;
     Ref<LoginBack> loginBack_;
-    Ref<SocketVO> unanswered_; // what club creation asked last
     bool readingLanguage_ = false;
     bool waitsForLanguage_ = false;
     bool loadBegan_ = false;

@@ -1,5 +1,11 @@
 #include "modules/Modules.h"
 
+#include "modules/buildTeam/BuildTeamModule.h"
+#include "modules/chat/ChatModule.h"
+#include "modules/loader/LoaderModule.h"
+#include "modules/main/MainModule.h"
+#include "modules/rookie/RookieModule.h"
+
 #include <unordered_map>
 
 namespace {
@@ -11,6 +17,11 @@ Ref<Module> fresh()
 }
 
 const std::unordered_map<std::string, Ref<Module> (*)()> makers{
+    {"buildTeam", fresh<buildTeam::BuildTeamModule>},
+    {"chat", fresh<chat::ChatModule>},
+    {"loader", fresh<loader::LoaderModule>},
+    {"main", fresh<hub::MainModule>},
+    {"rookie", fresh<rookie::RookieModule>},
 };
 
 }

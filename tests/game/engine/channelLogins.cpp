@@ -204,6 +204,7 @@ TEST_F(ChannelLogins, Of360NeedANewCodeAndKeepItsTokenFresh)
 
 TEST_F(ChannelLogins, Of91OnIosSwitchAccounts)
 {
+    server.misbehave("silent 10 always"); // so nothing takes the screen's place
     open("ios91.js", "InAppPurchase");
     const char* const guest = R"(guest_login?{"uin": 7, "guest": 1, "sessionID": "abc"})";
     act("tap btn_login\ntap btn_login");

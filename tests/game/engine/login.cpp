@@ -99,34 +99,27 @@ TEST_F(Login, ALinkThatBreaksOnTheWayIsOfferedAgain)
         peer.greets = true;
         logsInAgain();
     }
-    open("Loader", {});
+    const Ref<Module> half = open("Loader", {});
     answerLogin("12");
     peer.cut();
     Loop::settle();
     logsInAgain();
     answerLogin("12");
-    EXPECT_FALSE(EngineInter::checkModule("Loader")); // the half-loaded one went
+    EXPECT_NE(RunTime::getInstance().getMod("Loader"), half); // the half-loaded one went
 }
 
-TEST_F(Login, ClubCreationGoesOnWhereTheLinkBroke)
+TEST_F(Login, ClubCreationHearsThatTheLinkBrokeAndThatItIsBack)
 {
     start();
-    const Ref<Hearing> creation = open("BuildTeam", {"checkTeamName", "netError"});
-    Constants::regSocket(Service::EXISTSNAME, "checkTeamName", "BuildTeam");
+    const Ref<Hearing> creation = open("BuildTeam", {"linkBack", "netError"});
     logIn();
     answerLogin("0");
-    EngineInter::send(creation->facade(), {{"teamName", "星港"}}, Service::EXISTSNAME);
-    Loop::settle();
     peer.cut();
     Loop::settle();
     logsInAgain();
     answerLogin("0");
-    ASSERT_EQ(peer.requests.back().text, "teamName=星港Ωversion=12");
-    peer.say(Service::EXISTSNAME, peer.requests.back().id, "free");
-    Loop::settle();
-    EXPECT_EQ(creation->heard.size(), 2u);
-    EXPECT_EQ(creation->heard[0], "netError  ");
-    EXPECT_TRUE(creation->heard[1].starts_with("checkTeamName free")) << creation->heard[1];
+    EXPECT_EQ(creation->heard, (std::vector<std::string>{"linkBack  ", "netError  ", "linkBack  "}));
+    EXPECT_EQ(peer.requests.size(), 2u);
 }
 
 TEST_F(Login, WithoutAClubTheCatalogueIsFetchedAndKept)

@@ -81,6 +81,7 @@ protected:
 
 TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
 {
+    server.misbehave("garbage 10 always"); // so nothing takes the screen's place
     open();
     act("tap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter\ntype me@lanxing.cn\nkey enter\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
@@ -96,6 +97,7 @@ TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
     EXPECT_EQ(logins(), "") << "only the first list of a run does that";
     act("tap loginBtn\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
+    EXPECT_EQ(takeReports().size(), 3u);
 }
 
 TEST_F(LoginScreen, SaysWhatIsWrongWithWhatWasTyped)

@@ -1,0 +1,224 @@
+#include "modules/buildTeam/BuildTeamMediator.h"
+
+#include "common/Global.h"
+#include "common/ObjUtil.h"
+#include "common/Service.h"
+#include "common/kit/CommonUIGet.h"
+#include "modules/buildTeam/BuildTeamBack.h"
+#include "modules/buildTeam/InitPlayersMC.h"
+#include "modules/buildTeam/InitSectyMC.h"
+#include "modules/buildTeam/InitXPlayersMC.h"
+#include "modules/buildTeam/InputTeamName.h"
+#include "platform/Text.h"
+
+namespace buildTeam {
+
+namespace {
+
+constexpr int shortestName = 4, longestName = 12; // an ideograph counts 2
+constexpr int firstSecretary = 101;
+constexpr double artWidth = 960;
+
+// An account has one club on each game server.
+std::string account()
+{
+    return Global::userId + "@" + std::to_string(Global::shardId);
+}
+
+}
+
+BuildTeamMediator::Sent BuildTeamMediator::sent_;
+
+BuildTeamMediator::BuildTeamMediator(const Ref<BuildTeamBack>& view)
+    : Mediator(NAME, view, "BuildTeam")
+    , needed_(make<Needed>(*this, Global::word("Canel"), [this] {
+        if (!screen_)
+            showSecretaries();
+    }))
+{
+    hears(Service::EXISTSNAME, "checkTeamName");
+    hears(Service::RANDOMPLAYERS, "initPlayers");
+    hears(Service::SAVETEAM, "buildTeam");
+    on("checkTeamName", &BuildTeamMediator::respondToCheckTeamName);
+    on("initPlayers", &BuildTeamMediator::respondToInitPlayers);
+    on("buildTeam", &BuildTeamMediator::respondToBuildTeam);
+    on("linkBack", &BuildTeamMediator::respondToLinkBack);
+}
+
+void BuildTeamMediator::onRegister()
+{
+    if (sent_.account != account())
+        return showNaming();
+    choice_ = sent_.choice;
+    routeNotification("clearLonginBack", {}, {}, "Engine/*");
+    showSecretaries();
+    CommonUIGet::alertPopBox(w("notSaved"), 1, 1, [] {});
+}
+
+void BuildTeamMediator::onRemove()
+{
+    needed_->forget();
+}
+
+void BuildTeamMediator::respondToLinkBack()
+{
+    needed_->again();
+}
+
+// --- Screens --------------------------------------------------------------------------------------------------------
+
+void BuildTeamMediator::show(const Ref<DisplayObject>& screen)
+{
+    close();
+    screen_ = screen;
+    screen->x((Global::mainWidth - artWidth) / 2);
+    viewComponent().as<Container>()->add(screen);
+}
+
+void BuildTeamMediator::close(bool sound)
+{
+    if (const Ref<DisplayObject> screen = std::exchange(screen_, nullptr))
+        ObjUtil::closeMC(nullptr, screen, sound);
+}
+
+void BuildTeamMediator::showNaming(const std::string& problem)
+{
+    routeNotification("clearLonginBack", {}, {}, "Engine/*");
+    const Ref<InputTeamName> naming
+        = make<InputTeamName>(w("DefaultInputTeamName"), [this](const std::string& name) { checkName(name); });
+    naming->name(choice_.teamName);
+    naming->say(problem);
+    show(naming);
+    const double seconds = choice_.teamName.empty() ? 0.5 : 0.3;
+    ObjUtil::scollEffect(
+        naming, nullptr, 1, naming->x(), Global::mainHeight, naming->x(), 0, seconds, [naming] { naming->write(); });
+}
+
+void BuildTeamMediator::showStars()
+{
+    const Ref<InitXPlayersMC> stars
+        = make<InitXPlayersMC>([this](const std::string& evaluation) { return w("evaluation", evaluation); },
+            [this] {
+                choice_.selectXPId = screen_.as<InitXPlayersMC>()->selected();
+                drawSquad();
+            });
+    show(stars);
+}
+
+void BuildTeamMediator::showSquad(const std::string& squad)
+{
+    Ref<InitPlayersMC> screen = screen_.as<InitPlayersMC>();
+    if (!screen) {
+        screen = make<InitPlayersMC>([this] { showSecretaries(); }, [this] { showStars(); }, [this] { drawSquad(); });
+        show(screen);
+    }
+    choice_.initPlayers = squad;
+    choice_.Xplayer = screen->show(squad);
+}
+
+void BuildTeamMediator::showSecretaries()
+{
+    if (choice_.sectyId == 0)
+        choice_.sectyId = firstSecretary;
+    const auto back = [this] {
+        close(true);
+        showSquad(choice_.initPlayers);
+    };
+    const auto start = [this] {
+        choice_.sectyId = screen_.as<InitSectyMC>()->chosen();
+        close(true);
+        checkName(choice_.teamName);
+    };
+    show(make<InitSectyMC>(*this, choice_.sectyId, back, start));
+}
+
+// --- The name -------------------------------------------------------------------------------------------------------
+
+void BuildTeamMediator::checkName(const std::string& name)
+{
+    if (needed_->waiting())
+        return;
+    const std::string problem = problemOf(name);
+    const Ref<InputTeamName> naming = screen_.as<InputTeamName>();
+    if (naming)
+        naming->say(problem);
+    else if (!problem.empty())
+        showNaming(problem);
+    if (!problem.empty())
+        return;
+    askedName_ = name;
+    needed_->ask({{"teamName", name}}, Service::EXISTSNAME);
+}
+
+std::string BuildTeamMediator::problemOf(const std::string& name) const
+{
+    if (text::replaced(name, " ", "").empty())
+        return w("inputNull");
+    if (const int length = ObjUtil::getStrLen(name); length < shortestName || length > longestName)
+        return w("teamLen");
+    if (!ObjUtil::isChOrCharOrNum(name))
+        return w("inputError");
+    const std::string refused = ObjUtil::filterKeyWord(name);
+    return refused.empty() ? "" : w("inputKeyword", refused);
+}
+
+void BuildTeamMediator::respondToCheckTeamName(Ref<DefaultData> reply)
+{
+    if (!needed_->came(Service::EXISTSNAME))
+        return;
+    if (reply->val != "true")
+        return nameIsFree();
+    if (const Ref<InputTeamName> naming = screen_.as<InputTeamName>())
+        naming->say(w("teamExists"));
+    else
+        showNaming(w("teamExists")); // somebody took it meanwhile
+}
+
+void BuildTeamMediator::nameIsFree()
+{
+    choice_.teamName = askedName_;
+    if (!choice_.initPlayers.empty()) {
+        close();
+        return save();
+    }
+    std::exchange(screen_, nullptr).as<InputTeamName>()->fade();
+    showStars();
+}
+
+// --- The squad ------------------------------------------------------------------------------------------------------
+
+void BuildTeamMediator::drawSquad()
+{
+    if (choice_.selectXPId == 0)
+        return CommonUIGet::alertBox(w("selectXPlayer"));
+    if (!needed_->waiting())
+        needed_->ask({{"playerId", choice_.selectXPId}}, Service::RANDOMPLAYERS);
+}
+
+void BuildTeamMediator::respondToInitPlayers(Ref<DefaultData> reply)
+{
+    if (needed_->came(Service::RANDOMPLAYERS))
+        showSquad(reply->val);
+}
+
+// --- The club -------------------------------------------------------------------------------------------------------
+
+void BuildTeamMediator::save()
+{
+    sent_ = {account(), choice_};
+    needed_->ask({{"teamName", choice_.teamName}, {"players", choice_.initPlayers}, {"sectyId", choice_.sectyId},
+                     {"accountId", Global::userId}},
+        Service::SAVETEAM);
+}
+
+void BuildTeamMediator::respondToBuildTeam()
+{
+    if (!needed_->came(Service::SAVETEAM))
+        return;
+    if (Global::flg == 2 && choice_.Xplayer)
+        routeNotification("requestANE", List<Value> {Global::share, w("feed", choice_.Xplayer->name)}, {}, "Engine/*");
+    routeNotification("createOK");
+    beRemove();
+}
+
+}

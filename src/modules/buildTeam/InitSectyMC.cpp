@@ -1,0 +1,70 @@
+#include "modules/buildTeam/InitSectyMC.h"
+
+#include "common/Global.h"
+#include "common/ImageUtil.h"
+#include "common/ObjUtil.h"
+#include "display/Art.h"
+#include "display/TextField.h"
+#include "modules/buildTeam/SectyTalk.h"
+
+namespace buildTeam {
+
+namespace {
+
+constexpr int firstId = 101, secretaries = 8;
+
+const Ref<Filter>& redGlow()
+{
+    static const Ref<Filter> glow = make<GlowFilter>(0xff3b20, 0.9, 10, 10, 3);
+    return glow;
+}
+
+std::string cardOf(int id)
+{
+    return "Secty" + std::to_string(id - firstId + 1);
+}
+
+}
+
+InitSectyMC::InitSectyMC(const Mediator& words, int chosen, Task back, Task start)
+    : Clip("BuildTeam_InitSectyMC")
+    , words_(words)
+    , start_(std::move(start))
+{
+    name = "initSecty";
+    for (int id = firstId; id < firstId + secretaries; ++id) {
+        const Ref<Clip> card = add(art::make(cardOf(id)));
+        const Ref<DisplayObject> anchor = child<DisplayObject>("s" + std::to_string(id - firstId + 1) + "txt");
+        card->name = cardOf(id);
+        card->place(anchor->x(), anchor->y());
+        const Ref<Container> seat = card->child<Container>("seat");
+        seat->child<TextField>("nm")->text(Global::publicWord["sectyInfoArr"][std::to_string(id)]["name"].text());
+        const Ref<Container> picture = seat->child<Container>("pic");
+        picture->deaf = true; // it reaches over the neighbours
+        ImageUtil::loadSecImg(id, picture);
+        ObjUtil::setButton(card);
+        card->on(events::click, [this, id] {
+            choose(id);
+            add(make<SectyTalk>(words_, id, start_));
+        });
+    }
+    const Ref<Container> backButton = child<Container>("goBackBtn");
+    ObjUtil::setButton(backButton);
+    backButton->on(events::click, std::move(back));
+    child<DisplayObject>("startGameBtn")->visible(false);
+    choose(chosen);
+}
+
+void InitSectyMC::choose(int id)
+{
+    const auto picture
+        = [this](int one) { return child<Container>(cardOf(one))->child<Container>("seat")->child<DisplayObject>("pic"); };
+    if (chosen_ != 0)
+        picture(chosen_)->filters({});
+    chosen_ = id;
+    picture(id)->filters({redGlow()});
+    const Ref<DisplayObject> card = child<DisplayObject>(cardOf(id));
+    child<DisplayObject>("selLight")->place(card->x(), card->y());
+}
+
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "common/ListMC.h"
+#include "records/catalogue.h"
+
+namespace buildTeam {
+
+// The manager picks the club's star from a strip of cards: the one in the middle is shown large, with what people say of him.
+class InitXPlayersMC final : public ListMC {
+public:
+    explicit InitXPlayersMC(std::function<std::string(const std::string&)> evaluation, Task next);
+    int selected() const { return selected_; } // his id
+
+private:
+    void fillStrip();
+    void select();
+    void showWords(const Ref<PlayerData>& player);
+    void showPicture(int id);
+
+    const std::function<std::string(const std::string&)> evaluation_;
+    double step_ = 0; // from card to card
+    int selected_ = 0;
+    Ref<DisplayObject> picture_;
+};
+
+}

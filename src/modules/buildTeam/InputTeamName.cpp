@@ -1,0 +1,69 @@
+#include "modules/buildTeam/InputTeamName.h"
+
+#include "common/ObjUtil.h"
+#include "display/Stage.h"
+#include "modules/buildTeam/addButton.h"
+
+namespace buildTeam {
+
+namespace {
+
+constexpr int longestName = 12;
+
+}
+
+InputTeamName::InputTeamName(const std::string& hint, std::function<void(const std::string&)> next)
+    : Clip("BuildTeam_InputTeamName")
+    , field_(child<TextField>("teamName"))
+    , hint_(child<TextField>("teamNameIntr"))
+    , error_(child<TextField>("errorTxt"))
+    , next_([this, next = std::move(next)] { next(name()); })
+{
+    DisplayObject::name = "inputTeamName";
+    hint_->text(hint);
+    hint_->deaf = true;
+    field_->input(true);
+    field_->maxCharacters(longestName);
+    // What the input method still composes counts as written, and no event tells of it.
+    on(events::frame, [this] { hint_->visible(field_->textWidth() == 0); });
+    addButton(*this, "btnOkTxt", "下一步", next_);
+}
+
+void InputTeamName::say(const std::string& problem)
+{
+    error_->text(problem);
+    if (!problem.empty())
+        write();
+}
+
+void InputTeamName::write() const
+{
+    if (stage())
+        stage()->focus(field_);
+}
+
+void InputTeamName::fade()
+{
+    enter_.remove();
+    stage()->focus(nullptr);
+    deaf = true;
+    child<DisplayObject>("title")->visible(false); // the next screen's stands in its place
+    ObjUtil::hideMC(this, 1);
+}
+
+void InputTeamName::enteredStage()
+{
+    Clip::enteredStage();
+    enter_ = stage()->on(events::key, this, [this](Event& event) {
+        if (event.text == "enter")
+            next_();
+    });
+}
+
+void InputTeamName::leftStage()
+{
+    enter_.remove();
+    Clip::leftStage();
+}
+
+}

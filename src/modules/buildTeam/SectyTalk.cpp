@@ -1,0 +1,85 @@
+#include "modules/buildTeam/SectyTalk.h"
+
+#include "common/Global.h"
+#include "common/ImageUtil.h"
+#include "common/ObjUtil.h"
+#include "display/Art.h"
+#include "display/Shape.h"
+#include "modules/buildTeam/Secty_Tips.h"
+#include "platform/Text.h"
+
+namespace buildTeam {
+
+namespace {
+
+constexpr double letterMilliseconds = 50;
+constexpr int largePicture = 3;
+constexpr double margin = 88; // the tall phone shows it
+constexpr Point pictureAt {40, 140}, speechAt {336, 96};
+
+// A button of the art with a face for the pointer over it.
+Ref<Clip> faces(const char* symbol, Point at, Task act)
+{
+    const Ref<Clip> button = art::make(symbol);
+    button->name = symbol;
+    button->place(at.x, at.y);
+    const auto light = [button = button.get()](bool lit) {
+        button->find("light")->visible(lit);
+        button->find("normal")->visible(!lit);
+    };
+    light(false);
+    ObjUtil::setButton(button);
+    button->on(events::rollOver, [light] { light(true); });
+    button->on(events::rollOut, [light] { light(false); });
+    button->on(events::click, std::move(act));
+    return button;
+}
+
+}
+
+SectyTalk::SectyTalk(const Mediator& words, int id, Task start)
+{
+    name = "SelectSecBackMc";
+    const Ref<Shape> dark = add(make<Shape>());
+    dark->rect({-margin, 0, 960 + 2 * margin, 640}, {0x040912, 0.78});
+    const Value secretary = Global::publicWord["sectyInfoArr"][std::to_string(id)];
+
+    const Ref<Container> picture = add(make<Container>());
+    picture->place(pictureAt.x, pictureAt.y);
+    picture->deaf = true;
+    ImageUtil::loadSecImg(id, picture, largePicture);
+
+    const Ref<Clip> speech = add(art::make("SecSpearkMC_RE"));
+    speech->place(speechAt.x, speechAt.y);
+    const Ref<Secty_Tips> card = speech->add(make<Secty_Tips>(words, secretary));
+    const Ref<DisplayObject> room = speech->child<DisplayObject>("card");
+    card->place(room->x(), room->y());
+
+    add(faces("ForgetSheBtnBT", {410, 552}, [this] { leave(); }));
+    add(faces("StartGame_Btn", {640, 552}, std::move(start)));
+
+    const Ref<TextField> infos = speech->child<TextField>("infos"), remarks = speech->child<TextField>("remarks");
+    type(infos, words.w("secIntroduce", secretary["name"], secretary["age"], secretary["height"], secretary["three"]),
+        [this, remarks, remark = secretary["remark"].text()] { type(remarks, remark); });
+}
+
+void SectyTalk::leftStage()
+{
+    cancel(typing_);
+    Clip::leftStage();
+}
+
+void SectyTalk::type(const Ref<TextField>& field, const std::string& words, Task then)
+{
+    cancel(typing_);
+    typing_ = every(letterMilliseconds, this, [this, field, words, then] {
+        field->text(text::part(words, 0, field->length() + 1));
+        if (field->length() < text::length(words))
+            return;
+        cancel(typing_);
+        if (then)
+            then();
+    });
+}
+
+}

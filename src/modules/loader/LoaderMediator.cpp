@@ -1,0 +1,195 @@
+#include "modules/loader/LoaderMediator.h"
+
+#include "common/EngineInter.h"
+#include "common/Global.h"
+#include "common/LoaderUtil.h"
+#include "common/Player.h"
+#include "common/RunTime.h"
+#include "common/Service.h"
+#include "common/Talent.h"
+#include "engine/PadTest.h"
+#include "modules/buildTeam/BuildTeamMediator.h"
+#include "modules/chat/ChatModule.h"
+#include "modules/loader/LoaderBack.h"
+#include "modules/loader/SocketBar.h"
+#include "modules/loader/fillStores.h"
+#include "platform/Sound.h"
+#include "records/load.h"
+
+namespace loader {
+
+namespace {
+
+constexpr double patience = 30'000; // both answers are large
+constexpr double farewell = 1000; // the game has its first pictures by then
+constexpr double barTop = 556;
+
+}
+
+LoaderMediator::LoaderMediator(const Ref<LoaderBack>& view)
+    : Mediator(NAME, view, "Loader")
+    , socketBar_(make<SocketBar>(w("loaderGameInfo")))
+    , needed_(make<Needed>(*this, Global::word("BackLogin"), [this] { routeNotification("reLogin", {}, {}, "Engine/*"); }))
+{
+    hears(Service::SAVADATA, "saveData");
+    hears(Service::MYTEAM, "myTeam");
+    hears(Service::MYTALENT, "talentList");
+    hears(Service::PROP, "prop");
+    hears(Service::GAMEDATA, "gameData");
+    hears(Service::FRIENDLIST, "friend");
+    hears(Service::LOADERDATA, "loaderData");
+    hears(Service::RoomPlayerInfo, "roomPlayerInfo");
+
+    on("loaderCompelete", &LoaderMediator::respondToLoaderCompelete);
+    on("createOKGO", &LoaderMediator::respondToCreateOKGO);
+    on("saveData", &LoaderMediator::respondToSaveData);
+    on("loaderData", &LoaderMediator::respondToLoaderData);
+    on("roomPlayerInfo", &LoaderMediator::respondToRoomPlayerInfo);
+}
+
+// The login screen goes now: whoever wants back to it logs out.
+void LoaderMediator::onRegister()
+{
+    routeNotification("clearLonginBack", {}, {}, "Engine/*");
+    socketBar_->place(std::round((Global::mainWidth - socketBar_->width()) / 2), barTop);
+    viewComponent().as<Container>()->add(socketBar_);
+}
+
+void LoaderMediator::onRemove()
+{
+    needed_->forget();
+    cancel(end_);
+}
+
+// --- The real league's players --------------------------------------------------------------------------------------
+
+void LoaderMediator::respondToLoaderCompelete(Value, const std::string& version)
+{
+    gamedate_ = version;
+    if (!useKept())
+        socketArr_.push_back({Service::SAVADATA, {{"teamId", 0}}});
+    begin();
+}
+
+std::string LoaderMediator::key(const char* name) const
+{
+    return name + std::to_string(Global::shardId);
+}
+
+// False when there are none of this version, or none that can be used.
+bool LoaderMediator::useKept()
+{
+    const Value version = ck_->getCookies(key("gamedateV"));
+    if (gamedate_.empty() || version.none() || version.text() != gamedate_)
+        return false;
+    try {
+        const Ref<PlayerList> catalogue = readRecord<PlayerList>(ck_->getCookies(key("gamedate")).bytes());
+        if (!catalogue->list.empty()) {
+            fillStores(catalogue);
+            return true;
+        }
+    } catch (const RecordError& problem) {
+        report(std::string("the players that the device keeps cannot be read: ") + problem.what());
+    }
+    ck_->removeCookies(key("gamedate"));
+    ck_->removeCookies(key("gamedateV"));
+    return false;
+}
+
+void LoaderMediator::keep(const Bytes& catalogue)
+{
+    ck_->putCookies(key("gamedate"), catalogue);
+    ck_->putCookies(key("gamedateV"), gamedate_);
+}
+
+void LoaderMediator::respondToSaveData(Bytes bytes)
+{
+    const Ref<PlayerList> catalogue = readRecord<PlayerList>(bytes);
+    if (!needed_->came(Service::SAVADATA))
+        return;
+    if (!catalogue->list.empty()) {
+        keep(bytes);
+        fillStores(catalogue);
+    }
+    next();
+}
+
+// --- One step after another -----------------------------------------------------------------------------------------
+
+void LoaderMediator::respondToCreateOKGO()
+{
+    begin();
+}
+
+void LoaderMediator::begin()
+{
+    socketArr_.push_back({Service::LOADERDATA, {}});
+    send();
+}
+
+void LoaderMediator::send()
+{
+    socketBar_->show(int(curPos_), int(socketArr_.size()));
+    needed_->ask(socketArr_[curPos_].param, socketArr_[curPos_].service, patience, false);
+}
+
+void LoaderMediator::next()
+{
+    if (++curPos_ < socketArr_.size())
+        send();
+    else
+        openGame();
+}
+
+void LoaderMediator::respondToLoaderData(Ref<LoadInfoList> load)
+{
+    if (!needed_->came(Service::LOADERDATA))
+        return;
+    if (!load->teamInfo || !load->teamInfo->team)
+        return openClubCreation();
+    fillStores(*load);
+    leagueTopic_ = load->leagueTopic;
+    EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
+    next();
+}
+
+void LoaderMediator::respondToRoomPlayerInfo(Ref<RoomPlayerList> room)
+{
+    Player::roomPlayers = room->players;
+}
+
+// --- On to the game -------------------------------------------------------------------------------------------------
+
+void LoaderMediator::openGame()
+{
+    socketBar_->visible(false);
+    buildTeam::BuildTeamMediator::founded();
+    Talent::init();
+    routeNotification("clearLongin", {}, {}, "Engine/*");
+    if (Sound::available())
+        routeNotification("loadPartSound", {}, {}, "Engine/*");
+
+    LoaderUtil::loadModule("main", nullptr, PadTest::addMain);
+    LoaderUtil::loadModule("chat", nullptr, [this](const Ref<Module>& module) {
+        module.as<chat::ChatModule>()->leagueTopic = leagueTopic_;
+        PadTest::addChat(module);
+    });
+    LoaderUtil::loadModule("rookie", Global::main);
+    routeNotification("showModule", {}, "City", "Main/*");
+
+    EngineInter::closeModule("Effect");
+    cancel(Global::tempTimeId);
+    end_ = later(farewell, [this] {
+        RunTime::getInstance().removePic("loginBack");
+        beRemove();
+    });
+}
+
+// There is no club: it was not saved.
+void LoaderMediator::openClubCreation()
+{
+    LoaderUtil::loadModule("buildTeam", Global::engine);
+    beRemove();
+}
+
+}

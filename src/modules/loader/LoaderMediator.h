@@ -1,0 +1,57 @@
+#pragma once
+
+#include "common/Cookie.h"
+#include "common/Mediator.h"
+#include "common/Needed.h"
+
+class LoadInfoList;
+class PlayerList;
+class RoomPlayerList;
+
+namespace loader {
+
+class LoaderBack;
+class SocketBar;
+
+// Asks the game server for one thing after another, each when the one before is in the stores, then opens the game and goes.
+//
+// The real league's players are many and seldom change: the device keeps them, for each server, with their version.
+class LoaderMediator final : public Mediator {
+public:
+    static constexpr const char* NAME = "loaderMediator";
+    explicit LoaderMediator(const Ref<LoaderBack>& view);
+    void onRegister() override;
+    void onRemove() override;
+
+    void respondToLoaderCompelete(Value, const std::string& version); // of a club owner's login
+    void respondToCreateOKGO();
+    void respondToSaveData(Bytes catalogue);
+    void respondToLoaderData(Ref<LoadInfoList> load);
+    void respondToRoomPlayerInfo(Ref<RoomPlayerList> room);
+
+private:
+    struct LoaderVO {
+        int service;
+        Value param;
+    };
+
+    bool useKept();
+    void keep(const Bytes& catalogue);
+    void begin();
+    void send();
+    void next();
+    void openGame();
+    void openClubCreation();
+    std::string key(const char* name) const;
+
+    const Ref<Cookie> ck_ = make<Cookie>(4);
+    const Ref<SocketBar> socketBar_;
+    const Ref<Needed> needed_;
+    std::vector<LoaderVO> socketArr_;
+    std::size_t curPos_ = 0;
+    std::string gamedate_; // the version of the league's players that the server has
+    std::string leagueTopic_;
+    TimerId end_ = 0;
+};
+
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "common/Module.h"
+
+namespace rookie {
+
+// The guide of new managers, on top of the main screen. It is not built yet.
+class RookieModule final : public Module {
+public:
+    RookieModule() : Module("Rookie") {}
+    Ref<StartupCommand> getStartupCommand() override;
+};
+
+}

@@ -1,0 +1,141 @@
+// A club owner logs in, and the client loads.
+#include "common/Cookie.h"
+#include "common/EngineInter.h"
+#include "common/Equ.h"
+#include "common/PKGroupConstants.h"
+#include "common/Player.h"
+#include "common/Prop.h"
+#include "common/Talent.h"
+#include "engine/LoginBack.h"
+#include "game/engine/peer.h"
+#include "modules/chat/ChatModule.h"
+#include "records/social.h"
+#include "road.h"
+
+namespace {
+
+class Loading : public OnTheRoad {
+protected:
+    Loading() { practice::clubs::ready(server, "wang", "澜星"); }
+    void logInAnew()
+    {
+        Global::facade->sendNotification("reLogin");
+        asked();
+        logIn();
+    }
+    const std::vector<int> all {
+        Service::LOGIN, Service::SAVADATA, Service::LOADERDATA, Service::RoomPlayerInfo, Service::SEND_DVICEID};
+    const std::vector<int> withoutPlayers {Service::LOGIN, Service::LOADERDATA, Service::RoomPlayerInfo, Service::SEND_DVICEID};
+};
+
+}
+
+TEST_F(Loading, TheLeaguesPlayersAreKeptForTheNextLogin)
+{
+    logIn();
+    act({"wait mainBack", "pass 1.1"});
+    EXPECT_EQ(asked(), all);
+    EXPECT_FALSE(EngineInter::checkModule("Loader"));
+    EXPECT_EQ(Player::myPlayers.size(), 7u);
+    EXPECT_GT(Global::totalSalary, 2000);
+    EXPECT_GT(Talent::list.size(), 0u);
+    EXPECT_TRUE(PKGroupConstants::gameRuleArr[101]->config);
+    logInAnew();
+    act({"wait mainBack"});
+    EXPECT_EQ(asked(), withoutPlayers);
+
+    // What is kept is of no use: an old version, no record, no players, another server's.
+    const Ref<Cookie> device = make<Cookie>(4);
+    const std::string version = device->getCookies("gamedateV100").text();
+    const std::function<void()> spoil[] = {[&] { device->putCookies("gamedateV100", "old"); },
+        [&] { device->putCookies("gamedate100", Bytes("\x0b", 1)); }, [&] { device->putCookies("gamedate100", Bytes()); }};
+    for (const auto& spoiled : spoil) {
+        spoiled();
+        logInAnew();
+        act({"wait mainBack"});
+        EXPECT_EQ(asked(), all);
+        EXPECT_EQ(device->getCookies("gamedateV100").text(), version);
+    }
+    EXPECT_EQ(takeReports().size(), 1u);
+}
+
+TEST_F(Loading, ALinkThatBreaksWhileAPanelSlidesComesBackByItself)
+{
+    LoginBack::uname = "wang";
+    LoginBack::pwd = "secret";
+    logIn();
+    act({"wait mainBack", "tap chatTag", "pass 0.1"});
+    EXPECT_TRUE(PadTest::changeing);
+    server.misbehave("cut-now");
+    act({"see 断开", "pass 0.5", "tap \"确定\"", "wait mainBack", "see 澜星"});
+    EXPECT_FALSE(PadTest::changeing);
+    EXPECT_EQ(client->application->x(), 0);
+}
+
+// A server that knows little: no version, no players, and a club with what no catalogue has.
+TEST_F(OnClient, GoesOnWithWhatThereIs)
+{
+    Peer peer;
+    peer.answer = [&](const Peer::Request& request) {
+        if (request.service == Service::LOGIN)
+            peer.say(request.service, request.id, "DefaultData", R"({"val": "12"})");
+        if (request.service == Service::SAVADATA)
+            peer.say(request.service, request.id, "");
+        if (request.service == Service::LOADERDATA)
+            peer.say(request.service, request.id, "LoadInfoList", R"({
+                "teamInfo": {"team": {"teamId": 77, "teamName": "澜星", "teamLogo": "0", "grade": 2, "priceGrade": 4000, "priceFk": 100, "giftCount": 3},
+                    "players": [{"playerId": 31, "buyPrice": 50, "position": 1, "power": 90}], "equiList": [{"id": 1, "equiId": 32, "grade": 0, "playerId": 31}],
+                    "playerRingList": {"ringList": [{"id": 1, "ringId": 33, "ringGrade": 2, "ringPlayerId": 31}, {"id": 2, "ringId": 33, "ringGrade": 1, "ringPlayerId": 34}]}},
+                "playerRingConfigList": {}, "otherData": {"myPropsList": [{"id": 35, "num": 1}], "pkGroupList": [{"pkId": 36}]},
+                "statData": {"pkStat": 5, "missionIsOk": true, "chatList": [{"teamId": 1, "teamName": "甲", "msg": "A", "createTime": ""}, {"teamId": 1, "teamName": "甲", "msg": "B", "createTime": ""}], "giftLastTime": 5000000000},
+                "leagueTopic": "周末训练", "bottle": 4, "wareHouseTime": "2024-3-1 12:00"})");
+    };
+    start();
+    Player::players = nullptr;
+    Global::serverIp = "127.0.0.1";
+    Global::serverPort = std::stoi(peer.port());
+    shell().start({{"userId", 7}, {"key", "k"}, {"time", "t"}});
+    Script(client->stage, std::cout).run("wait mainBack");
+
+    EXPECT_EQ(Global::myTeamId, 77);
+    EXPECT_EQ(Global::topMoney, 4100);
+    EXPECT_EQ(Global::totalSalary, 50);
+    EXPECT_EQ(Global::pkType, 5);
+    EXPECT_TRUE(Global::isPkNow && Global::hasTask && Global::isOpenRoom());
+    EXPECT_EQ(Global::giftLessTime, 5e9);
+    ASSERT_EQ(Global::chatArr.size(), 2u);
+    EXPECT_EQ(Global::chatArr[0]->msg, "B");
+    EXPECT_EQ(Talent::myTalentList->talentCount, 3);
+    EXPECT_EQ(Prop::myRingListObj[31].size(), 1u);
+    EXPECT_EQ(Prop::myRingListObj[34].size(), 1u);
+    EXPECT_EQ(Prop::getMyProp(35)->num, 1);
+    EXPECT_EQ(RunTime::getInstance().getMod("Chat").as<chat::ChatModule>()->leagueTopic, "周末训练");
+    EXPECT_FALSE(make<Cookie>(4)->isCookieExist("gamedate100"));
+    std::vector<int> asked;
+    for (const Peer::Request& request : peer.requests)
+        asked.push_back(request.service);
+    EXPECT_EQ(asked,
+        (std::vector<int> {
+            Service::LOGIN, Service::SAVADATA, Service::LOADERDATA, Service::RoomPlayerInfo, Service::SEND_DVICEID}));
+}
+
+class LoadMischief : public Loading, public testing::WithParamInterface<const char*> { };
+
+TEST_P(LoadMischief, IsSurvived)
+{
+    server.misbehave(GetParam());
+    logIn();
+    const Script look(client->stage, std::cout);
+    for (int seconds = 0; seconds <= 30 && look.find("mainBack").empty() && look.find("\"再试一次\"").empty(); ++seconds)
+        Loop::pass(1000);
+    if (!Global::myTeamInfo)
+        act({"tap \"再试一次\""});
+    act({"wait mainBack", "pass 1.1", "gone PopBox"});
+    EXPECT_FALSE(EngineInter::checkModule("Loader"));
+    EXPECT_EQ(client->application->x(), 0);
+    takeReports();
+}
+
+INSTANTIATE_TEST_SUITE_P(OfTheGameServer, LoadMischief,
+    testing::Values("cut 10", "cut-payload 10", "garbage 10", "twice 10", "cut-header 1013", "silent 1013", "broken-zip 1013",
+        "twice 1013", "full 1013", "garbage 1521"));

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "client.h"
+#include "common/Service.h"
+#include "engine/Script.h"
+#include "practice/Accounts.h"
+#include "practice/Clubs.h"
+#include "practice/PracticeServer.h"
+
+#include <iostream>
+
+// The client and the practice server, on the road from a manager's login to his club.
+class OnTheRoad : public OnClient {
+protected:
+    OnTheRoad() { start({{"web", server.web()}, {"serverPort", std::to_string(server.port())}}); }
+    void logIn() { shell().start(practice::accounts::letIn(server, "wang")); }
+    void act(std::initializer_list<const char*> lines)
+    {
+        for (const char* const line : lines)
+            Script(client->stage, std::cout).run(line);
+    }
+    // The message types that the game server was asked since the last call.
+    std::vector<int> asked()
+    {
+        std::vector<int> services;
+        for (const auto& one : std::exchange(server.asked, {}))
+            services.push_back(one.service);
+        return services;
+    }
+
+    PracticeServer server;
+};
