@@ -2,6 +2,7 @@
 #include "common/SocketVO.h"
 #include "engine/Script.h"
 #include "engine/Start.h"
+#include "platform/Files.h"
 #include "platform/Json.h"
 #include "practice/PracticeServer.h"
 
@@ -34,7 +35,7 @@ Value withoutSecrets(const Value& parameters)
     return shown;
 }
 
-// A device that is new each time, unless the caller keeps one.
+// A device that is new each time, unless the caller keeps one; then the practice server keeps its clubs beside it.
 struct Home {
     explicit Home(const std::string& kept)
         : path(kept.empty() ? std::filesystem::temp_directory_path() / ("lanxing-" + std::to_string(::getpid())) : std::filesystem::path(kept)),
@@ -106,7 +107,13 @@ int main(int count, char** arguments)
             start.settings.emplace_back("web", server->web());
             start.settings.emplace_back("serverPort", std::to_string(server->port()));
         }
-        return play(file.empty() ? std::cin : script, start);
+        const std::string clubs = home.path / "practice.json";
+        if (server && files::exists(clubs))
+            server->memory = json::read(files::read(clubs).value_or("{}"));
+        const int result = play(file.empty() ? std::cin : script, start);
+        if (server && !home.own)
+            files::write(clubs, json::write(server->memory));
+        return result;
     } catch (const std::exception& problem) {
         std::cerr << problem.what() << '\n';
         return 1;
