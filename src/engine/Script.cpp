@@ -266,8 +266,11 @@ void Script::run(const std::string& line)
     } else if (command == "timings") {
         printTimings();
     } else if (command == "gallery") {
+        if (const Ref<DisplayObject> before = stage_->find("gallery"))
+            before->leave();
         const Ref<Gallery> gallery = stage_->add(make<Gallery>(all.size() > 1 ? all[1] : ""));
-        if (!Global::main)
+        gallery->name = "gallery";
+        if (!Global::main || !Global::main->stage())
             Global::main = gallery;
     } else if (command == "shot") {
         stage_->refresh();
