@@ -227,7 +227,7 @@ void Loop::run()
             continue;
         const double next = s.alarms.empty() ? 50 : s.alarms.begin()->first.at - Clock::now();
         // Windows have no descriptor to wait on: they are asked at least this often.
-        const double most = s.sources.empty() ? 1000 : 8;
+        const double most = s.sources.empty() ? 1000 : 16;
         runReady(static_cast<int>(std::ceil(std::clamp(next, 0.0, most))));
     }
 }
