@@ -147,20 +147,20 @@ void LoginBack::keepServers()
 // A server list has come: the account that was used last is filled in, with its server.
 void LoginBack::initDefAccount()
 {
-    const bool first = !std::exchange(wired_, true), typed = own_ && own_->typed();
+    const bool first = !std::exchange(wired_, true), firstOfRun = std::exchange(firstEnter, false),
+               typed = own_ && own_->typed();
+    const std::string played = std::to_string(Global::shardId);
     Accounts::initDefAcc();
     servers_->initServer();
+    if (entered_)
+        servers_->choose(played);
     if (first)
         initListener();
-    if (!own_) {
-        uname = Accounts::acc;
+    if (!own_ || (first && typed)) // while he waited for the list
         return;
-    }
-    if (first && typed)
-        return; // while he waited for the list
     if (!Accounts::acc.empty())
         own_->showAccount();
-    if (std::exchange(firstEnter, false) && own_->autoLogin())
+    if (firstOfRun && own_->autoLogin())
         own_->login();
 }
 
@@ -227,16 +227,19 @@ void LoginBack::ask(const std::string& address, const Value& form, accountServer
 
 void LoginBack::APPlogining()
 {
+    entered_ = true;
     own_->APPlogining();
 }
 
 void LoginBack::onANEloginMessageReload()
 {
+    entered_ = true;
     channel_->onANEloginMessageReload();
 }
 
 void LoginBack::start(const Value& reply)
 {
+    entered_ = true;
     if (const Ref<EngineMediator> shell = shell_.lock())
         shell->start(reply);
 }

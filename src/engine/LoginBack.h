@@ -20,7 +20,7 @@ public:
     explicit LoginBack(EngineMediator& shell);
     ~LoginBack() override;
 
-    // The account's name and password as last filled in or used in this run.
+    // The account's name and password of the last login in this run. What the fields hold is not always that.
     static inline std::string uname, pwd;
     static void endRun(); // the next one knows only what the device remembers
 
@@ -65,6 +65,7 @@ private:
     std::unique_ptr<OwnLogin> own_; // both only for accounts of the game
     std::unique_ptr<AccountHelp> help_;
     bool wired_ = false;
+    bool entered_ = false;    // the manager plays on the server in hand; a list that comes late must not change it
     bool noticed_ = false;    // the account server has told its notice
     std::string noticedFor_;  // the account that it was last asked about
     Listening activated_;

@@ -111,7 +111,6 @@ void OwnLogin::goReg()
 
 void OwnLogin::showAccount()
 {
-    LoginBack::uname = Accounts::acc;
     account_["userNameTxt"]->text(Accounts::acc);
     tick(auto_)->visible(Accounts::autoLogin);
     showPassword();
@@ -119,7 +118,6 @@ void OwnLogin::showAccount()
 
 void OwnLogin::showPassword()
 {
-    LoginBack::pwd = Accounts::pow;
     account_["pwdTxt"]->text(Accounts::pow);
     tick(save_)->visible(!Accounts::pow.empty());
 }
@@ -256,7 +254,8 @@ void OwnLogin::fastLogin()
     screen_.ask(Global::getRamdonURL, {}, [this](const Value& reply) {
         if (!(reply["ret"] == 0))
             return void(refuse(accountServer::reason(reply)));
-        make<Cookie>(4)->putCookies(guestKey, reply["accountName"].text());
+        LoginBack::uname = LoginBack::pwd = reply["accountName"].text();
+        make<Cookie>(4)->putCookies(guestKey, LoginBack::uname);
         screen_.go(reply, false);
     });
 }

@@ -256,9 +256,11 @@ TEST_F(LoginScreen, LogsInAgainUnseenAfterALostLink)
         shell().respondToReConnect();
         Loop::pass(700);
     };
-    loseLink();
-    EXPECT_EQ(logins(), "20001@100 ");
-    EXPECT_TRUE(shown("loginBack").empty());
+    for (const char* const time : {"first", "second"}) {
+        loseLink();
+        EXPECT_EQ(logins(), "20001@100 ") << time << " time; the password is not remembered on the device";
+        EXPECT_TRUE(shown("loginBack").empty());
+    }
     server.memory["accounts"]["amy"].set("password", "changed");
     loseLink();
     act("see 用户名或者密码不对\nwait loginBtn");
@@ -266,6 +268,28 @@ TEST_F(LoginScreen, LogsInAgainUnseenAfterALostLink)
     server.misbehave("web-cut /apple/padLogin");
     loseLink();
     act("see 账号服务器没有回应\nwait loginBtn");
+
+    act("tap \"确 定\"\ntap mc_login/regBtn\ntap mc_select\ntap \"1区 老球馆\"\ntap btn_fast\npass 0.5");
+    EXPECT_EQ(logins(), "20002@101 ");
+    for (const char* const time : {"first", "second"}) {
+        loseLink();
+        EXPECT_EQ(logins(), "20002@101 ") << time << " time, as the guest and on his server";
+    }
+}
+
+TEST_F(LoginScreen, LogsNobodyInWhoTypedWhileHeWaitedForTheServers)
+{
+    open();
+    act("tap mc_reg/ck_login");
+    registers("amy", "secret1");
+    logins();
+    server.misbehave("web-cut /apple/getShard");
+    open();
+    fill({{"userNameTxt", "bob"}});
+    act("tap btn_retry\nwait mc_select");
+    App::onActivate();
+    Loop::settle();
+    EXPECT_EQ(logins(), "");
 }
 
 TEST_F(LoginScreen, AsksForTheServersOnceMoreWhenTheManagerComesBack)
