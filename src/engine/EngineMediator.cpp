@@ -27,7 +27,7 @@
 namespace {
 
 constexpr double wayBackMilliseconds = 2000; // until the QB edition offers the way back to the login
-constexpr double catalogueMilliseconds = 30'000; // it is large
+constexpr double catalogueMilliseconds = 30'000; // of silence
 constexpr double channelExitMilliseconds = 1000;
 constexpr int publishingPlatform = 8; // its SDK needs a word of the language file
 
@@ -237,8 +237,17 @@ void EngineMediator::enterWithoutClub()
     if (EngineInter::checkModule("BuildTeam"))
         return routeNotification("linkBack", {}, {}, "BuildTeam/*");
     Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
-    waitsForAnswer_ = later(catalogueMilliseconds, [this] { loginProblem(ServerLogin::Problem::noAnswer); });
+    waitForCatalogue(catalogueMilliseconds);
     EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA);
+}
+
+// However slow it comes, as long as it comes.
+void EngineMediator::waitForCatalogue(double milliseconds)
+{
+    waitsForAnswer_ = later(milliseconds, [this] {
+        const double left = catalogueMilliseconds - SocketProxy::getInstance()->silence();
+        left > 0 ? waitForCatalogue(left) : loginProblem(ServerLogin::Problem::noAnswer);
+    });
 }
 
 void EngineMediator::respondToSaveTeam(Bytes catalogue)

@@ -59,6 +59,7 @@ private:
     void backToLogin();
     void refused(const std::string& code);
     void enterWithoutClub();
+    void waitForCatalogue(double milliseconds);
     void open(const std::string& module, const std::string& notification = {}, const std::string& type = {});
     void restart();
 

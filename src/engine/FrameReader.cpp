@@ -39,6 +39,16 @@ std::optional<Bytes> unpacked(std::string_view packed)
 
 }
 
+std::optional<int> FrameReader::percent() const
+{
+    const std::size_t waiting = pending_.size() - at_;
+    if (waiting == 0)
+        return std::nullopt;
+    if (!greeted_ || waiting < headerSize)
+        return 0;
+    return static_cast<int>(100.0 * static_cast<double>(waiting - headerSize) / numberAt(pending_.data() + at_));
+}
+
 void FrameReader::add(std::string_view bytes)
 {
     pending_ += bytes;

@@ -26,6 +26,8 @@ public:
     void add(std::string_view bytes);
     // The next frame that is whole; none until more has arrived. Throws Broken when the connection can't go on.
     std::optional<Frame> next();
+    // How much of a frame is there, in percent, while it arrives.
+    std::optional<int> percent() const;
 
 private:
     std::string pending_;

@@ -2,6 +2,7 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/kit/LoadingBar.h"
 #include "platform/Json.h"
 
 #include <zlib.h>
@@ -88,10 +89,13 @@ void SocketProxy::send(const Record& record, const std::string& module, const Va
 void SocketProxy::read(const Bytes& bytes)
 {
     const Ref<SocketProxy> alive(this);
+    heardAt_ = Clock::now();
     try {
         reader_.add(bytes);
         while (std::optional<Frame> frame = reader_.next())
             handle(std::move(*frame)); // it may end this connection, and then nothing is left to read
+        if (const std::optional<int> percent = reader_.percent())
+            LoadingBar::arriving(*percent);
     } catch (const FrameReader::Broken& problem) {
         report(std::string("the game server sent ") + problem.what());
         close();

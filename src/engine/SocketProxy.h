@@ -22,6 +22,7 @@ public:
     void connect(Task made);
     void close();
     bool connected() const { return link_->isOpen(); }
+    double silence() const { return Clock::now() - heardAt_; } // milliseconds
     void send(const Record& record, const std::string& module, const Value& params, Task callBack, bool packed = false);
 
 private:
@@ -37,6 +38,7 @@ private:
 
     Ref<TcpLink> link_ = TcpLink::make();
     FrameReader reader_;
+    double heardAt_ = 0;
     int lastId_ = 1000;
     std::map<int, Request> requests_; // 101 at most: then the ids come again
 

@@ -73,6 +73,16 @@ void LoadingBar::closeAll()
     closeLoading();
 }
 
+void LoadingBar::arriving(int percent)
+{
+    if (!blocking)
+        return;
+    cancel(timeInt);
+    timeInt = later(release, closeLoading, Through::always);
+    if (load->showTxt->length() > 0)
+        upNum(percent);
+}
+
 void LoadingBar::upNum(int percent)
 {
     if (load)

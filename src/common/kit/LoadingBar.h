@@ -12,6 +12,7 @@ public:
     static void closeLoading();
     static void closeAll(); // every use at once: the link is lost
     static void upNum(int percent);
+    static void arriving(int percent); // of an answer that takes its time: it stays while more of it comes
 
     static inline int loadUse = 0;
     static inline bool blocking = false; // nothing else can be touched

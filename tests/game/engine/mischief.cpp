@@ -3,6 +3,8 @@
 #include "common/LoaderUtil.h"
 #include "common/Player.h"
 #include "common/Service.h"
+#include "common/kit/LoadingBar.h"
+#include "display/TextField.h"
 #include "engine/Script.h"
 #include "platform/Json.h"
 #include "practice/PracticeServer.h"
@@ -35,6 +37,27 @@ TEST_P(Mischief, IsSurvived)
     ASSERT_TRUE(Player::players);
     EXPECT_GT(Player::players->list.size(), 300u);
     takeReports(); // of what could not be read
+}
+
+// In a train the catalogue takes longer than any patience with a silent server.
+TEST_F(Mischief, ASlowLinkIsWaitedForAndTheManagerSeesHowFarItIs)
+{
+    start({{"web", server.web()}, {"serverPort", std::to_string(server.port())}});
+    Player::players = nullptr;
+    Script script(client->stage, std::cout);
+    Loop::pass(1'000); // the login screen has its answers
+    server.misbehave("trickle 600");
+    logIn();
+    Loop::pass(15'000);
+    script.run("wait perTxt");
+    EXPECT_TRUE(LoadingBar::blocking) << "a second tap would begin anew";
+    const std::string before = script.get("perTxt").as<TextField>()->text();
+    Loop::pass(17'000);
+    EXPECT_NE(script.get("perTxt").as<TextField>()->text(), before);
+    EXPECT_TRUE(script.find("\"再试一次\"").empty());
+    EXPECT_FALSE(Player::players) << "it came too fast to try anything";
+    script.run("wait BuildTeam 300");
+    EXPECT_FALSE(LoadingBar::blocking);
 }
 
 INSTANTIATE_TEST_SUITE_P(OfTheGameServer, Mischief,
