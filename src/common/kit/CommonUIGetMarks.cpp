@@ -38,14 +38,19 @@ Point besideFinger(const Point& pointer, const DisplayObject& tip)
 
 void explain(const Ref<Clip>& mark, const char* tipName, double width, double height, const std::string& html, TipPlace place)
 {
-    mark->on(events::over, [=](Event& event) {
-        event.stop();
+    const auto open = [=] {
         const Ref<Common_Tip> tip = CommonUIGet::getTips(width, height, html);
         tip->name = tipName;
         const Point at = place(Global::main->pointer(), *tip);
         tip->place(at.x, at.y);
         Global::main->add(tip);
+    };
+    mark->on(events::over, [open](Event& event) {
+        event.stop();
+        open();
     });
+    // A finger comes over the mark and presses it at once, and any press closes the bubble.
+    mark->on(events::press, open);
     mark->on(events::out, [tipName] { ObjUtil::closeMC(Global::main, tipName, false); });
 }
 

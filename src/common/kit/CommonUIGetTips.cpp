@@ -37,14 +37,17 @@ Ref<Container> CommonUIGet::getTipsBg(double width, double height, bool firstSty
 
 void CommonUIGet::setTips(const Ref<DisplayObject>& object, const std::string& html, double width)
 {
-    object->on(events::rollOver, [object = object.get(), html, width] {
+    const auto open = [object = object.get(), html, width] {
         if (!object->parent())
             return;
         const Ref<Common_Tip> tip = getTips(width, 30, html);
         tip->name = "tips";
         tip->place(object->x() - tip->width() / 2, object->y() + object->height());
         object->parent()->add(tip);
-    });
+    };
+    // A finger comes over the object and presses it at once, and any press closes the bubble.
+    for (const events::Type type : {events::rollOver, events::press})
+        object->on(type, open);
     object->on(events::rollOut, [object = object.get()] { ObjUtil::closeMC(object->parent(), "tips", false); });
 }
 

@@ -212,6 +212,10 @@ TEST_F(Figures, ExplainTheirMarksBesideThePointer)
     };
     EXPECT_EQ(pointAt(480).x, 490);
     EXPECT_EQ(pointAt(481).right(), 471);
+    tap(mark->x() + 10, 310);
+    EXPECT_TRUE(Global::main->find("hurtTips"));
+    tap(10, 10);
+    EXPECT_FALSE(Global::main->find("hurtTips"));
 }
 
 TEST_F(Figures, LocksAndPositionsStandWhereTheyBelong)

@@ -71,6 +71,10 @@ TEST_F(Tips, AHoverBubbleHangsBelowItsObject)
     stage->pointerMoved(700, 500);
     Loop::pass(40);
     EXPECT_FALSE(Global::main->find("tips"));
+    tap(420, 120);
+    EXPECT_TRUE(Global::main->find("tips"));
+    tap(700, 500);
+    EXPECT_FALSE(Global::main->find("tips"));
 }
 
 TEST_F(Tips, APressOutsideClosesACard)
