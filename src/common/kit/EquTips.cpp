@@ -7,6 +7,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/guidedCard.h"
 #include "display/Art.h"
+#include "display/Stage.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -103,9 +104,13 @@ void EquTips::init(const Ref<EquiData>& equipment, const Ref<DisplayObject>& row
     }
     sy += place->height() + 4;
     bg->init(ui->width() + gap, sy);
+    presses_.remove();
     if (!cardIsGuided()) {
         CommonUIGet::setTipsPos(Ref<EquTips>(this));
-        CommonUIGet::autoClose(Ref<EquTips>(this));
+        presses_ = Global::stage->on(events::press, this, [this](Event& event) {
+            if (!event.target->isInside(this))
+                leave();
+        });
     }
     Global::main->add(Ref<EquTips>(this));
 }

@@ -28,4 +28,6 @@ private:
     void writeEffects(const std::string& colour);
     void writeNeeds();
     void rowclick();
+
+    Listening presses_; // anywhere; none while the guide needs the card
 };

@@ -118,11 +118,13 @@ TEST_F(Cards, OfAPlayerHaveNoGapsForWhatHeLacks)
 {
     const Ref<Clip> card = CommonUIGet::getPlayerTips(1, 1, 1, 0, {article(5, 0)}, "2h", {}, {}, nullptr, "x", false);
     const double full = card->find("Player_Tip_Common_Tip")->height(), stripsTop = card->find("mc_equs")->y();
+    const double width = card->find("Player_Tip_Common_Tip")->width();
     CommonUIGet::getPlayerTips(1, 1, 1, 0, {}, "", {}, {}, card, "", false);
     EXPECT_FALSE(card->find("mc_equs"));
     EXPECT_EQ(card->find("moreBtn")->y(), stripsTop + 5);
     const double little = card->find("Player_Tip_Common_Tip")->height();
     EXPECT_LT(little, full - 100);
+    EXPECT_EQ(card->find("Player_Tip_Common_Tip")->width(), width);
     CommonUIGet::getPlayerTips(1, 2, 0, 0, {}, "", {}, {}, card, "", false);
     EXPECT_FALSE(card->find("moreBtn")->visible());
     EXPECT_LT(card->find("Player_Tip_Common_Tip")->height(), little);
@@ -231,8 +233,10 @@ TEST_F(Cards, OfEquipmentTellItsEffectsAndWhatItAsksFor)
 
 TEST_F(Cards, OfEquipmentAreChosenFromARowAndStayWhereTheGuideNeedsThem)
 {
-    RookieConst::rookieMask = true;
     const Ref<Container> row = Global::main->add(make<Container>());
+    EquTips::getInstance()->init(article(7, 0), row);
+    EquTips::getInstance()->leave(); // its caller closes it, not a press
+    RookieConst::rookieMask = true;
     int chosen = 0;
     row->on("zidingshi", [&] { ++chosen; });
     const Ref<EquTips> card = EquTips::getInstance();
