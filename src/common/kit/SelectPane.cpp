@@ -73,6 +73,8 @@ void SelectPane::setData(const Value& entries, const Value& chosen)
     rows_->clear();
     keys_.clear();
     data_ = Value::emptyTable();
+    shown_.clear(); // what the title shows may have another key now
+    key_ = {};
     bool titled = false;
     const Ref<Table> before = chosen.table(), all = entries.table();
     for (const auto& [key, label] : *before) {

@@ -11,11 +11,11 @@ void TabPanel::init(const std::vector<std::string>& names, std::vector<Hear> fun
     curIndex = -1;
     if (names.empty())
         return;
+    for (std::size_t surplus = names.size(); surplus < this->names.size(); ++surplus)
+        remove(find("Tab" + std::to_string(surplus)).get());
     this->names = names;
     funs = std::move(functions);
     this->isSelf = isSelf;
-    while (count() > static_cast<int>(names.size()))
-        removeAt(count() - 1);
     showTabs(selected);
 }
 

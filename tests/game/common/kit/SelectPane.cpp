@@ -49,6 +49,8 @@ TEST_F(DropDownList, OpensAndKeepsWhatWasChosen)
     EXPECT_EQ(pane->val(), Value(7));
     pane->val("总决赛");
     EXPECT_EQ(pane->val(), Value(7));
+    pane->setData({{"1", "季后赛"}, {"2", "常规赛"}});
+    EXPECT_EQ(pane->val(), Value(2)); // the title's key among the new rows
 }
 
 TEST_F(DropDownList, APressOutsideClosesIt)

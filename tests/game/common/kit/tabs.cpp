@@ -41,8 +41,10 @@ TEST_F(Tabs, ALargeRowSwitchesItselfOrLeavesItToTheFunctions)
     EXPECT_FALSE(tab(1)->ui->find("bg")->visible());
 
     ran.clear();
+    const auto badge = row->add(make<Container>()); // the owner's own
     row->init({"一", "二"}, functions());
     EXPECT_FALSE(tab(2));
+    EXPECT_EQ(badge->parent(), row.get());
     EXPECT_EQ(tab(0)->ui->child<TextField>("title")->text(), "一");
     tap(tab(1));
     EXPECT_EQ(ran, "bb"); // on the press and on the click
