@@ -268,6 +268,7 @@ void Script::run(const std::string& line)
     } else if (command == "gallery") {
         if (const Ref<DisplayObject> before = stage_->find("gallery"))
             before->leave();
+        until("the language file did not arrive", patience, [] { return !Global::mediator || !Global::langObject.none(); });
         const Ref<Gallery> gallery = stage_->add(make<Gallery>(all.size() > 1 ? all[1] : ""));
         gallery->name = "gallery";
         if (!Global::main || !Global::main->stage())
