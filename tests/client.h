@@ -70,8 +70,10 @@ protected:
         reportTo({});
     }
 
+    // Without an account server, also where one runs for somebody who plays.
     void start(std::vector<std::pair<std::string, std::string>> settings = {})
     {
+        settings.insert(settings.begin(), {"web", "http://127.0.0.1:1"});
         client.emplace(Start{home + "/application", home + "/storage", std::move(settings), Screen::Kind::memory});
         Loop::settle();
     }
