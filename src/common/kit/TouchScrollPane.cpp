@@ -415,6 +415,18 @@ void TouchScrollPane::travel(Point target, double seconds, Task end)
     });
 }
 
+// It rests: whom it tells of its moves may be gone before it is.
+void TouchScrollPane::leftStage()
+{
+    moves_.remove();
+    release_.remove();
+    pictures_.remove();
+    dragging_ = lock = false;
+    stopTravel();
+    showContent();
+    Container::leftStage();
+}
+
 void TouchScrollPane::stopTravel()
 {
     if (travel_)

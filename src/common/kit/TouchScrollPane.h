@@ -76,6 +76,9 @@ public:
     void cacheAsBitmap2(bool on);
     void updateCacheBitmap(); // the content looks different
 
+protected:
+    void leftStage() override;
+
 private:
     // What the two directions have of their own.
     struct Axis {

@@ -59,6 +59,25 @@ TEST_F(ScrollPane, ADragBeginsWithAStepOfFivePixelsAndIsNoClick)
     EXPECT_FALSE(pane->lock);
 }
 
+TEST_F(ScrollPane, RestsOnceItLeavesTheStage)
+{
+    fill(200, 2000);
+    press(100, 300);
+    steps(3, 0, -20);
+    pane->leave();
+    const double place = pane->verticalScrollPosition();
+    steps(2, 0, -20);
+    release();
+    stage->add(pane);
+    press(100, 300);
+    steps(3, 0, -20);
+    release();
+    pane->leave();
+    Loop::pass(460);
+    EXPECT_EQ(pane->verticalScrollPosition(), place * 2);
+    EXPECT_EQ(finished, 0);
+}
+
 TEST_F(ScrollPane, AFlickGlidesByTheSquareOfTheLastStep)
 {
     fill(200, 2000);
