@@ -73,6 +73,8 @@ void BuildTeamMediator::show(const Ref<DisplayObject>& screen)
     screen_ = screen;
     screen->x((Global::mainWidth - artWidth) / 2);
     viewComponent().as<Container>()->add(screen);
+    screen->alpha(0.2);
+    Tween::to(screen, 0.2, {.alpha = 1});
 }
 
 void BuildTeamMediator::close(bool sound)
@@ -90,8 +92,8 @@ void BuildTeamMediator::showNaming(const std::string& problem)
     naming->say(problem);
     show(naming);
     const double seconds = choice_.teamName.empty() ? 0.5 : 0.3;
-    ObjUtil::scollEffect(
-        naming, nullptr, 1, naming->x(), Global::mainHeight, naming->x(), 0, seconds, [naming] { naming->write(); });
+    naming->y(Global::mainHeight);
+    Tween::to(naming, seconds, {.y = 0}, Ease::quadOut, [naming] { naming->write(); });
 }
 
 void BuildTeamMediator::showStars()
