@@ -100,8 +100,10 @@ void ServerPane::getShard()
     const Value form = Global::flg == publishingPlatform ? Value{{"plom", "5plom"}} : Global::macInfoReq.copy();
     const Weak<LoginBack> there(&screen_);
     accountServer::ask(Global::shardURL, form, [=, this](const Value& reply) {
-        if (there.lock())
-            reply["servers"].isList() ? listCame(reply["servers"].list()) : listMissing();
+        if (!there.lock())
+            return;
+        const Value servers = reply["servers"];
+        servers.isList() && !servers.list().empty() ? listCame(servers.list()) : listMissing();
     }, [=, this] {
         if (there.lock())
             listMissing();
@@ -172,8 +174,8 @@ void ServerPane::tell(const std::string& what, bool retry)
         strip_->child<TextField>("txt_name")->text(what);
     strip_->find("mc_state")->visible(!none);
     strip_->find("btn_retry")->visible(none && retry);
-    strip_->find("mc_select")->visible(hasShard_);
-    strip_->find("mc_myser")->visible(hasShard_ && !mySers_->datas().none());
+    strip_->find("mc_select")->visible(!sers_.empty()); // also while a newer list is on its way
+    strip_->find("mc_myser")->visible(!sers_.empty() && !mySers_->datas().none());
 }
 
 void ServerPane::setServer(const Value& entry)

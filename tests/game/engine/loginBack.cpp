@@ -305,6 +305,12 @@ TEST_F(LoginScreen, AsksForTheServersOnceMoreWhenTheManagerComesBack)
     App::onActivate();
     Loop::settle();
     EXPECT_EQ(act("text userNameTxt"), "bob\n") << "only the first time";
+
+    comeBack();
+    server.misbehave("web-cut /apple/getShard always");
+    App::onActivate();
+    Loop::pass(70'000);
+    act("tap mc_select\nwait mc_serPane");
 }
 
 TEST_F(LoginScreen, ATestBuildGoesThroughTheLocalPages)
