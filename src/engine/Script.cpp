@@ -269,10 +269,12 @@ void Script::run(const std::string& line)
         if (const Ref<DisplayObject> before = stage_->find("gallery"))
             before->leave();
         until("the language file did not arrive", patience, [] { return !Global::mediator || !Global::langObject.none(); });
-        const Ref<Gallery> gallery = stage_->add(make<Gallery>(all.size() > 1 ? all[1] : ""));
+        const Ref<Gallery> gallery = stage_->add(make<Gallery>());
         gallery->name = "gallery";
         if (!Global::main || !Global::main->stage())
             Global::main = gallery;
+        if (all.size() > 1)
+            gallery->open(all[1]);
     } else if (command == "shot") {
         stage_->refresh();
         if (!files::write(argument(1), Screen::picture()->png()))

@@ -13,6 +13,7 @@ void galleryTips(Gallery& page);
 void galleryInputs(Gallery& page);
 void galleryList(Gallery& page);
 void galleryWindows(Gallery& page);
+void galleryTitles(Gallery& page);
 void galleryMarket(Gallery& page);
 void galleryPages(Gallery& page);
 void galleryPlates(Gallery& page);
@@ -43,6 +44,7 @@ constexpr Page table[] = {
     {"notices", galleryNotices},
     {"tips", galleryTips},
     {"window", galleryWindows},
+    {"titles", galleryTitles},
     {"market", galleryMarket},
     {"plates", galleryPlates},
     {"figures", galleryFigures},
@@ -56,9 +58,9 @@ constexpr Page table[] = {
 
 }
 
-Gallery::Gallery(const std::string& page)
+Gallery::Gallery()
 {
-    open(page.empty() ? table[0].name : page);
+    open(table[0].name);
 }
 
 std::vector<std::string> Gallery::pages()

@@ -9,7 +9,7 @@ class GeneralBtn;
 // A new page is a function in one of the Gallery….cpp files that puts its pieces down, and a line in the table of pages.
 class Gallery final : public Clip {
 public:
-    explicit Gallery(const std::string& page = "");
+    Gallery();
     static std::vector<std::string> pages();
     void open(const std::string& page);
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-void window(Gallery& page, bool trading)
+Ref<CommBg> window(Gallery& page, bool trading)
 {
     const auto panel = make<Container>();
     page.add(panel);
@@ -18,6 +18,7 @@ void window(Gallery& page, bool trading)
     const auto ok = Gallery::button("购买");
     ObjUtil::setMiddlePos({ok, Gallery::button("取消", GeneralBtn::quiet)}, panel, frame->pos_bottom);
     page.shown.push_back(ok);
+    return frame;
 }
 
 }
@@ -25,6 +26,13 @@ void window(Gallery& page, bool trading)
 void galleryWindows(Gallery& page)
 {
     window(page, false);
+}
+
+void galleryTitles(Gallery& page)
+{
+    const Ref<CommBg> frame = window(page, false);
+    CommonUIGet::setCommTitle(frame, List<Value>{"联盟成员", "联盟建筑", "联盟商店"}, {}, 1);
+    page.shown.push_back(frame->find("Source_TitlerSel"));
 }
 
 void galleryMarket(Gallery& page)
