@@ -72,6 +72,16 @@ TEST_F(Loading, ALinkThatBreaksWhileAPanelSlidesComesBackByItself)
     EXPECT_EQ(client->application->x(), 0);
 }
 
+TEST_F(Loading, TheManagerMayGoBackToTheLoginInstead)
+{
+    for (const char* const mischief : {"silent 1013", "cut 1013"}) {
+        server.misbehave(mischief);
+        logIn();
+        act({"see 要 40", "tap \"返回登录\"", "wait loginBack"});
+        EXPECT_FALSE(EngineInter::checkModule("Loader"));
+    }
+}
+
 // A server that knows little: no version, no players, and a club with what no catalogue has.
 TEST_F(OnClient, GoesOnWithWhatThereIs)
 {
