@@ -64,9 +64,10 @@ TEST_F(Scripts, FindWhatCanBeSeenAndTouchIt)
 
 TEST_F(Scripts, WaitOnTheClientsClock)
 {
+    const double start = Clock::now();
     later(3000, [this] { stage->at(0)->name = "arrived"; }, Through::always);
     script.run("wait arrived");
-    EXPECT_NEAR(Clock::now(), 3000, 70);
+    EXPECT_NEAR(Clock::now() - start, 3000, 70);
     EXPECT_EQ(problem("gone arrived 1"), "arrived did not go within 1 s");
     script.run("see 首发 替补");
     EXPECT_EQ(problem("see 教练 2"), "\"教练\" was not to be read within 2 s");
