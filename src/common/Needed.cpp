@@ -20,15 +20,25 @@ void Needed::again()
         return;
     cancel(timer_);
     offered_ = false;
-    timer_ = later(patience_, [this] { offerAgain(); });
+    wait(patience_);
     // This runs before the answer's handler. What is still awaited after that could not be read.
-    const Task answered = [self = Weak<Needed>(this), timer = timer_] {
-        Loop::post([self, timer] {
-            if (const Ref<Needed> here = self.lock(); here && here->timer_ == timer)
+    const Task answered = [self = Weak<Needed>(this), time = ++asked_] {
+        Loop::post([self, time] {
+            if (const Ref<Needed> here = self.lock(); here && here->asked_ == time)
                 here->offerAgain();
         });
     };
     EngineInter::send(asker_.facade, params_, service_, answered, showLoading_);
+}
+
+// On a slow link the answer may take longer, as long as it comes.
+void Needed::wait(double milliseconds)
+{
+    timer_ = later(milliseconds, [this] {
+        const Ref<SocketProxy> link = SocketProxy::getInstance();
+        const double left = patience_ - link->silence();
+        link->amidAnswer() && left > 0 ? wait(left) : offerAgain();
+    });
 }
 
 bool Needed::came(int service)

@@ -28,6 +28,7 @@ public:
     void forget();
 
 private:
+    void wait(double milliseconds);
     void offerAgain();
 
     const Mediator& asker_;
@@ -38,5 +39,6 @@ private:
     double patience_ = 0;
     bool showLoading_ = true;
     bool offered_ = false;
+    int asked_ = 0; // times
     TimerId timer_ = 0;
 };

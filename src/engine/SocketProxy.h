@@ -23,6 +23,7 @@ public:
     void close();
     bool connected() const { return link_->isOpen(); }
     double silence() const { return Clock::now() - heardAt_; } // milliseconds
+    bool amidAnswer() const { return reader_.percent().has_value(); }
     void send(const Record& record, const std::string& module, const Value& params, Task callBack, bool packed = false);
 
 private:

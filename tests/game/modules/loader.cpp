@@ -129,6 +129,17 @@ TEST_F(OnClient, GoesOnWithWhatThereIs)
             Service::LOGIN, Service::SAVADATA, Service::LOADERDATA, Service::RoomPlayerInfo, Service::SEND_DVICEID}));
 }
 
+TEST_F(Loading, ASlowLinkIsWaitedFor)
+{
+    server.misbehave("trickle 600");
+    logIn();
+    Loop::pass(34'000);
+    ASSERT_FALSE(Global::myTeamInfo) << "it came too fast to try anything";
+    EXPECT_TRUE(Script(client->stage, std::cout).find("\"再试一次\"").empty());
+    server.behave();
+    act({"wait mainBack"});
+}
+
 class LoadMischief : public Loading, public testing::WithParamInterface<const char*> { };
 
 TEST_P(LoadMischief, IsSurvived)
