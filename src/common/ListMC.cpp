@@ -1,5 +1,6 @@
 #include "common/ListMC.h"
 
+#include "common/ObjUtil.h"
 #include "common/StateUtil.h"
 #include "common/kit/PageBar.h"
 #include "common/kit/TouchScrollPane.h"
@@ -33,7 +34,7 @@ void ListMC::setHead(const std::vector<std::string>& fields, const Ref<Mediator>
 {
     for (std::size_t i = 0; i < fields.size(); ++i) {
         const auto field = child<TextField>(fields[i]);
-        field->html("<font color='#ffffff'>" + mediator->w(i < keys.size() ? keys[i] : fields[i]) + "</font>");
+        field->html(ObjUtil::swapColor(mediator->w(i < keys.size() ? keys[i] : fields[i]), "#ffffff"));
         field->filters({StateUtil::glow_black});
     }
 }
