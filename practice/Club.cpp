@@ -8,9 +8,9 @@ namespace practice {
 
 namespace {
 
-Value owned(int id, int kind, int wearer = 0)
+Value owned(int id, int kind)
 {
-    return {{"id", id}, {"equiId", kind}, {"grade", 0}, {"playerId", wearer}};
+    return {{"id", id}, {"equiId", kind}, {"grade", 0}, {"playerId", 0}};
 }
 
 int experienceFor(int level)
