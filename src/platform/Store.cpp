@@ -136,10 +136,10 @@ bool Store::onDatabase(const Task& work)
 Ref<Store> Store::open(const std::string& name)
 {
     Ref<Store>& store = stores()[name];
-    if (!store) {
+    if (!store)
         store = Ref<Store>::adopt(new Store(name));
+    if (!store->known_)
         onDatabase([&] { store->read(); });
-    }
     return store;
 }
 
@@ -154,15 +154,19 @@ void Store::read()
     database->run("SELECT key, value FROM entry WHERE store = ? ORDER BY rowid", {name_}, [this](auto key, auto value) {
         written_[std::string(key)] = value;
         try {
-            entries_->set(key, unpacked(value));
+            if (!entries_->has(key)) // it may have been written while the device was busy
+                entries_->set(key, unpacked(value));
         } catch (const std::runtime_error& problem) {
             report("the entry " + std::string(key) + " of the store " + name_ + " is lost: " + problem.what());
         }
     });
+    known_ = true;
 }
 
 void Store::write()
 {
+    if (!known_)
+        read();
     std::vector<std::pair<std::string, std::string>> changed;
     std::vector<std::string> gone;
     database->whole([&] {

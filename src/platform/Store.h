@@ -32,6 +32,7 @@ private:
     std::string name_;
     Ref<Table> entries_ = make<Table>();
     std::unordered_map<std::string, std::string> written_; // the packed entries as the device holds them
+    bool known_ = false; // the device was heard: until then nothing it holds may be taken for missing
     bool trying_ = false;
 };
 

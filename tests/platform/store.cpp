@@ -212,3 +212,23 @@ TEST_F(Stores, PasswordsAreKeptUnreadable)
     passwords::keep("other", "new one");
     EXPECT_EQ(passwords::of("other"), "new one");
 }
+
+TEST_F(Stores, WhatADeviceThatIsBusyAtTheStartHoldsIsNotWrittenOver)
+{
+    Store::open("device")->entries()->set("accounts", "wang");
+    ASSERT_TRUE(Store::open("device")->flush());
+    Store::closeAll();
+    sqlite3* other = nullptr;
+    ASSERT_EQ(sqlite3_open(files::storage("store.db").c_str(), &other), SQLITE_OK);
+    sqlite3_exec(other, "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE; DELETE FROM entry WHERE key = ''; COMMIT", nullptr, nullptr, nullptr);
+
+    const Ref<Store> store = Store::open("device");
+    EXPECT_FALSE(reports.empty());
+    EXPECT_FALSE(store->entries()->has("accounts"));
+    store->entries()->set("loginCount", 1);
+    sqlite3_close(other);
+    EXPECT_TRUE(store->flush());
+    EXPECT_EQ(store->entries()->get("accounts"), Value("wang"));
+    EXPECT_EQ(found("device")->get("accounts"), Value("wang"));
+    EXPECT_EQ(found("device")->get("loginCount"), Value(1));
+}
