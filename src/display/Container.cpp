@@ -3,8 +3,6 @@
 #include "display/Canvas.h"
 #include "display/Stage.h"
 
-std::string plainTypeName(const char* mangled);
-
 Container::~Container()
 {
     for (const Ref<DisplayObject>& child : children_)

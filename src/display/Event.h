@@ -51,10 +51,8 @@ struct Event {
 
     void stop() { stopped = true; }                          // the other listeners of this object still hear it
     void stopAtOnce() { stopped = stoppedAtOnce = true; }    // nobody else hears it
-    void prevent() { prevented = true; }                     // the object's own answer to it is left out
     bool stopped = false;
     bool stoppedAtOnce = false;
-    bool prevented = false;
     std::uint64_t began = ~std::uint64_t(0); // who starts to listen after that, wherever on its way, does not hear it
 };
 

@@ -261,8 +261,6 @@ void Stage::keyPressed(const std::string& key, bool shift, bool control)
     if (!target)
         target = this;
     target->dispatch(event);
-    if (event.prevented)
-        return;
     if (key == "back")
         onBack();
     else if (field)

@@ -11,8 +11,6 @@
 #include <ostream>
 #include <sstream>
 
-std::string plainTypeName(const char* mangled);
-
 namespace {
 
 constexpr double patience = 10; // seconds of the client's clock

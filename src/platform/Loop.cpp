@@ -14,8 +14,6 @@
 #include <unordered_map>
 #include <vector>
 
-std::string plainTypeName(const char* mangled);
-
 namespace {
 
 struct Due {
@@ -143,16 +141,13 @@ bool runPosted()
 bool runReady(int waitMilliseconds)
 {
     State& s = state();
-    struct Asked {
-        unsigned generation;
-    };
     std::vector<pollfd> polled;
-    std::vector<Asked> asked;
+    std::vector<unsigned> generations;
     polled.reserve(s.watches.size());
     for (const auto& [descriptor, watch] : s.watches) {
         const auto events = static_cast<short>((watch.reading ? POLLIN : 0) | (watch.writing ? POLLOUT : 0));
         polled.push_back({descriptor, events, 0});
-        asked.push_back({watch.generation});
+        generations.push_back(watch.generation);
     }
     if (::poll(polled.data(), polled.size(), waitMilliseconds) <= 0)
         return false;
@@ -161,7 +156,7 @@ bool runReady(int waitMilliseconds)
         if (polled[i].revents == 0)
             continue;
         const auto found = s.watches.find(polled[i].fd);
-        if (found == s.watches.end() || found->second.generation != asked[i].generation)
+        if (found == s.watches.end() || found->second.generation != generations[i])
             continue; // an earlier event of this round ended or replaced it
         const auto ready = found->second.ready;
         const short happened = polled[i].revents;

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <functional>
 #include <stdexcept>
+#include <string>
 #include <type_traits>
 #include <typeinfo>
 #include <utility>
@@ -58,6 +59,7 @@ private:
     mutable detail::Life* life_ = nullptr;
 };
 
+std::string plainTypeName(const char* mangled); // of typeid, as people write it
 [[noreturn]] void nothingHere(const char* type);
 
 template <class T>
@@ -169,7 +171,6 @@ public:
     // The object without holding it: for a look within one statement.
     T* peek() const { return life_ && !life_->over && object_->inUse() ? object_ : nullptr; }
     explicit operator bool() const { return peek() != nullptr; }
-    bool everSet() const noexcept { return life_ != nullptr; }
 
 private:
     T* object_ = nullptr;
