@@ -42,9 +42,10 @@ std::string twoDigits(std::int64_t number)
     return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
+// A time that has run out stays at 0.
 struct Clockwork {
     explicit Clockwork(double duration)
-        : all(static_cast<std::int64_t>(duration))
+        : all(duration > 0 ? static_cast<std::int64_t>(duration) : 0)
     {
     }
     std::int64_t all;

@@ -58,6 +58,7 @@ TEST_F(Times, DurationsInWords)
     };
     for (const Case& one : {
              Case {0, "0s", "0m0s", "0:0"},
+             Case {-65'000, "0s", "0m0s", "0:0"},
              Case {7'000, "7s", "7s", "7"},
              Case {65'999, "1m5s", "1m5s", "1:5"},
              Case {120'000, "2m0s", "2m", "2"},
