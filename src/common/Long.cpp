@@ -1,26 +1,41 @@
 #include "common/Long.h"
 
-#include "platform/Text.h"
-
 #include <algorithm>
+#include <cstdlib>
+#include <stdexcept>
+#include <string>
 
 namespace {
 
-constexpr std::size_t stepDigits = 9; // the most that fit 32 bits
-constexpr std::uint64_t step = 1'000'000'000;
+// How many digits fit 32 bits, and what a step of so many multiplies by.
+struct Radix {
+    explicit Radix(int value)
+    {
+        if (value < 2 || value > 36)
+            throw std::invalid_argument("no radix: " + std::to_string(value));
+        for (; maxUintPower * value <= UINT32_MAX; maxUintPower *= value)
+            ++maxUintExponent;
+    }
+    std::size_t maxUintExponent = 0;
+    std::uint64_t maxUintPower = 1;
+};
 
 }
 
-// In steps of nine digits from the end, each read for itself: that decides what a text with other characters gives.
-Long::Long(std::string_view text)
+const Long Long::ZERO, Long::ONE = of(1), Long::TEN = of(10), Long::MIN_VALUE = of(INT64_MIN), Long::MAX_VALUE = of(INT64_MAX);
+
+// In steps from the end, nine digits of a decimal text, each read for itself: that decides what other characters give.
+Long::Long(std::string_view text, int radix)
 {
+    const Radix step(radix);
     const bool minus = text.starts_with('-');
     if (minus)
         text.remove_prefix(1);
     text.remove_prefix(std::min(text.find_first_not_of('0'), text.size()));
     std::uint64_t value = 0;
-    for (std::size_t length = text.size() % stepDigits; !text.empty(); length = stepDigits) {
-        value = value * step + static_cast<std::uint32_t>(text::toInt(text.substr(0, length)));
+    for (std::size_t length = text.size() % step.maxUintExponent; !text.empty(); length = step.maxUintExponent) {
+        const std::string digits(text.substr(0, length));
+        value = value * step.maxUintPower + static_cast<std::uint32_t>(std::strtoll(digits.c_str(), nullptr, radix));
         text.remove_prefix(length);
     }
     *this = of(minus ? 0 - value : value);

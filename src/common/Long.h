@@ -11,8 +11,10 @@ struct Long {
     std::uint32_t _u0 = 0; // the low word
     std::uint32_t _u1 = 0; // the high word, with the sign
 
+    static const Long ZERO, ONE, TEN, MIN_VALUE, MAX_VALUE;
+
     // Reads a whole number. A text that is none gives what stands before its first wrong character; what does not fit wraps.
-    explicit Long(std::string_view text);
+    explicit Long(std::string_view text, int radix = 10); // 2 to 36
     static Long newLong(std::uint32_t high, std::uint32_t low);
 
     int sign() const; // -1, 0 or 1

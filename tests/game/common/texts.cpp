@@ -88,7 +88,10 @@ TEST(Texts, LongNumbersKeepEveryDigit)
         EXPECT_EQ(read, Long::newLong(one.high, one.low)) << one.text;
         EXPECT_EQ(read.toNumber(), one.number) << one.text;
     }
-    EXPECT_EQ(Long("-9223372036854775808").negate(), Long("-9223372036854775808"));
+    EXPECT_EQ(Long("-9223372036854775808").negate(), Long::MIN_VALUE);
+    EXPECT_EQ(Long("7fffffffffffffff", 16), Long::MAX_VALUE);
+    EXPECT_EQ(Long("1y2p0ij32e8e7", 36), Long::MAX_VALUE);
+    EXPECT_EQ(Long("1" + std::string(32, '0'), 2), Long::newLong(1, 0));
     EXPECT_EQ(ObjUtil::toNumber(ObjUtil::toInt64("-8000000012")), -8000000012.0);
 }
 
