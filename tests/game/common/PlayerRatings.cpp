@@ -128,6 +128,34 @@ TEST_F(Ratings, WhatAPlayerHasAboveHisBaseHasASource)
     EXPECT_EQ(Player::getAbilityByPlayer(2).equAttack, 0);
 }
 
+TEST_F(Ratings, AnotherClubIsRatedWithNothingOfOurs)
+{
+    player(215, "S", 200, 10);
+    statistics(215);
+    equipment(1, 1, "reb=+10");
+    const Ref<PlayerRingConfigData> points = make<PlayerRingConfigData>();
+    points->baseVal = points->increVal = 1;
+    Prop::ringConfigListObj.set(1, points);
+    const List<Ref<TeamPlayerData>> entries{signedUp(215, 1)};
+    const List<Ref<TeamTalentData>> talents{learned(107, 2)};
+    const List<Ref<EquiData>> articles{article(1, 1, 215, 1)};
+    const List<Ref<PlayerRingData>> rings{ring(1, 1, 215)};
+    // We have the same player, and more of everything.
+    Talent::myTalentList->talentList = {};
+    learned(107, 3);
+    article(2, 1, 215, 12);
+    ring(1, 3, 215);
+    Global::myTeamInfo->talentTeamId = 215;
+
+    // Rebounds 10.5 % more, 16.575 and 38.675: 272.975 and 148.675. The ring's 2.5 goes up; the base stays below 20.
+    const Player::TeamRating theirs = Player::getAllCount(entries, talents, articles, {}, 0, rings);
+    EXPECT_EQ(std::tuple(theirs.attack, theirs.defence, theirs.baseDefence, theirs.ringAttack), std::tuple(227, 123, 10, 3));
+    const Player::AbilitySource source = Player::getTeamAbilitySource(entries, talents, articles);
+    // 226 with the talent, and 4 as the favourite: here ours counts for every club
+    EXPECT_EQ(std::tuple(source.baseDefence, source.equAttack, source.otherAttack), std::tuple(20, 1, 30));
+    EXPECT_EQ(Player::getAllCount({}, {}, {}, {}, {}, rings).ringAttack, 10); // our players wear our rings: 2.5 + 7.5
+}
+
 TEST_F(Ratings, WhatTheCatalogueLacksIsNeutral)
 {
     expect(Player::equPlayer(1), 0, 0, "nobody");
