@@ -213,6 +213,7 @@ void Stage::pointerReleased(double x, double y)
     const Ref<DisplayObject> target = touched(pointer_);
     const bool clicked = pressedOn_.lock() == target;
     pressedOn_ = {};
+    hover(target); // what the press brought up may have come between the finger and its button
     tellPointer(events::release, target);
     if (!clicked)
         return;

@@ -118,6 +118,16 @@ TEST_F(Notices, TheOverlayCountsItsUsesAndGivesInputBackAtTheFirstClose)
     EXPECT_EQ(stage->count(), 1);
 }
 
+TEST_F(Notices, AButtonThatBringsUpTheOverlayComesBackUp)
+{
+    const auto button = Global::main->add(make<GeneralBtn>());
+    button->init("购买", [] { LoadingBar::showLoading(); });
+    const Rect atRest = button->u->boundsIn(stage.get());
+    press("购买");
+    EXPECT_EQ(button->u->boundsIn(stage.get()), atRest);
+    EXPECT_FALSE(button->u->find("bg2")->visible()) << "still lit";
+}
+
 TEST_F(Notices, AModalBoxClosesBeforeItsActionsRun)
 {
     beneath();
