@@ -41,7 +41,7 @@ Ref<DisplayObject> placed(const std::string& sheet, const std::string& id, const
 void addLight(const Ref<Container>& ring, const std::string& id)
 {
     const Ref<DisplayObject> shape = CommonUIGet::getImgData("ring", id);
-    if (!shape)
+    if (!ring || !shape) // a picture of plain pixels holds nothing
         return;
     const Ref<Container> group = make<Container>();
     const Ref<Clip> light = group->add(art::make("EquPurpleFluxay"));

@@ -143,7 +143,7 @@ std::vector<Layer> drawnPicture(const std::string& path)
     const SvgElement root = readSvg(files::read(path).value_or(""));
     const double width = text::toNumber(root["width"]), height = text::toNumber(root["height"]);
     if (!(width > 0 && height > 0))
-        throw std::runtime_error("the picture " + path + " has no size");
+        throw std::runtime_error("it has no size");
     std::vector<std::pair<std::string, std::string>> drawings; // by name
     for (const SvgElement& element : root.children) {
         if (element.name.empty())
@@ -176,8 +176,13 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
         if (shelf().drawnPictures.size() >= mostPictures)
             shelf().drawnPictures.clear(); // those on the screen stay with it
         std::vector<Layer>& layers = shelf().drawnPictures[path];
-        if (layers.empty())
-            layers = drawnPicture(path);
+        try {
+            if (layers.empty())
+                layers = drawnPicture(path);
+        } catch (const std::exception& problem) {
+            report("the picture " + path + " cannot be read: " + problem.what());
+            return nullptr;
+        }
         const Ref<Clip> clip = ::make<Clip>();
         for (const Layer& layer : layers)
             clip->add(::make<Drawing>(layer.ink))->name = layer.name;

@@ -80,6 +80,21 @@ TEST_F(Web, LeagueLogosArriveInTheirOrder)
     EXPECT_EQ(panel->find("logo8").as<Clip>()->symbol, "DefaultLeagueLogo");
 }
 
+TEST_F(Web, ABrokenPictureGivesItsStandByAndHoldsUpNoOther)
+{
+    folder.write("art/player/7.svg", "<svg");
+    folder.write("art/images/league/4.svg", "<svg/>");
+    ImageUtil::loadPlayer(7, 0, 0, 0, 0, Global::main);
+    EXPECT_EQ(Global::main->at(0).as<Clip>()->symbol, "DefaultPlayerMC");
+    std::vector<int> parts;
+    for (const int logo : {4, 1})
+        ImageUtil::loadLeagueLogo(
+            logo, 0, 0, 0, 0, nullptr, 0, "", [&](Ref<DisplayObject> frame) { parts.push_back(frame.as<Container>()->count()); });
+    Loop::settle();
+    EXPECT_EQ(parts, (std::vector {0, 1}));
+    EXPECT_EQ(takeReports().size(), 2u);
+}
+
 TEST_F(Web, StarsAreFetchedOnceAndThenKept)
 {
     Ref<DisplayObject> told;
