@@ -14,13 +14,10 @@ public:
     const Ref<Filter> filter;
 };
 
-}
-
-void MCUtil::setFilter(const Ref<Container>& container, const Ref<Filter>& filter, const Ref<DisplayObject>& picture, int index)
+// Lays the filter over the picture in place of an earlier one; none takes that away.
+void overlay(DisplayObject& picture, const Ref<Filter>& filter)
 {
-    const bool isDrawing = !container->symbol.empty() && index == 0;
-    const Ref<DisplayObject> shown = picture ? picture : isDrawing ? Ref<DisplayObject>(container) : container->at(index);
-    std::vector<Ref<Filter>> looks = shown->filters();
+    std::vector<Ref<Filter>> looks = picture.filters();
     const auto laid = std::find_if(looks.begin(), looks.end(), [](const Ref<Filter>& look) { return look.as<Overlay>(); });
     if (laid != looks.end()) {
         if (laid->as<Overlay>()->filter == filter)
@@ -31,5 +28,21 @@ void MCUtil::setFilter(const Ref<Container>& container, const Ref<Filter>& filte
     }
     if (filter)
         looks.push_back(make<Overlay>(filter));
-    shown->filters(std::move(looks));
+    picture.filters(std::move(looks));
+}
+
+}
+
+void MCUtil::setFilter(const Ref<Container>& container, const Ref<Filter>& filter, const Ref<DisplayObject>& picture, int index)
+{
+    if (picture)
+        return overlay(*picture, filter);
+    const bool isDrawing = !container->symbol.empty() && index == 0;
+    if (filter)
+        return overlay(isDrawing ? *container : *container->at(index), filter);
+    // Who named the picture to filter it need not name it again.
+    if (isDrawing)
+        overlay(*container, nullptr);
+    if (index < container->count())
+        overlay(*container->at(index), nullptr);
 }

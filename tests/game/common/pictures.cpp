@@ -101,6 +101,12 @@ TEST_F(Pictures, AreGreyWhileNotAvailable)
     EXPECT_EQ(label->filters(), std::vector {StateUtil::glow_black});
     MCUtil::setFilter(panel);
     EXPECT_EQ(colorAt(*panel, 50, 25), 0xffff0000);
+
+    const Ref<Clip> plate = art::make("Source_Titler");
+    MCUtil::setFilter(plate, StateUtil::grayFilter, plate->at(0));
+    MCUtil::setFilter(plate);
+    EXPECT_TRUE(plate->at(0)->filters().empty());
+    EXPECT_NO_THROW(MCUtil::setFilter(make<Container>())) << "a picture that has not arrived yet";
 }
 
 TEST_F(Pictures, MadeOfNumbers)
