@@ -226,7 +226,9 @@ Ref<DisplayObject> CommonUIGet::getSingleModePic(unsigned color, double alpha)
 
 Ref<Container> CommonUIGet::getSingleModeBack(unsigned color, double alpha)
 {
-    static const Ref<Container> kept = getNewModeBack(color, alpha);
+    static const Ref<Container> kept = make<Container>();
+    static const Ref<DisplayObject> picture = getNewModePic(color, alpha);
+    kept->insert(picture, 0); // a module that closed while it showed them has taken them apart
     return kept;
 }
 

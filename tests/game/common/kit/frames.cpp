@@ -1,3 +1,4 @@
+#include "common/RunTime.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/SelectPane.h"
 #include "display/Shape.h"
@@ -94,6 +95,15 @@ TEST_F(Frames, TextsTakeTheSizeTheyNeedAndInput)
     EXPECT_EQ(panel->count(), 1);
     EXPECT_EQ(CommonUIGet::getColorStr("光环", 4), "<font color='#ff6600'>光环</font>");
     EXPECT_EQ(CommonUIGet::getColorStr("光环", 5), "光环");
+}
+
+TEST_F(Frames, TheKeptBackOutlivesThePanelThatShowedIt)
+{
+    const Ref<Container> back = panel->add(CommonUIGet::getSingleModeBack(0, 0.5));
+    RunTime::getInstance().removeAllChildFormMc(panel);
+    EXPECT_EQ(CommonUIGet::getSingleModeBack(0xffffff, 1), back);
+    ASSERT_EQ(back->count(), 1);
+    EXPECT_EQ(back->at(0)->alpha(), 0.5);
 }
 
 TEST_F(Frames, ADragKeepsThePanelsStillForAMomentLonger)
