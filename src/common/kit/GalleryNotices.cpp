@@ -15,7 +15,7 @@ void galleryNotices(Gallery& page)
         const auto opens = page.show(state, make<GeneralBtn>());
         opens->init("打开", [open = std::move(open)] { open(); });
     };
-    opener("toast", [] { CommonUIGet::alertBox("签约成功！<font color='#ffc845'>姚明</font> 加入了球队"); });
+    opener("toast", [] { CommonUIGet::alertBox("签约成功！<font color='#ffc845'>丁乘海</font> 加入了球队"); });
     opener("long toast", [] {
         CommonUIGet::alertBox("工资帽空间不足，无法签下这名球员。您可以先解雇一名球员，或者使用 <font color='#ffc845'>工资帽提升卡</font> 来增加球队的工资帽上限，然后再试一次。");
     });
@@ -26,7 +26,7 @@ void galleryNotices(Gallery& page)
     });
     page.newLine();
     opener("notice", [] { CommonUIGet::alertPopBox("您的球队在天梯赛中获得了第 <font color='#ffc845'>3</font> 名，奖励已经发放到背包。"); });
-    opener("question", [] { CommonUIGet::confirmBox("确定要解雇 <font color='#ffc845'>詹姆斯</font> 吗？", [] {}); });
+    opener("question", [] { CommonUIGet::confirmBox("确定要解雇 <font color='#ffc845'>石渡山</font> 吗？", [] {}); });
     opener("long question", [] {
         std::string text;
         for (int i = 1; i <= 10; ++i)

@@ -48,11 +48,12 @@ void galleryPlates(Gallery& page)
         page.show("level", CommonUIGet::getLv(level));
     page.show("rule", CommonUIGet::getHorLine(300));
     page.newLine();
-    page.show("club logo", CommonUIGet::getTeamLogo("1"));
-    page.show("framed", CommonUIGet::getTeamLogo("2", 1));
-    page.show("small", CommonUIGet::getTeamLogo("3", 0, 48, 48));
-    page.show("in the frame of leagues", CommonUIGet::getTeamLogo2("4"));
-    page.show("league logo", CommonUIGet::loadLeagueLogo(1, 80, 80));
+    page.show("club logo", CommonUIGet::getTeamLogo("101"));
+    page.show("framed", CommonUIGet::getTeamLogo("102", 1));
+    page.show("small", CommonUIGet::getTeamLogo("103", 0, 48, 48));
+    page.show("in the frame of leagues", CommonUIGet::getTeamLogo2("104"));
+    page.show("league logo", CommonUIGet::loadLeagueLogo(101, 80, 80));
+    page.show("unknown", CommonUIGet::getTeamLogo("0"));
     page.newLine();
     for (int i = 0; i < 5; ++i) {
         const auto text = make<TextField>();
