@@ -180,7 +180,10 @@ void LoginBack::initListener()
         return;
     }
     const Ref<Container> clip = front->child<Container>(channel_->clip);
-    loginButton(clip, "btn_login")->on(events::press, [this] { channel_->login(); });
+    loginButton(clip, "btn_login")->on(events::press, [this] {
+        keepServers(); // coming back from the SDK's page must not undo his choice
+        channel_->login();
+    });
     if (clip->find("btn_account"))
         loginButton(clip, "btn_account")->on(events::press, [this] { channel_->account(); });
 }

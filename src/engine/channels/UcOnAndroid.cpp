@@ -1,7 +1,6 @@
 #include "common/Global.h"
 #include "common/Settings.h"
 #include "common/kit/CommonUIGet.h"
-#include "engine/LoginBack.h"
 #include "engine/UCSDKPlatform.h"
 #include "engine/channels/StoreChannel.h"
 #include "platform/Json.h"
@@ -28,8 +27,6 @@ public:
 
     void login() override
     {
-        if (const Ref<LoginBack> login = screen.lock())
-            login->keepServers();
         if (Global::ucSid.size() < 3)
             UCSDKPlatform::getSdk().call("login", {false, "", {}});
         else

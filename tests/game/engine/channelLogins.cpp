@@ -164,6 +164,17 @@ TEST_F(ChannelLogins, LeadFromTheSdkThroughTheAccountServerIntoTheGame)
     }
 }
 
+TEST_F(ChannelLogins, StayWithTheChosenServerWhenTheManagerComesBackFromTheSdk)
+{
+    open("anWDJ.js", "WandoujiaPlatform");
+    act("tap mc_select\ntap \"1区 老球馆\"\ntap btn_login");
+    App::onActivate();
+    Loop::settle();
+    says("DoLogin_Success", R"({"uid": "77", "token": "abc"})");
+    EXPECT_EQ(logins(), "wandoujia:77 ");
+    EXPECT_EQ(Global::shardId, 101);
+}
+
 TEST_F(ChannelLogins, AreRefusedWithTheReason)
 {
     open("anBR.js", "BaoRuanPlatform");
