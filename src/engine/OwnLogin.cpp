@@ -66,15 +66,18 @@ OwnLogin::OwnLogin(LoginBack& screen)
         login_->find(caption)->deaf = true; // it lies on its button
     make<Cookie>(4)->isCookieExist("hasAccount") ? goLogin() : goReg();
     account_["userNameTxt"]->on(events::focusOut, [this] { onName(); });
+    login_->child<Clip>("mc_accs")->child<DisplayObject>("field")->deaf = true; // the list opens below the whole field
+}
 
+void OwnLogin::wireAccounts()
+{
     Value names = Value::emptyTable();
     for (const std::string& name : Accounts::getAccsKV())
         names.set(name, text::escaped(name));
     const Ref<Clip> arrow = loginButton(login_, "mc_accs");
-    arrow->child<DisplayObject>("field")->deaf = true; // the list opens below the whole field
     accounts_->autoW = false;
     accounts_->iw = arrow->width();
-    accounts_->showParent = &screen;
+    accounts_->showParent = &screen_;
     accounts_->setUI(arrow, account_["userNameTxt"]);
     accounts_->setData(names);
     accounts_->selectedCall = [this] {
@@ -85,6 +88,7 @@ OwnLogin::OwnLogin(LoginBack& screen)
 
 void OwnLogin::wire()
 {
+    wireAccounts();
     loginButton(login_, "loginBtn", [this] { login(); });
     loginButton(login_, "regBtn", [this] { goReg(); });
     loginButton(reg_, "regBtn", [this] { reg(); });

@@ -31,6 +31,7 @@ public:
     void APPlogining();
 
 private:
+    void wireAccounts();
     void goLogin();
     void goReg();
     void checkBoxClick(const Ref<Clip>& box);

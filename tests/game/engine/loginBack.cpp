@@ -292,6 +292,23 @@ TEST_F(LoginScreen, LogsNobodyInWhoTypedWhileHeWaitedForTheServers)
     EXPECT_EQ(logins(), "");
 }
 
+TEST_F(LoginScreen, RememberedAccountsAreChosenOnceTheServersAreKnown)
+{
+    open();
+    act("tap mc_select\ntap \"1区 老球馆\"");
+    registers("amy", "secret1");
+    comeBack();
+    act("tap mc_select\ntap \"4区 澜星之夜\"");
+    registers("bob", "secret2");
+    server.misbehave("web-cut /apple/getShard");
+    comeBack();
+    logins();
+    act("tap mc_accs\npass 0.2");
+    EXPECT_TRUE(shown("\"amy\"").empty()) << "she would be sent to his server";
+    act("tap btn_retry\nwait mc_select\ntap mc_accs\npass 0.2\ntap \"amy\"\ntap loginBtn\npass 0.5");
+    EXPECT_EQ(logins(), "20001@101 ");
+}
+
 TEST_F(LoginScreen, AsksForTheServersOnceMoreWhenTheManagerComesBack)
 {
     open();
