@@ -183,7 +183,9 @@ void BuildTeamMediator::nameIsFree()
         close();
         return save();
     }
-    std::exchange(screen_, nullptr).as<InputTeamName>()->fade();
+    // There is none when the manager went on with a squad of nobody.
+    if (const Ref<InputTeamName> naming = std::exchange(screen_, nullptr).as<InputTeamName>())
+        naming->fade();
     showStars();
 }
 

@@ -2,6 +2,7 @@
 #include "common/EngineInter.h"
 #include "common/Player.h"
 #include "display/TextField.h"
+#include "game/engine/peer.h"
 #include "modules/buildTeam/InitPlayersMC.h"
 #include "records/club.h"
 #include "road.h"
@@ -184,4 +185,24 @@ TEST_F(Founding, AClubThatWasNotSavedIsFoundedFromWhereTheManagerWas)
         "wait mainBack", "see 澜星"});
     EXPECT_EQ(Global::myTeamInfo->sectyId, 105);
     EXPECT_EQ(Player::myPlayers.size(), 7u);
+}
+
+TEST_F(OnClient, AServerWithoutPlayersLeadsBackToTheStars)
+{
+    Peer peer;
+    peer.answer = [&](const Peer::Request& request) {
+        if (request.service == Service::SAVADATA)
+            return peer.say(request.service, request.id, "");
+        peer.say(request.service, request.id, "DefaultData", request.service == Service::LOGIN ? R"({"val": "0"})" : R"({"val": ""})");
+    };
+    start();
+    Global::serverIp = "127.0.0.1";
+    Global::serverPort = std::stoi(peer.port());
+    shell().start({{"userId", 7}, {"key", "k"}, {"time", "t"}});
+    Script script(client->stage, std::cout);
+    for (const char* const line : {"wait inputTeamName", "pass 0.6", "type 澜星", "key enter", "wait initXPlayers", "pass 1.1",
+             "tap initXPlayers/下一步", "wait initPlayers", "tap initPlayers/下一步", "tap Secty1", "tap StartGame_Btn",
+             "wait initXPlayers"})
+        script.run(line);
+    EXPECT_EQ(peer.requests.back().service, Service::EXISTSNAME);
 }
