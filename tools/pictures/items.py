@@ -149,6 +149,7 @@ ITEMS = {
     115: pompoms, 116: lambda: ticket(ORANGE, 'ball'), 117: lambda: coins([(32, 3), (66, 5)]), 118: sack,
     119: lambda: at(50, 50, 98, glyph('dumbbell', '#8fa9cc', '#8fa9cc').replace('stroke="#8fa9cc"', 'stroke="#dfe8f4"'), -30) + at(74, 26, 32, glyph('whistle', GOLD, ORANGE)), 120: double,
     137: lambda: card(RED, 'undo'), 138: bench, 139: lambda: medal('#c98a52', GREEN, 'flag'), 140: lambda: gift(RED, GOLD), 146: lambda: ticket(PURPLE, 'stars'), 147: lambda: card(ORANGE, 'swap'),
+    142: lambda: card(ORANGE, 'people'), 161: lambda: card(TEAL, 'notebook'),
     148: lambda: card(PURPLE, 'undo'), 160: heart, 162: lambda: syringe(BLUE), 164: lambda: gift(GREEN, PAPER, at(74, 72, 42, glyph('bottle', '#ffffff', GREEN))),
     165: lambda: gift(BLUE, GOLD, at(74, 72, 42, glyph('swords', '#ffffff', BLUE))), 171: lambda: medal(GOLD, RED, 'trophy'), 172: lambda: card(TEAL, 'target'), 174: lambda: card(GREEN, 'whistle'),
     175: lambda: card(BLUE, 'board'), 176: lambda: card(GREEN, 'check'), 197: lambda: card(RED, 'flag'), 198: lambda: card(RED, 'pen'), 200: pumpkin, 213: badge,

@@ -81,6 +81,7 @@ void fillClub(const Ref<TeamPlayerList>& club)
 
 void fillStores(const Ref<PlayerList>& catalogue)
 {
+    Player::vsList = catalogue->vsList;
     Player::initKXLPlayers(catalogue);
     Player::initHurtPlayers(catalogue->injuredPlayers);
     Player::initWeekOrMonth(catalogue->playerTypeList);

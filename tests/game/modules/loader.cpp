@@ -9,6 +9,9 @@
 #include "engine/LoginBack.h"
 #include "game/engine/peer.h"
 #include "modules/chat/ChatModule.h"
+#include "modules/npc/NpcConst.h"
+#include "modules/task/TaskConfig.h"
+#include "platform/Text.h"
 #include "records/social.h"
 #include "road.h"
 
@@ -32,11 +35,13 @@ protected:
 
 TEST_F(Loading, TheLeaguesPlayersAreKeptForTheNextLogin)
 {
+    Player::vsList = {};
     logIn();
     act({"wait mainBack", "pass 1.1"});
     EXPECT_EQ(asked(), all);
     EXPECT_FALSE(EngineInter::checkModule("Loader"));
     EXPECT_EQ(Player::myPlayers.size(), 7u);
+    EXPECT_EQ(Player::vsList.size(), 15u);
     EXPECT_GT(Global::totalSalary, 2000);
     EXPECT_GT(Talent::list.size(), 0u);
     EXPECT_TRUE(PKGroupConstants::gameRuleArr[101]->config);
@@ -57,6 +62,23 @@ TEST_F(Loading, TheLeaguesPlayersAreKeptForTheNextLogin)
         EXPECT_EQ(device->getCookies("gamedateV100").text(), version);
     }
     EXPECT_EQ(takeReports().size(), 1u);
+}
+
+TEST_F(Loading, ThePracticeCataloguesHaveAllThatCanBeWon)
+{
+    logIn();
+    act({"wait mainBack"});
+    for (const auto& [id, team] : npc::NpcConst::listTeam)
+        for (const std::string& article : text::split(team->equips, ","))
+            EXPECT_TRUE(Equ::list.has(text::toInt(article))) << "team " << id << ": " << article;
+    for (const auto& [id, mission] : task::TaskConfig::list) {
+        for (const std::string& article : text::split(mission->getValue("equiId").value_or(""), "|"))
+            EXPECT_TRUE(article.empty() || Equ::list.has(text::toInt(article))) << "mission " << id << ": " << article;
+        for (const std::string& item : text::split(mission->getValue("propsid").value_or(""), "|")) {
+            const auto named = [&](const Ref<PropsData>& row) { return row->id == text::toInt(item); };
+            EXPECT_TRUE(item.empty() || Prop::propList.find(named)) << "mission " << id << ": " << item;
+        }
+    }
 }
 
 TEST_F(Loading, ALinkThatBreaksWhileAPanelSlidesComesBackByItself)
