@@ -1,7 +1,6 @@
 #include "common/kit/GradualBar.h"
 
 #include "display/Shape.h"
-#include "display/Tween.h"
 
 #include <cmath>
 
@@ -25,6 +24,8 @@ Ref<Shape> emptied(Container& bar, const char* name)
 
 void GradualBar::init(int percent, double width, double height, bool animate, bool withBack, const std::vector<unsigned>& colors)
 {
+    if (growing_)
+        growing_->stop();
     if (withBack)
         emptied(*this, "BackShape")->gradient({0, 0, width, height}, {{0, 0x444547}, {0.5, 0x727272}});
     const Ref<Shape> fill = emptied(*this, "RebShape");
@@ -38,5 +39,5 @@ void GradualBar::init(int percent, double width, double height, bool animate, bo
     if (!animate)
         return;
     fill->width(0);
-    Tween::to(fill, growSeconds, {.width = filled});
+    growing_ = Tween::to(fill, growSeconds, {.width = filled});
 }

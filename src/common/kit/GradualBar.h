@@ -1,6 +1,7 @@
 #pragma once
 
 #include "display/Container.h"
+#include "display/Tween.h"
 
 #include <vector>
 
@@ -10,4 +11,7 @@ public:
     GradualBar() { name = "Progress_Bar"; }
     void init(int percent, double width = 85, double height = 4, bool animate = true, bool withBack = true,
         const std::vector<unsigned>& colors = {});
+
+private:
+    Ref<Tween> growing_;
 };

@@ -139,6 +139,10 @@ TEST_F(Pictures, OfStrengthAndProgress)
     EXPECT_EQ(bar->find("RebShape")->width(), 0);
     Loop::pass(600);
     EXPECT_DOUBLE_EQ(bar->find("RebShape")->width(), 42);
+    bar->init(100);
+    bar->init(20, 85, 4, false);
+    Loop::pass(600);
+    EXPECT_DOUBLE_EQ(bar->find("RebShape")->width(), 17) << "the earlier growing is over";
     bar->init(0);
     EXPECT_EQ(bar->find("RebShape"), nullptr);
     EXPECT_EQ(bar->width(), 85);
