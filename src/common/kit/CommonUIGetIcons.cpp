@@ -21,6 +21,17 @@ Ref<Clip> frame(const char* name, const Ref<Container>& parent, double x, double
     return icon;
 }
 
+// On a dark plate: the colour of a level is often that of the article behind it.
+void showLevel(const Ref<Clip>& icon, int grade)
+{
+    const Ref<TextField> level = icon->child<TextField>("txt");
+    level->html(ObjUtil::swapColor("+" + std::to_string(grade), Equ::getColor(grade)));
+    const Ref<Clip> plate = art::make("Source_EquLevel");
+    plate->width(std::ceil(level->textWidth()) + 6);
+    plate->place(level->bounds().right() + 1 - plate->width(), level->y() + 3);
+    icon->insert(plate, icon->indexOf(level.get()));
+}
+
 }
 
 Ref<Clip> CommonUIGet::getProp(int pid, const Ref<Container>& parent, Placed callback, double x, double y, bool showTip, int num)
@@ -42,10 +53,10 @@ Ref<Clip> CommonUIGet::getProp(int pid, const Ref<Container>& parent, Placed cal
 Ref<Clip> CommonUIGet::getEqu(int eid, const Ref<Container>& parent, Placed callback, double x, double y, bool showTip, int grade)
 {
     const Ref<Clip> icon = frame("EquImgMc", parent, x, y);
-    if (grade > 0)
-        icon->child<TextField>("txt")->html(ObjUtil::swapColor("+" + std::to_string(grade), Equ::getColor(grade)));
     const Rect place = icon->find("pos")->bounds();
     ImageUtil::loadEqu(eid, place.width, place.height, place.x, place.y, icon, 2, "img");
+    if (grade > 0)
+        showLevel(icon, grade);
     if (callback)
         callback(icon);
     if (showTip)
