@@ -6,6 +6,7 @@
 #include "common/ObjUtil.h"
 #include "common/Player.h"
 #include "common/StateUtil.h"
+#include "common/kit/fitText.h"
 #include "common/kit/playerLook.h"
 #include "display/Art.h"
 #include "platform/Text.h"
@@ -55,7 +56,7 @@ void CollectHead::updateInfo(int playerId, int stars, int cards)
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(playerId);
     const std::string colour = player ? Player::getColorByGrade(player->grade) : "";
     const auto write = [&](const char* field, const std::string& text) {
-        head_->child<TextField>(field)->html(player ? ObjUtil::swapColor(text::escaped(text), colour) : "");
+        fitHtml(*head_->child<TextField>(field), player ? ObjUtil::swapColor(text::escaped(text), colour) : "");
     };
     write("grade", player ? player->grade : "");
     write("pName", player ? player->shortName : "");

@@ -263,8 +263,7 @@ void CommonUIGet::setPlayerBack(const Ref<Clip>& back, int playerId, bool glow)
     const auto write = [&](const Ref<TextField>& field, const std::string& text) {
         if (!field)
             return;
-        fitText(*field, text);
-        field->html(ObjUtil::swapColor(text::escaped(text), colour));
+        fitHtml(*field, ObjUtil::swapColor(text::escaped(text), colour));
         ImageUtil::setTextFilter(field, glow ? StateUtil::glow_black : nullptr);
     };
     write(name, !player ? "" : grade ? player->shortName : player->shortName + player->grade);

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "common/RunTime.h"
 #include "display/Clip.h"
 #include "display/TextField.h"
 #include "platform/Loop.h"
 
 // The keypad for numbers. There is one; it writes into the field that it was opened for and closes at the next press
 // outside it.
-class DigitKeyboard final : public Clip {
+class DigitKeyboard final : public Clip, public Lasting {
 public:
     static const Ref<DigitKeyboard>& getInstance();
 

@@ -5,6 +5,7 @@
 #include "common/ObjUtil.h"
 #include "common/Player.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/fitText.h"
 #include "common/kit/guidedCard.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -120,7 +121,7 @@ void EquTips::write(const char* name, const std::string& html, double below)
 {
     const Ref<TextField> line = ui->child<TextField>(name);
     line->y(sy);
-    line->html(html);
+    fitHtml(*line, html);
     sy += line->height() + below;
 }
 

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "common/EquConfig.h"
+#include "common/RunTime.h"
 #include "common/kit/Common_Tip.h"
 #include "common/kit/GeneralBtn.h"
 #include "records/items.h"
 
 // The card of an article of equipment: what it is, what it does and who may wear it. There is one, which is filled anew.
-class EquTips final : public Clip {
+class EquTips final : public Clip, public Lasting {
 public:
     // Filled, without the buttons that callers added. Without a record it stays as it was.
     static Ref<EquTips> getInstance(const Ref<EquiData>& equipment = nullptr, const Ref<DisplayObject>& row = nullptr);

@@ -8,6 +8,7 @@
 #include "common/Prop.h"
 #include "common/StateUtil.h"
 #include "common/kit/PlayerTips.h"
+#include "common/kit/fitText.h"
 #include "common/kit/sinkWhenPressed.h"
 #include "display/Art.h"
 #include "display/Bitmap.h"
@@ -96,7 +97,7 @@ void PlayerCard::writeWho(const Content& content, const Ref<PlayerData>& player)
 {
     const std::string colour = Player::getColorByGrade(player->grade);
     const std::string positions = player->position.empty() ? "" : "(" + text::escaped(player->position) + ")";
-    child<TextField>("pname")->html(ObjUtil::swapColor(text::escaped(player->name), colour) + positions);
+    fitHtml(*child<TextField>("pname"), ObjUtil::swapColor(text::escaped(player->name), colour) + positions);
     write("grade", "Grade", ObjUtil::swapColor(text::escaped(player->grade), colour));
 
     Ref<TeamPlayerData> own;
@@ -177,7 +178,7 @@ void PlayerCard::layStrips(const Content& content, const Rings& rings)
     showEquipment(content.equipment);
     showRings(rings);
     lessTime_->child<TextField>("lessTime")->text(Global::word("lessTime") + content.lessTime);
-    pos_->child<TextField>("txt")->html(content.position);
+    fitHtml(*pos_->child<TextField>("txt"), content.position);
     lay(equs_, !content.equipment.empty(), equs_->height() + 4);
     lay(ring_, !rings.empty(), 55);
     lay(lessTime_, !content.lessTime.empty(), lessTime_->height() + 4);

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "common/RunTime.h"
 #include "common/kit/Common_Tip.h"
 #include "records/items.h"
 
 // The card of an item: its name and what it does. There is one, which is filled anew; it goes when the pointer leaves it or
 // presses elsewhere.
-class PropTips final : public Clip {
+class PropTips final : public Clip, public Lasting {
 public:
     static constexpr int none = -1;
     // Filled, without the buttons that callers added. It stays as it was for an item that the catalogue lacks.

@@ -3,8 +3,10 @@
 #include "common/Player.h"
 #include "common/Prop.h"
 #include "common/RookieConst.h"
+#include "common/RunTime.h"
 #include "common/StateUtil.h"
 #include "common/kit/CollectHead.h"
+#include "common/kit/DigitKeyboard.h"
 #include "common/kit/EquTips.h"
 #include "common/kit/PlayerTips.h"
 #include "common/kit/PropTips.h"
@@ -192,6 +194,47 @@ TEST_F(Cards, StayOnThePanelWhereverTheFingerIs)
         }
 }
 
+TEST_F(Cards, ShowALongNameWholeAndTheNextOneAtItsFullSize)
+{
+    const Ref<Clip> card = CommonUIGet::getPlayerTips(1), back = CommonUIGet::getFiledPlayer(1)->child<Clip>("bg");
+    const auto names = [&](const std::string& name, const std::string& shortName) {
+        player->name = name;
+        player->shortName = shortName;
+        CommonUIGet::getPlayerTips(1, 0, 0, 0, {}, "", {}, {}, card);
+        CommonUIGet::setPlayerBack(back, 1);
+        return std::pair(card->child<TextField>("pname")->textWidth(), back->child<TextField>("pname")->textWidth());
+    };
+    const auto usual = names("上官远山", "远山");
+    const auto [onCard, onBack] = names("来自北方草原的牧星人·上官远山", "草原牧星人");
+    EXPECT_LE(onCard, card->find("pname")->width());
+    EXPECT_LE(onBack, back->find("pname")->width());
+    EXPECT_EQ(names("上官远山", "远山"), usual);
+}
+
+// As when the link breaks while one of them is open.
+TEST_F(Cards, ThatAllScreensShareOutliveThePanelTheyAreOpenOn)
+{
+    Prop::propList = {make<PropsData>()};
+    Prop::propList[0]->id = 3;
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = {5, 0};
+    const auto openAll = [&] {
+        DigitKeyboard::getInstance()->init(nullptr, {});
+        std::vector<int> parts;
+        for (const Ref<Container>& shared : std::vector<Ref<Container>> {CommonUIGet::getEquTips(article(7, 0)),
+                 CommonUIGet::getPropTips(3), CommonUIGet::getUserTips(club, {1})->usertips, CommonUIGet::getTips(100, 30, "tip"),
+                 DigitKeyboard::getInstance()})
+            parts.push_back(shared->count());
+        return parts;
+    };
+    const std::vector<int> whole = openAll();
+    RunTime::getInstance().removeAllChildFormMc(Global::main);
+    Global::main = stage->add(make<Container>());
+    EXPECT_EQ(openAll(), whole);
+    tap(1, 639);
+    EXPECT_EQ(Global::main->count(), 0);
+}
+
 TEST_F(Cards, RingsRaiseRatingsByTheirType)
 {
     const auto added = PlayerTips::getRingAdd(rings(2, {1, 2}));
@@ -314,6 +357,7 @@ TEST_F(Cards, OfAClubOfferWhatTheManagerCanDoWithIt)
 
     const Ref<UserTips> menu = CommonUIGet::getUserTips(club, {}, usual);
     EXPECT_DOUBLE_EQ(menu->usertips->width(), menu->userMC->width() + 15);
+    EXPECT_EQ(menu->userMC->at(0).as<TextField>()->text(), "<b>x</b>");
     EXPECT_TRUE(menu->usertips->parent());
     tap(1, 1);
     EXPECT_FALSE(menu->usertips->parent());
