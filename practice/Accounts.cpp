@@ -1,5 +1,7 @@
 #include "practice/Accounts.h"
 
+#include <sodium.h>
+
 namespace practice::accounts {
 
 Value of(PracticeServer& server, const std::string& name)
@@ -8,6 +10,21 @@ Value of(PracticeServer& server, const std::string& name)
     if (!accounts.has(name))
         accounts.set(name, {{"userId", 20001 + static_cast<int>(accounts.table()->size())}});
     return accounts[name];
+}
+
+void setPassword(Value account, const std::string& password)
+{
+    char hash[crypto_pwhash_STRBYTES];
+    if (sodium_init() < 0
+        || crypto_pwhash_str(hash, password.data(), password.size(), crypto_pwhash_OPSLIMIT_INTERACTIVE, 1 << 20) != 0)
+        throw std::runtime_error("a password cannot be kept");
+    account.set("passwordHash", std::string(hash));
+}
+
+bool hasPassword(const Value& account, const std::string& password)
+{
+    return account.has("passwordHash") && sodium_init() >= 0
+        && crypto_pwhash_str_verify(account["passwordHash"].text().c_str(), password.data(), password.size()) == 0;
 }
 
 std::string placeOf(const Value& userId, const Value& shardId)

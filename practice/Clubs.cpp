@@ -58,7 +58,7 @@ Club found(PracticeServer& server, const std::string& place, const std::string& 
 Club ready(PracticeServer& server, const std::string& account, const std::string& name)
 {
     Value kept = accounts::of(server, account);
-    kept.set("password", "secret");
+    accounts::setPassword(kept, "secret");
     return found(
         server, accounts::placeOf(kept["userId"], 100), name, league::squadAround(league::forNewClubs().front(), 1), 101);
 }

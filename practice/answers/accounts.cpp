@@ -18,7 +18,7 @@ bool exists(const PracticeServer& server, const Value& name)
 
 bool knows(const PracticeServer& server, const Value& name, const Value& password)
 {
-    return exists(server, name) && server.memory["accounts"][name.text()]["password"] == password;
+    return exists(server, name) && accounts::hasPassword(server.memory["accounts"][name.text()], password.text());
 }
 
 Value serverList(PracticeServer& server, const Value&)
@@ -63,7 +63,7 @@ Value registration(PracticeServer& server, const Value& form)
     if (exists(server, form["accountName"]))
         return result(-1, "经理,这个用户名已经有人用了,换一个吧!");
     Value account = accounts::of(server, form["accountName"].text());
-    account.set("password", form["password"]);
+    accounts::setPassword(account, form["password"].text());
     account.set("email", form["email"]);
     return accounts::letIn(server, form["accountName"].text());
 }
@@ -71,7 +71,7 @@ Value registration(PracticeServer& server, const Value& form)
 Value guest(PracticeServer& server, const Value&)
 {
     const std::string name = "guest" + std::to_string(server.memory["accounts"].table()->size() + 1);
-    accounts::of(server, name).set("password", name);
+    accounts::setPassword(accounts::of(server, name), name);
     Value reply = accounts::letIn(server, name);
     reply.set("accountName", name);
     return reply;
@@ -85,7 +85,7 @@ Value upgrade(PracticeServer& server, const Value& form)
     Value accounts = server.memory["accounts"];
     Value account = accounts[form["testName"].text()];
     accounts.table()->remove(form["testName"].text());
-    account.set("password", form["password"]);
+    accounts::setPassword(account, form["password"].text());
     account.set("email", form["email"]);
     accounts.set(form["accountName"].text(), account);
     return accounts::letIn(server, form["accountName"].text());
@@ -97,7 +97,7 @@ Value changePassword(PracticeServer& server, const Value& form)
         return result(-1);
     if (!(form["password"] == form["confirmPassword"]))
         return result(-2);
-    accounts::of(server, form["account_name"].text()).set("password", form["password"]);
+    accounts::setPassword(accounts::of(server, form["account_name"].text()), form["password"].text());
     return result(0);
 }
 
@@ -120,7 +120,7 @@ Value resetPassword(PracticeServer& server, const Value& form)
         return result(-1);
     if (!(account["email"] == form["email"]))
         return result(-3);
-    accounts::of(server, form["account_name"].text()).set("password", "123456");
+    accounts::setPassword(accounts::of(server, form["account_name"].text()), "123456");
     return result(0);
 }
 

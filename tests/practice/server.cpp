@@ -36,6 +36,7 @@ TEST_F(Accounts, LetTheRightOnesIn)
         const Value reply = call(step.path, step.form);
         EXPECT_EQ(reply["ret"].integer(), step.ret) << step.path << " " << json::write(step.form);
     }
+    EXPECT_EQ(json::write(server.memory).find("\"123456\""), std::string::npos) << "what it keeps goes to the disk";
 }
 
 TEST_F(Accounts, KeepAGuestsClubWhenHeRegisters)

@@ -8,7 +8,7 @@
 #include "engine/MailAddress.h"
 #include "engine/Script.h"
 #include "platform/Text.h"
-#include "practice/PracticeServer.h"
+#include "practice/Accounts.h"
 
 #include <sstream>
 
@@ -124,7 +124,8 @@ TEST_F(LoginScreen, SaysWhatIsWrongWithWhatWasTyped)
     tries("mc_login", "  |123456", "用户名不能为空!!!");
     tries("mc_login", "my.name|12345", "密码长度至少六位!!!");
     tries("mc_login", "my.name|123456", "用户名或者密码不对");
-    server.memory["accounts"].set("ice", {{"userId", 7}, {"password", "123456"}, {"frozen", true}});
+    server.memory["accounts"].set("ice", {{"userId", 7}, {"frozen", true}});
+    practice::accounts::setPassword(server.memory["accounts"]["ice"], "123456");
     tries("mc_login", "ice|123456", "您的账号被冻结了!");
     EXPECT_EQ(logins(), "");
 }
@@ -203,7 +204,7 @@ TEST_F(LoginScreen, GuestsPlayAtOnceAndMayRegisterLater)
     act("tap btn_fast\nsee 建议注册正式用户\ntap \"不同意\"\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
 
-    server.memory["accounts"].set("taken", {{"userId", 7}, {"password", "123456"}});
+    server.memory["accounts"].set("taken", {{"userId", 7}});
     comeBack();
     registers("taken", "secret1");
     act("see 建议清除体验帐号数据\ntap \"重试\"\nwait mc_serPane\ntap btn_back");
@@ -261,10 +262,10 @@ TEST_F(LoginScreen, LogsInAgainUnseenAfterALostLink)
         EXPECT_EQ(logins(), "20001@100 ") << time << " time; the password is not remembered on the device";
         EXPECT_TRUE(shown("loginBack").empty());
     }
-    server.memory["accounts"]["amy"].set("password", "changed");
+    practice::accounts::setPassword(server.memory["accounts"]["amy"], "changed");
     loseLink();
     act("see 用户名或者密码不对\nwait loginBtn");
-    server.memory["accounts"]["amy"].set("password", "secret1");
+    practice::accounts::setPassword(server.memory["accounts"]["amy"], "secret1");
     server.misbehave("web-cut /apple/padLogin");
     loseLink();
     act("see 账号服务器没有回应\nwait loginBtn");
