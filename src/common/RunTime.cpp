@@ -91,7 +91,7 @@ void RunTime::setPicBack(const std::string& name, const Ref<Container>& parent, 
 {
     const Ref<DisplayObject> back = art::picture("back", name);
     if (!back)
-        return;
+        return report("there is no background " + name);
     back->place(x, y);
     parent->insert(back, 0);
 }

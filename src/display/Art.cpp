@@ -41,6 +41,18 @@ std::string folderOf(std::string_view library)
     return files::application("art/" + std::string(library));
 }
 
+// A file that cannot be read is reported, and costs only what it holds.
+bool withFile(const std::string& path, const std::function<void(const std::string& content)>& read)
+{
+    try {
+        read(files::read(path).value_or(""));
+        return true;
+    } catch (const std::exception& problem) {
+        report("the art file " + path + " cannot be read: " + problem.what());
+        return false;
+    }
+}
+
 // Colours, gradients and filters that every library may name.
 std::shared_ptr<const SvgDefinitions> sharedDefinitions()
 {
@@ -49,7 +61,7 @@ std::shared_ptr<const SvgDefinitions> sharedDefinitions()
     if (!definitions) {
         definitions = std::make_shared<SvgDefinitions>();
         if (files::exists(path))
-            definitions->add(readSvg(files::read(path).value_or("")));
+            withFile(path, [&](const std::string& svg) { definitions->add(readSvg(svg)); });
     }
     return definitions;
 }
@@ -63,31 +75,22 @@ bool load(std::string_view library)
     if (loaded(library))
         return true;
     const std::string folder = folderOf(library);
-    bool any = false;
-    try {
-        const auto definitions = sharedDefinitions();
-        for (const std::string& file : files::list(folder)) {
-            if (!file.ends_with(".svg") || file == "definitions.svg")
-                continue;
-            const std::optional<std::string> svg = files::read(folder + "/" + file);
-            if (!svg)
-                return false;
-            for (const Ref<Symbol>& symbol : readLibrary(*svg, *definitions))
+    int found = 0, good = 0;
+    for (const std::string& file : files::list(folder)) {
+        if (!file.ends_with(".svg") || file == "definitions.svg")
+            continue;
+        ++found;
+        good += withFile(folder + "/" + file, [&](const std::string& svg) {
+            for (const Ref<Symbol>& symbol : readLibrary(svg, *sharedDefinitions()))
                 if (!shelf().symbols.emplace(symbol->name, symbol).second)
-                    report(
-                        "the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
-            any = true;
-        }
-    } catch (const std::exception& problem) {
-        report("the art library " + folder + " cannot be read: " + problem.what());
-        return false;
+                    report("the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
+        });
     }
-    if (!any) {
+    if (found == 0)
         report("the art library " + folder + " is missing");
-        return false;
-    }
-    shelf().libraries.emplace(library);
-    return true;
+    if (good > 0)
+        shelf().libraries.emplace(library);
+    return good > 0;
 }
 
 void load(std::string_view library, std::function<void(bool)> loaded)
@@ -138,9 +141,9 @@ std::string pictureFile(std::string_view sheet, std::string_view picture)
 }
 
 // The drawings of a file, each as large as the file says.
-std::vector<Layer> drawnPicture(const std::string& path)
+std::vector<Layer> drawnPicture(const std::string& svg)
 {
-    const SvgElement root = readSvg(files::read(path).value_or(""));
+    const SvgElement root = readSvg(svg);
     const double width = text::toNumber(root["width"]), height = text::toNumber(root["height"]);
     if (!(width > 0 && height > 0))
         throw std::runtime_error("it has no size");
@@ -176,13 +179,8 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
         if (shelf().drawnPictures.size() >= mostPictures)
             shelf().drawnPictures.clear(); // those on the screen stay with it
         std::vector<Layer>& layers = shelf().drawnPictures[path];
-        try {
-            if (layers.empty())
-                layers = drawnPicture(path);
-        } catch (const std::exception& problem) {
-            report("the picture " + path + " cannot be read: " + problem.what());
+        if (layers.empty() && !withFile(path, [&](const std::string& svg) { layers = drawnPicture(svg); }))
             return nullptr;
-        }
         const Ref<Clip> clip = ::make<Clip>();
         for (const Layer& layer : layers)
             clip->add(::make<Drawing>(layer.ink))->name = layer.name;

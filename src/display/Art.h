@@ -10,7 +10,7 @@
 // files of its folder, which are loaded together.
 namespace art {
 
-// Loads a library once; a second call does nothing. False, with a report, when the file is missing or broken.
+// Loads a library once; a second call does nothing. A broken file is reported and left out; false when no file of it is good.
 bool load(std::string_view library);
 // The same as an event of its own, as for a file that has to arrive first.
 void load(std::string_view library, std::function<void(bool good)> loaded);
@@ -27,7 +27,7 @@ void fill(Clip& clip, std::string_view symbol);
 // A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture, each as large as its file says.
 // A labelled group directly under the root of an SVG file is a part of that name, so that it can be hidden.
 bool hasPicture(std::string_view sheet, std::string_view picture);
-Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture); // none when the sheet lacks it
+Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture); // none when it is missing or broken
 
 // Symbols of what is loaded, for tests that build them all.
 std::vector<std::string> symbols();

@@ -3,6 +3,7 @@
 #include "display/PixelsCanvas.h"
 #include "display/SvgDefinitions.h"
 #include "display/SvgSource.h"
+#include "platform/Loop.h"
 #include "platform/Text.h"
 
 #include <cairo.h>
@@ -22,11 +23,11 @@ Ink::Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, con
 Ref<Pixels> Ink::draw(int pixelsAcross, int pixelsDown) const
 {
     const std::string width = text::ofNumber(area_.width), height = text::ofNumber(area_.height);
-    const SvgSource document("<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
+    const std::string svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
         + width + "\" height=\"" + height + "\" viewBox=\"" + text::ofNumber(area_.x) + " " + text::ofNumber(area_.y) + " " + width + " " + height + "\">"
-        + definitions_->neededBy(svg_) + svg_ + "</svg>");
+        + definitions_->neededBy(svg_) + svg_ + "</svg>";
     const Ref<Pixels> pixels = make<Pixels>(pixelsAcross, pixelsDown);
-    document.draw(*pixels);
+    Loop::event("a drawing stays empty", [&] { SvgSource(svg).draw(*pixels); }); // the rest of the screen is drawn
     return pixels;
 }
 

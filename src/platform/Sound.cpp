@@ -129,6 +129,8 @@ public:
         if (stopped_)
             return;
         content_ = std::move(content);
+        if (length() <= 0)
+            report("the sound " + path_ + " is missing or cannot be read");
         tell(length() > 0 ? Ref<Sound>(this) : nullptr);
     }
 

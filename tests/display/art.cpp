@@ -1,22 +1,25 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
 #include "display/Shape.h"
+#include "folder.h"
 #include "pixels.h"
 #include "platform/Files.h"
 #include "stage.h"
-
-#include <filesystem>
 
 using ArtParts = OnStage;
 
 namespace {
 
+std::string svg(const std::string& content)
+{
+    return "<svg xmlns='http://www.w3.org/2000/svg' xmlns:inkscape='i' width='40' height='40'>" + content + "</svg>";
+}
+
 void library(const std::string& name, const std::string& symbols)
 {
-    const std::string folder = testing::TempDir() + "art-parts";
-    std::filesystem::create_directories(folder + "/art/" + name);
-    files::setFolders(folder, folder + "/storage");
-    files::write(folder + "/art/" + name + "/library.svg", "<svg xmlns='http://www.w3.org/2000/svg' xmlns:inkscape='i'>" + symbols + "</svg>");
+    const Folder folder;
+    files::setFolders(folder.path, folder.path + "/storage");
+    folder.write("art/" + name + "/library.svg", svg(symbols));
     ASSERT_TRUE(art::load(name));
 }
 
@@ -82,4 +85,35 @@ TEST_F(ArtParts, APartInheritsWhatItDoesNotSayItself)
     const Ref<Clip> symbol = art::make("TestInherits");
     EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("blue"), 1), 2, 2), 0xff0000ffu);
     EXPECT_EQ(colorAt(*snapshot(*symbol->child<Clip>("red"), 1), 2, 2), 0xffff0000u);
+}
+
+TEST_F(ArtParts, ABrokenFileIsNamedAndCostsOnlyWhatItHolds)
+{
+    const Folder folder;
+    files::setFolders(folder.path, folder.path + "/storage");
+    const auto reported = [this](const std::string& what) {
+        const std::vector<std::string> lines = takeReports();
+        return lines.size() == 1 && lines[0].find(what) != std::string::npos;
+    };
+    folder.write("art/torn/a.svg", "<svg><g id='TestTorn'><re");
+    folder.write("art/torn/b.svg", svg("<g id='TestWhole'><rect width='40' height='40' fill='#f00'/><use href='#TestTorn' inkscape:label='mark'/></g>"));
+    EXPECT_TRUE(art::load("torn"));
+    EXPECT_TRUE(reported("torn/a.svg"));
+    EXPECT_TRUE(stage->add(art::make("TestWhole"))->find("mark"));
+    EXPECT_TRUE(reported("TestTorn"));
+    EXPECT_FALSE(art::load("nowhere"));
+    EXPECT_TRUE(reported("nowhere"));
+
+    for (const std::string file : {"1.svg", "2.png"}) {
+        folder.write("art/sheet/" + file, "<svg wid");
+        EXPECT_FALSE(art::picture("sheet", file.substr(0, 1)));
+        EXPECT_TRUE(reported(file));
+    }
+
+    // What is wrong with this one shows only when it is drawn.
+    folder.write("art/sheet/3.svg", svg("<unknown:thing/>"));
+    stage->add(art::picture("sheet", "3"));
+    stage->refresh();
+    EXPECT_TRUE(reported("a drawing stays empty"));
+    EXPECT_EQ(colorAt(*Screen::picture(), 20, 20), 0xffff0000u);
 }

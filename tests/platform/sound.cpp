@@ -24,8 +24,17 @@ TEST_F(Sounds, KnowTheirLength)
     EXPECT_NEAR(load(folder + "exact.mp3")->length(), 750, 0.1);
     // Frames of many sizes and no table of contents: only counting helps.
     EXPECT_NEAR(load(folder + "untagged.mp3")->length(), 792, 0.1);
-    EXPECT_FALSE(load(folder + "none.mp3"));
-    EXPECT_FALSE(load(__FILE__));
+}
+
+TEST_F(Sounds, ThatAreMissingOrBrokenAreNamed)
+{
+    for (const std::string& path : {folder + "none.mp3", std::string(__FILE__)}) {
+        std::string reported;
+        reportTo([&](const std::string& line) { reported += line; });
+        EXPECT_FALSE(load(path));
+        reportTo({});
+        EXPECT_NE(reported.find(path), std::string::npos) << reported;
+    }
 }
 
 TEST_F(Sounds, LastAsLongAsTheFile)

@@ -99,6 +99,7 @@ TEST_F(OpenModules, HaveTheirBackgroundBelowEverything)
     const Ref<Container> panel = stage->add(make<Container>());
     panel->add(make<Container>());
     open.setPicBack("noBack", panel);
+    EXPECT_EQ(takeReports(), std::vector<std::string> {"there is no background noBack"});
     open.setPicBack("someBack", panel);
     EXPECT_EQ(panel->count(), 2);
     EXPECT_EQ(panel->at(0)->x(), -88);
