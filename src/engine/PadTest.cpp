@@ -231,7 +231,7 @@ void PadTest::slideOver(const Ref<Module>& old)
 {
     if (old)
         old->visible(false);
-    if (isExitPK && old == Global::pkMain)
+    if (isExitPK && curPanelIndex != matchSlot)
         dropMatch();
     if (curPanelIndex != chatSlot && Global::myTeamInfo && Global::myTeamInfo->helpStep >= tutorialOver)
         ShowChatTag();

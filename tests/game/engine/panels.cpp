@@ -99,6 +99,21 @@ TEST_F(Slides, AMoveDuringASlideEndsThatSlideFirst)
     EXPECT_FALSE(client->stage->childrenDeaf);
 }
 
+TEST_F(Slides, AMatchThatEndsBehindTheChatDoesNotTakeTheNextOneWithIt)
+{
+    for (const bool ends : {true, false}) {
+        PadTest::addPK(match);
+        slide();
+        drag(0, 0);
+        slide();
+        ASSERT_EQ(shown(), "Chat ");
+        ends ? PadTest::exitPK([] {}) : PadTest::exitChat();
+        slide();
+        EXPECT_EQ(shown(), ends ? "Main " : "Pk ");
+        PadTest::ShowChatTag();
+    }
+}
+
 TEST_F(Slides, TheChatTagOpensOnATapAndNotOnADrag)
 {
     const double x = PadTest::chatTag->x();
