@@ -9,8 +9,9 @@ namespace practice {
 
 void Mischief::order(const std::string& line)
 {
-    static const std::vector<std::string> known = {"cut", "cut-header", "cut-payload", "cut-after", "trickle", "silent", "refuse", "twice",
-        "garbage", "broken-zip", "huge", "bomb", "full", "web-silent", "web-cut", "web-garbage", "web-error"};
+    static const std::vector<std::string> known = {"cut", "cut-header", "cut-payload", "cut-after", "cut-greeting", "trickle",
+        "silent", "refuse", "twice", "garbage", "broken-zip", "huge", "bomb", "full", "web-silent", "web-cut", "web-garbage",
+        "web-error"};
     std::vector<std::string> words = text::split(line, " ");
     const bool always = words.back() == "always";
     if (always)

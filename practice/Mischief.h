@@ -10,6 +10,7 @@ namespace practice {
 //
 //     cut 16               hangs up instead of answering; cut-header and cut-payload do it in the middle of the answer
 //     cut-after 50         hangs up after so many bytes, the greeting included
+//     cut-greeting         hangs up before it has said anything
 //     trickle 100          sends only so many bytes a second, until behave()
 //     silent 1013          does not answer
 //     refuse 13            says no, and does not do it

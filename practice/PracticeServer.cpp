@@ -10,7 +10,10 @@ using namespace practice;
 
 PracticeServer::PracticeServer(int webPort, int gamePort)
     : web_(webPort, [this](const WebCall& call) { return serve(call); }),
-      door_(TcpDoor::make("127.0.0.1", gamePort, [this](Ref<TcpLink> link) { guests_.push_back(make<Guest>(*this, link)); }))
+      door_(TcpDoor::make("127.0.0.1", gamePort, [this](Ref<TcpLink> link) {
+          if (!mischief.happens("cut-greeting", ""))
+              guests_.push_back(make<Guest>(*this, link));
+      }))
 {
 }
 

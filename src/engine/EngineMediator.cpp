@@ -238,15 +238,21 @@ void EngineMediator::enterWithoutClub()
         return routeNotification("linkBack", {}, {}, "BuildTeam/*");
     Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
     waitForCatalogue(catalogueMilliseconds);
-    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA);
+    // This runs before the answer's handler, which ends the wait unless it cannot read what came.
+    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, [this] {
+        if (waitsForAnswer_)
+            waitForCatalogue(0);
+    });
 }
 
 // However slow it comes, as long as it comes.
 void EngineMediator::waitForCatalogue(double milliseconds)
 {
+    cancel(waitsForAnswer_);
     waitsForAnswer_ = later(milliseconds, [this] {
-        const double left = catalogueMilliseconds - SocketProxy::getInstance()->silence();
-        left > 0 ? waitForCatalogue(left) : loginProblem(ServerLogin::Problem::noAnswer);
+        const Ref<SocketProxy> link = SocketProxy::getInstance();
+        const double left = catalogueMilliseconds - link->silence();
+        link->amidAnswer() && left > 0 ? waitForCatalogue(left) : loginProblem(ServerLogin::Problem::noAnswer);
     });
 }
 
@@ -263,7 +269,7 @@ void EngineMediator::respondToSaveTeam(Bytes catalogue)
     Player::initHurtPlayers(players->injuredPlayers);
     Player::initWeekOrMonth(players->playerTypeList);
     Player::initEquProp(players);
-    cancel(waitsForAnswer_);
+    cancel(std::exchange(waitsForAnswer_, 0));
     Constants::unRegSocket(Service::SAVADATA, moduleName);
     RunTime::getInstance().removePic("loginBack");
     respondToClearLongin();

@@ -2,6 +2,7 @@
 #include "client.h"
 #include "common/Cookie.h"
 #include "common/Service.h"
+#include "common/kit/LoadingBar.h"
 #include "engine/Accounts.h"
 #include "display/TextField.h"
 #include "engine/LoginBack.h"
@@ -38,6 +39,8 @@ protected:
     void readNotice()
     {
         Loop::pass(600);
+        if (LoadingBar::blocking) // a login that began by itself waits for the game server
+            Loop::pass(5'000);
         if (!shown("noticePane").empty())
             act("tap \"确 定\"");
     }
@@ -81,7 +84,7 @@ protected:
 
 TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
 {
-    server.misbehave("garbage 10 always"); // so nothing takes the screen's place
+    server.misbehave("silent 10 always"); // so nothing takes the screen's place
     open();
     act("tap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter\ntype me@lanxing.cn\nkey enter\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
@@ -97,7 +100,6 @@ TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
     EXPECT_EQ(logins(), "") << "only the first list of a run does that";
     act("tap loginBtn\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
-    EXPECT_EQ(takeReports().size(), 3u);
 }
 
 TEST_F(LoginScreen, SaysWhatIsWrongWithWhatWasTyped)

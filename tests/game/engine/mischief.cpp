@@ -11,7 +11,26 @@
 
 #include <iostream>
 
-class Mischief : public OnClient, public testing::WithParamInterface<const char*> {
+namespace {
+
+struct Fault {
+    const char* order;
+    const char* said = nullptr; // in the box that offers to try again; none: he gets in by himself
+    int seconds = 1;            // until then, at most
+    int logins = 2;             // that the server hears on the whole way
+};
+
+void PrintTo(const Fault& fault, std::ostream* out)
+{
+    *out << fault.order;
+}
+
+const char* const broke = "连接断开了";
+const char* const silent = "没有回应";
+
+}
+
+class Mischief : public OnClient, public testing::WithParamInterface<Fault> {
 protected:
     void logIn()
     {
@@ -26,17 +45,41 @@ TEST_P(Mischief, IsSurvived)
     start({{"web", server.web()}, {"serverPort", std::to_string(server.port())}});
     Player::players = nullptr;
     Script script(client->stage, std::cout);
-    server.misbehave(GetParam());
+    const Fault& fault = GetParam();
+    server.misbehave(fault.order);
     logIn();
-    Loop::pass(35'000); // as long as the shell waits for the catalogue
-    if (!script.find("\"再试一次\"").empty())
+    if (fault.said) {
+        script.run("see " + std::string(fault.said) + " " + std::to_string(fault.seconds));
+        EXPECT_EQ(LoadingBar::loadUse, 0);
         script.run("tap \"再试一次\"");
-    else if (!Player::players)
-        logIn();
-    Loop::pass(1'000);
+    }
+    script.run("wait BuildTeam " + std::to_string(fault.seconds));
+    script.run("gone PopBox");
     ASSERT_TRUE(Player::players);
     EXPECT_GT(Player::players->list.size(), 300u);
+    EXPECT_EQ(std::ranges::count(server.asked, Service::LOGIN, &PracticeServer::Asked::service), fault.logins);
     takeReports(); // of what could not be read
+}
+
+TEST_F(Mischief, AFullServerIsSaidAndMayBeTriedAgain)
+{
+    start({{"web", server.web()}, {"serverPort", std::to_string(server.port())}});
+    Script script(client->stage, std::cout);
+    server.misbehave("full 16");
+    logIn();
+    script.run("see 服务器人数爆满 1");
+    logIn();
+    script.run("wait BuildTeam 1");
+}
+
+TEST_F(Mischief, PushesDoNotPassForTheAnswerThatNeverComes)
+{
+    start({{"web", server.web()}, {"serverPort", std::to_string(server.port())}});
+    server.misbehave("silent 10");
+    logIn();
+    Loop::pass(20'000);
+    server.push(Service::SYSADVICEMSG, practice::says("今晚有比赛"));
+    Script(client->stage, std::cout).run("see 没有回应 11");
 }
 
 // In a train the catalogue takes longer than any patience with a silent server.
@@ -60,6 +103,23 @@ TEST_F(Mischief, ASlowLinkIsWaitedForAndTheManagerSeesHowFarItIs)
     EXPECT_FALSE(LoadingBar::blocking);
 }
 
-INSTANTIATE_TEST_SUITE_P(OfTheGameServer, Mischief,
-    testing::Values("cut 16", "cut-header 16", "cut-payload 16", "cut-after 50", "silent 16", "twice 16", "garbage 16", "broken-zip 16", "huge 16",
-        "bomb 16", "full 16", "cut 10", "cut-payload 10", "silent 10", "garbage 10", "broken-zip 10", "twice 10"));
+const Fault faults[] = {
+    {"cut-greeting", broke, 1, 1},
+    {"cut-after 50", broke, 1, 1},
+    {"cut 16", broke},
+    {"cut-header 16", broke},
+    {"cut-payload 16", broke},
+    {"huge 16", broke},
+    {"bomb 16", broke},
+    {"silent 16", nullptr, 11},
+    {"garbage 16", nullptr, 11},
+    {"broken-zip 16", nullptr, 11},
+    {"twice 16", nullptr, 1, 1},
+    {"cut 10", broke},
+    {"cut-payload 10", broke},
+    {"silent 10", silent, 31},
+    {"garbage 10", silent},
+    {"broken-zip 10", silent},
+    {"twice 10", nullptr, 1, 1},
+};
+INSTANTIATE_TEST_SUITE_P(OfTheGameServer, Mischief, testing::ValuesIn(faults));
