@@ -1,4 +1,5 @@
 #include "common/Constants.h"
+#include "common/Global.h"
 #include "common/LoaderUtil.h"
 #include "common/Mediator.h"
 #include "common/RunTime.h"
@@ -104,4 +105,15 @@ TEST_F(OpenModules, HaveTheirBackgroundBelowEverything)
     EXPECT_EQ(panel->count(), 2);
     EXPECT_EQ(panel->at(0)->x(), -88);
     EXPECT_EQ(panel->at(0)->width(), 1136);
+}
+
+TEST_F(OpenModules, FillTheirTexts)
+{
+    Global::langObject.set("TrialWord", {{"four", "{1}{1}{1}{1}"}, {"two", "{2} beats {1}"}});
+    const Ref<Mediator> mediator = make<Mediator>("trial", nullptr, "Trial");
+    EXPECT_EQ(mediator->w("four", 7), "777{1}");
+    EXPECT_EQ(mediator->w("two", "甲", 1.5), "1.5 beats 甲");
+    EXPECT_EQ(mediator->w("absent"), "");
+    EXPECT_EQ(mediator->wo("absent").text(), "");
+    EXPECT_EQ(make<Mediator>("wordless", nullptr, "Wordless")->w("key"), "key");
 }

@@ -8,6 +8,8 @@
 #include "peer.h"
 #include "records/club.h"
 
+#include <malloc.h>
+#include <sanitizer/allocator_interface.h>
 #include <zlib.h>
 
 namespace {
@@ -19,6 +21,16 @@ std::string packed(const std::string& plain)
     compress(reinterpret_cast<Bytef*>(result.data()), &size, reinterpret_cast<const Bytef*>(plain.data()), plain.size());
     result.resize(size);
     return result;
+}
+
+// The bytes that the program has asked for and not given back.
+std::size_t memoryInUse()
+{
+#if __has_feature(address_sanitizer)
+    return __sanitizer_get_current_allocated_bytes();
+#else
+    return mallinfo2().uordblks;
+#endif
 }
 
 class Link : public OnClient {
@@ -123,16 +135,24 @@ TEST_F(Link, PushesGoToTheModuleThatRegisteredTheirTypeLast)
     EXPECT_EQ(main->heard, std::vector<std::string>{R"(note b {"type":9002})"});
 }
 
-TEST_F(Link, TenThousandPushesInARowAllArrive)
+TEST_F(Link, TenThousandPushesInARowAllArriveAndLeaveNothingBehind)
 {
     Constants::regSocket(9001, "note", "City");
     std::string all;
     for (int i = 0; i < 10'000; ++i)
         all += Peer::frame(9001, 0, std::to_string(i));
-    peer.send(all);
-    Loop::settle();
-    ASSERT_EQ(city->heard.size(), 10'000u);
-    EXPECT_EQ(city->heard.back(), R"(note 9999 {"type":9001})");
+    const auto flood = [&] {
+        peer.send(all);
+        Loop::settle();
+        const std::vector<std::string> heard = std::exchange(city->heard, {});
+        ASSERT_EQ(heard.size(), 10'000u);
+        for (std::size_t i = 0; i < heard.size(); ++i)
+            ASSERT_EQ(heard[i], "note " + std::to_string(i) + R"( {"type":9001})");
+    };
+    flood(); // the peer's socket makes its room once
+    const std::size_t before = memoryInUse();
+    flood();
+    EXPECT_LT(memoryInUse(), before + 10'000) << "a byte a push";
 }
 
 TEST_F(Link, ABrokenPayloadEndsItsFrameAndANonsenseSizeTheConnection)

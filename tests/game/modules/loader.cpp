@@ -94,6 +94,23 @@ TEST_F(Loading, ALinkThatBreaksWhileAPanelSlidesComesBackByItself)
     EXPECT_EQ(client->application->x(), 0);
 }
 
+TEST_F(Loading, AReconnectInTheMiddleOfASlideEndsOnTheHomeScreen)
+{
+    LoginBack::uname = "wang";
+    LoginBack::pwd = "secret";
+    logIn();
+    act({"wait mainBack", "tap chatTag", "pass 0.1"});
+    ASSERT_NE(client->application->x(), 0);
+    asked();
+    Global::socketHaveDisconnet = true;
+    Global::facade->sendNotification("reConnect");
+    act({"wait mainBack", "pass 1.1"});
+    EXPECT_EQ(asked(), withoutPlayers);
+    EXPECT_EQ(Global::main, Global::centerMain);
+    EXPECT_EQ(client->application->x(), 0);
+    EXPECT_FALSE(client->stage->childrenDeaf);
+}
+
 TEST_F(Loading, TheManagerMayGoBackToTheLoginInstead)
 {
     for (const char* const mischief : {"silent 1013", "cut 1013"}) {
@@ -181,4 +198,4 @@ TEST_P(LoadMischief, IsSurvived)
 
 INSTANTIATE_TEST_SUITE_P(OfTheGameServer, LoadMischief,
     testing::Values("cut 10", "cut-payload 10", "garbage 10", "twice 10", "cut-header 1013", "silent 1013", "broken-zip 1013",
-        "twice 1013", "full 1013", "garbage 1521"));
+        "cut-payload 1013", "garbage 1013", "twice 1013", "full 1013", "garbage 1521"));
