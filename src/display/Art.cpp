@@ -111,9 +111,10 @@ bool has(std::string_view symbol)
 void fill(Clip& clip, std::string_view symbol)
 {
     const auto found = shelf().symbols.find(std::string(symbol));
-    if (found == shelf().symbols.end())
-        throw std::logic_error("there is no art symbol " + std::string(symbol));
-    found->second->fill(clip);
+    if (found != shelf().symbols.end())
+        return found->second->fill(clip);
+    report("there is no art symbol " + std::string(symbol));
+    clip.standsIn = true;
 }
 
 Ref<Clip> make(std::string_view symbol)

@@ -17,11 +17,12 @@ void load(std::string_view library, std::function<void(bool good)> loaded);
 bool loaded(std::string_view library);
 
 bool has(std::string_view symbol);
-// A new instance. A symbol of one frame is a clip that stands. Throws when no loaded library has the symbol.
+// A new instance. A symbol of one frame is a clip that stands. When no loaded library has the symbol, that is reported
+// and an empty clip stands in.
 Ref<Clip> make(std::string_view symbol);
 // A new instance, or none.
 Ref<Clip> find(std::string_view symbol);
-// Puts the parts of a symbol into a clip that has none yet. Throws as make() does.
+// Puts the parts of a symbol into a clip that has none yet.
 void fill(Clip& clip, std::string_view symbol);
 
 // A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture, each as large as its file says.

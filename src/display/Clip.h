@@ -12,7 +12,7 @@ class Symbol;
 class Clip : public Container {
 public:
     Clip() = default;
-    // Filled with the parts of an art symbol. Throws when no library loaded so far has it.
+    // Filled with the parts of an art symbol. Without one of that name it is reported and stays empty.
     explicit Clip(std::string_view symbol);
 
     // A frame by number or by label.

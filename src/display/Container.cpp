@@ -1,7 +1,9 @@
 #include "display/Container.h"
 
 #include "display/Canvas.h"
+#include "display/Clip.h"
 #include "display/Stage.h"
+#include "display/TextField.h"
 
 Container::~Container()
 {
@@ -73,6 +75,17 @@ Ref<DisplayObject> Container::find(std::string_view name) const
         if (child->name == name)
             return child;
     return nullptr;
+}
+
+Ref<DisplayObject> Container::madeUp(std::string_view name, const std::type_info& type) const
+{
+    if (const Ref<DisplayObject> known = find(name))
+        return known;
+    const Ref<DisplayObject> part = type == typeid(TextField) ? Ref<DisplayObject>(make<TextField>()) : make<Clip>();
+    if (Container* const inner = part->asContainer())
+        inner->standsIn = true;
+    part->name = name;
+    return const_cast<Container*>(this)->add(part);
 }
 
 void Container::missing(std::string_view name, const char* type) const

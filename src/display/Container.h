@@ -33,7 +33,7 @@ public:
     template <class T>
     Ref<T> child(std::string_view name) const
     {
-        Ref<T> found = find(name).template as<T>();
+        Ref<T> found = (standsIn ? madeUp(name, typeid(T)) : find(name)).template as<T>();
         if (!found)
             missing(name, typeid(T).name());
         return found;
@@ -42,6 +42,7 @@ public:
     bool childrenDeaf = false; // it takes their place as the target of the pointer
 
     std::string symbol; // the art symbol it was made from, for messages
+    bool standsIn = false; // for a symbol whose art is lost: it makes up every part that is asked for
 
 protected:
     Rect measure() const override;
@@ -54,6 +55,7 @@ protected:
 private:
     friend class DisplayObject;
     friend class Stage;
+    Ref<DisplayObject> madeUp(std::string_view name, const std::type_info& type) const;
     [[noreturn]] void missing(std::string_view name, const char* type) const;
 
     std::vector<Ref<DisplayObject>> children_;

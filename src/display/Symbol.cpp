@@ -3,7 +3,6 @@
 #include "display/Art.h"
 #include "display/Markup.h"
 #include "display/SvgSource.h"
-#include "platform/Loop.h"
 #include "platform/Text.h"
 
 namespace {
@@ -258,11 +257,7 @@ Ref<DisplayObject> Symbol::build(const Part& part) const
         object = make<Drawing>(part.ink, edges);
         break;
     case Part::Kind::use:
-        object = art::find(part.symbol);
-        if (!object) {
-            report("there is no art symbol " + part.symbol + " for " + name);
-            object = make<Clip>();
-        }
+        object = art::make(part.symbol);
         break;
     case Part::Kind::part: {
         const Ref<Clip> clip = make<Clip>();

@@ -1,6 +1,7 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
 #include "display/Shape.h"
+#include "display/TextField.h"
 #include "folder.h"
 #include "pixels.h"
 #include "platform/Files.h"
@@ -99,7 +100,7 @@ TEST_F(ArtParts, ABrokenFileIsNamedAndCostsOnlyWhatItHolds)
     folder.write("art/torn/b.svg", svg("<g id='TestWhole'><rect width='40' height='40' fill='#f00'/><use href='#TestTorn' inkscape:label='mark'/></g>"));
     EXPECT_TRUE(art::load("torn"));
     EXPECT_TRUE(reported("torn/a.svg"));
-    EXPECT_TRUE(stage->add(art::make("TestWhole"))->find("mark"));
+    EXPECT_NO_THROW(stage->add(art::make("TestWhole"))->child<Clip>("mark")->child<Clip>("face")->child<TextField>("txt"));
     EXPECT_TRUE(reported("TestTorn"));
     EXPECT_FALSE(art::load("nowhere"));
     EXPECT_TRUE(reported("nowhere"));
