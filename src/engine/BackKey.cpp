@@ -1,7 +1,7 @@
 #include "engine/BackKey.h"
 
 #include "common/Global.h"
-#include "common/kit/CommonUIGet.h"
+#include "common/kit/PopBox.h"
 #include "engine/AndroidFplom.h"
 #include "engine/EngineMediator.h"
 
@@ -29,8 +29,8 @@ void backKeyPressed()
     if (channel == 11)
         return leaveThroughChannel(Commplatform360(), "exit");
     if (channel == 18)
-        return CommonUIGet::confirmBox("经理确定要注销游戏吗?", [] { BaiDuPlatform().call("showUserCenter"); });
-    CommonUIGet::confirmBox("经理确定退出游戏吗?", [channel] {
+        return PopBox::getInstance()->interrupt("经理确定要注销游戏吗?", [] { BaiDuPlatform().call("showUserCenter"); });
+    PopBox::getInstance()->interrupt("经理确定退出游戏吗?", [channel] {
         if (channel == 8 && Global::userId.size() > 3)
             AndroidFplom::FplomLogout();
         leaveGame();

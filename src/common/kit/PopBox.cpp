@@ -87,8 +87,16 @@ void PopBox::init(int title, int buttons, Task ok, const std::string& html, Task
     } else {
         setText(html, centre);
     }
-    setBtns2(buttons, std::move(ok), std::move(cancel), okText, cancelText, std::move(close));
+    setBtns2(buttons, ok, cancel, okText, cancelText, close);
     show();
+    again_ = [=, this] { init(title, buttons, ok, html, cancel, okText, cancelText, close, centre); };
+}
+
+void PopBox::interrupt(const std::string& html, Task ok)
+{
+    const Task back = backMc->stage() ? again_ : Task();
+    confirmBox(html, std::move(ok), "", "", back, back);
+    again_ = back; // also when it is interrupted itself
 }
 
 // Another club, or another secretary of the same one, needs another picture.
@@ -251,6 +259,7 @@ void PopBox::myOkFun()
 void PopBox::show(bool contentOnly)
 {
     closePop();
+    again_ = nullptr;
     clear();
     backMc->clear();
     Global::stage->focus(nullptr);

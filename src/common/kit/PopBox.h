@@ -20,6 +20,9 @@ public:
     void init(int title = 1, int buttons = 1, Task ok = {}, const std::string& html = "", Task cancel = {}, const std::string& okText = "",
         const std::string& cancelText = "", Task close = {}, bool centre = true);
 
+    // Asks in place of the box that is open. A box of init() comes back when the manager declines: it may be his only way on.
+    void interrupt(const std::string& html, Task ok);
+
     // A title is a code of the table of titles, a text or an object. None keeps the one before.
     void setTitle(const Value& title, double width = 0, double height = 0);
     void setContent(const Ref<DisplayObject>& object, double width = 0, double height = 0);
@@ -55,4 +58,5 @@ private:
     std::vector<Ref<DisplayObject>> bs;
     Listening closesOnButton_;
     Task okFun, cancelFun, closeFun;
+    Task again_; // shows once more what init() showed
 };

@@ -121,6 +121,14 @@ TEST_F(Loading, TheManagerMayGoBackToTheLoginInstead)
     }
 }
 
+TEST_F(Loading, TheBackKeyDoesNotTakeTheWayOnAway)
+{
+    server.misbehave("cut 1013");
+    logIn();
+    act({"see 断开", "key back", "key back", "see 退出游戏", "tap \"取消\"", "tap \"再试一次\"", "wait mainBack"});
+    act({"key back", "tap \"取消\"", "gone PopBox 1"});
+}
+
 // A server that knows little: no version, no players, and a club with what no catalogue has.
 TEST_F(OnClient, GoesOnWithWhatThereIs)
 {
