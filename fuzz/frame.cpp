@@ -1,6 +1,6 @@
 // Whatever a game server sends, in whatever pieces it arrives: the same frames come out, or the same refusal.
 // The first byte is the size of a piece.
-#include "engine/FrameReader.h"
+#include "engine/link/FrameReader.h"
 
 #include <cstdlib>
 

@@ -2,8 +2,8 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
-#include "common/Mediator.h"
-#include "common/RunTime.h"
+#include "common/base/Mediator.h"
+#include "common/util/RunTime.h"
 #include "engine/EngineMediator.h"
 #include "engine/PadTest.h"
 #include "engine/Start.h"

@@ -1,8 +1,8 @@
 #include "common/Global.h"
 
-#include "common/Mediator.h"
-#include "common/Module.h"
 #include "common/Settings.h"
+#include "common/base/Mediator.h"
+#include "common/base/Module.h"
 #include "display/Stage.h"
 #include "records/club.h"
 #include "records/social.h"

@@ -1,9 +1,9 @@
 #include "engine/BackKey.h"
 
 #include "common/Global.h"
-#include "common/kit/PopBox.h"
-#include "engine/AndroidFplom.h"
+#include "common/kit/windows/PopBox.h"
 #include "engine/EngineMediator.h"
+#include "engine/channels/AndroidFplom.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "common/GameEvent.h"
 #include "common/Global.h"
-#include "common/Mediator.h"
+#include "common/base/Mediator.h"
 #include "display/Stage.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "common/Mediator.h"
-#include "common/SocketVO.h"
-#include "engine/ServerLogin.h"
+#include "common/base/Mediator.h"
+#include "common/base/SocketVO.h"
+#include "engine/link/ServerLogin.h"
 #include "records/generic.h"
 
 class LoginBack;

@@ -2,8 +2,8 @@
 
 #include "engine/EngineMediator.h"
 #include "engine/EngineProxy.h"
-#include "engine/SocketProxy.h"
 #include "engine/SoundMediator.h"
+#include "engine/link/SocketProxy.h"
 
 void EngineStartupCommand::execute(Ref<Component> application)
 {

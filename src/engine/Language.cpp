@@ -1,7 +1,7 @@
 #include "engine/Language.h"
 
 #include "common/Global.h"
-#include "common/ObjUtil.h"
+#include "common/util/ObjUtil.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/task/TaskConfig.h"
 #include "platform/Json.h"

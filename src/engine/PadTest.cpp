@@ -1,14 +1,14 @@
 #include "engine/PadTest.h"
 
 #include "common/Global.h"
-#include "common/LoaderUtil.h"
-#include "common/kit/LoadingBar.h"
+#include "common/kit/windows/LoadingBar.h"
+#include "common/util/LoaderUtil.h"
 #include "display/Stage.h"
 #include "engine/BackKey.h"
-#include "engine/Channel.h"
 #include "engine/ChatTag.h"
 #include "engine/EngineStartupCommand.h"
-#include "engine/Sdk.h"
+#include "engine/channels/Channel.h"
+#include "engine/channels/Sdk.h"
 #include "platform/Http.h"
 #include "records/club.h"
 

@@ -1,6 +1,6 @@
 #include "engine/SoundMediator.h"
 
-#include "common/SoundUtil.h"
+#include "common/util/SoundUtil.h"
 
 SoundMediator::SoundMediator() : Mediator("soundMediator", nullptr, "Engine")
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/Mediator.h"
+#include "common/base/Mediator.h"
 
 // Plays the music and the effects that modules ask "Engine/*" for.
 class SoundMediator final : public Mediator {

@@ -1,5 +1,5 @@
-#include "common/kit/Gallery.h"
-#include "engine/Script.h"
+#include "drive/Script.h"
+#include "drive/gallery/Gallery.h"
 #include "game/screen.h"
 
 #include <sstream>

@@ -1,4 +1,4 @@
-#include "engine/Script.h"
+#include "drive/Script.h"
 
 #include "display/Shape.h"
 #include "display/TextField.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/kit/CommBg.h"
+#include "common/kit/windows/CommBg.h"
 #include "display/Clip.h"
 #include "display/TextField.h"
 #include "records/items.h"

@@ -1,8 +1,8 @@
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/EquTips.h"
-#include "common/kit/PlayerTips.h"
-#include "common/kit/PropTips.h"
-#include "common/kit/UserTips.h"
+#include "common/kit/cards/EquTips.h"
+#include "common/kit/cards/PlayerTips.h"
+#include "common/kit/cards/PropTips.h"
+#include "common/kit/cards/UserTips.h"
 
 Ref<Clip> CommonUIGet::getPlayerTips(int playerId, int kind, int buttons, int salary, const Equipment& equipment,
     const std::string& lessTime, Hear more, Hear fire, Ref<Clip> card, const std::string& position, bool show, bool room,

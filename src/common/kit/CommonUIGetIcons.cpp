@@ -1,10 +1,10 @@
-#include "common/Equ.h"
-#include "common/ImageUtil.h"
-#include "common/ObjUtil.h"
-#include "common/StateUtil.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/EquTips.h"
-#include "common/kit/PropTips.h"
+#include "common/kit/cards/EquTips.h"
+#include "common/kit/cards/PropTips.h"
+#include "common/stores/Equ.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
 #include "display/Art.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/DigitKeyboard.h"
-#include "common/kit/NumChange.h"
-#include "common/kit/SearchBox.h"
-#include "common/kit/SmallTabPanelPhone.h"
-#include "common/kit/TabPanel.h"
+#include "common/kit/buttons/SmallTabPanelPhone.h"
+#include "common/kit/buttons/TabPanel.h"
+#include "common/kit/inputs/DigitKeyboard.h"
+#include "common/kit/inputs/NumChange.h"
+#include "common/kit/inputs/SearchBox.h"
 
 Ref<TabPanel> CommonUIGet::getTabs(const std::vector<std::string>& names, std::vector<Hear> functions, int selected, double x,
     double y, bool isSelf)

@@ -1,9 +1,9 @@
 #include "common/Global.h"
-#include "common/kit/AlertBox.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/MSGalertBox.h"
-#include "common/kit/PopBox.h"
-#include "common/kit/SecondPwdBox.h"
+#include "common/kit/windows/AlertBox.h"
+#include "common/kit/windows/MSGalertBox.h"
+#include "common/kit/windows/PopBox.h"
+#include "common/kit/windows/SecondPwdBox.h"
 #include "framework/Facade.h"
 
 void CommonUIGet::alertBox(const std::string& html, double milliseconds)

@@ -1,5 +1,5 @@
-#include "common/StateUtil.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "display/Markup.h"
 

@@ -1,7 +1,7 @@
 #include "common/Global.h"
-#include "common/ObjUtil.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/Common_Tip.h"
+#include "common/kit/windows/Common_Tip.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
 

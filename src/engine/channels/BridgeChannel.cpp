@@ -1,6 +1,6 @@
 #include "common/Global.h"
-#include "engine/LoginBack.h"
 #include "engine/channels/PurchaseBridge.h"
+#include "engine/login/LoginBack.h"
 
 namespace {
 

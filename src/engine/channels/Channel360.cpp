@@ -1,8 +1,8 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "engine/AccountServer.h"
 #include "engine/EngineMediator.h"
 #include "engine/channels/StoreChannel.h"
+#include "engine/login/AccountServer.h"
 #include "platform/Text.h"
 
 namespace {

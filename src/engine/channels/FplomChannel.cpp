@@ -1,6 +1,6 @@
 #include "common/Global.h"
 #include "common/Settings.h"
-#include "engine/AndroidFplom.h"
+#include "engine/channels/AndroidFplom.h"
 #include "engine/channels/StoreChannel.h"
 #include "engine/channels/xmlText.h"
 

@@ -2,8 +2,8 @@
 
 #include "common/Global.h"
 #include "engine/EngineMediator.h"
-#include "engine/LoginBack.h"
 #include "engine/channels/StoreChannel.h"
+#include "engine/login/LoginBack.h"
 #include "platform/Text.h"
 
 // What the 91 platform has in common on iOS and Android. Its SDK gives an identity, which the client keeps for the run: who

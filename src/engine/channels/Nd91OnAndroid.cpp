@@ -1,6 +1,6 @@
-#include "common/ObjUtil.h"
 #include "common/Settings.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
 #include "engine/channels/Nd91.h"
 #include "engine/channels/xmlText.h"
 

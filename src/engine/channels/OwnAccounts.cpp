@@ -1,8 +1,8 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "engine/LoginBack.h"
 #include "engine/PadTest.h"
 #include "engine/channels/PurchaseBridge.h"
+#include "engine/login/LoginBack.h"
 #include "platform/Loop.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/InAppPurchase.h"
+#include "engine/channels/InAppPurchase.h"
 #include "engine/channels/StoreChannel.h"
 
 // The iOS builds reach their channel's SDK through the purchase extension, see InAppPurchase, and it tells of the device.

@@ -2,8 +2,8 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "engine/AccountServer.h"
-#include "engine/LoginBack.h"
+#include "engine/login/AccountServer.h"
+#include "engine/login/LoginBack.h"
 
 Ref<StoreChannel> StoreChannel::ofThisBuild()
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Sdk.h"
+#include "engine/channels/Sdk.h"
 #include "framework/BaseMediator.h"
 
 class LoginBack;

@@ -1,8 +1,8 @@
 #include "common/Global.h"
 #include "common/Settings.h"
 #include "common/kit/CommonUIGet.h"
-#include "engine/UCSDKPlatform.h"
 #include "engine/channels/StoreChannel.h"
+#include "engine/channels/UCSDKPlatform.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 

@@ -1,8 +1,8 @@
 #include "modules/buildTeam/BuildTeamBack.h"
 
 #include "common/Global.h"
-#include "common/ImageUtil.h"
-#include "common/RunTime.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/RunTime.h"
 
 namespace buildTeam {
 

@@ -1,9 +1,9 @@
 #include "modules/buildTeam/BuildTeamMediator.h"
 
 #include "common/Global.h"
-#include "common/ObjUtil.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
 #include "modules/buildTeam/BuildTeamBack.h"
 #include "modules/buildTeam/InitPlayersMC.h"
 #include "modules/buildTeam/InitSectyMC.h"

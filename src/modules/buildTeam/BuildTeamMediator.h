@@ -1,7 +1,7 @@
 #pragma once
 
-#include "common/Mediator.h"
-#include "common/Needed.h"
+#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "records/catalogue.h"
 #include "records/generic.h"
 

@@ -1,9 +1,9 @@
 #include "modules/buildTeam/InitPlayersMC.h"
 
 #include "common/Global.h"
-#include "common/ObjUtil.h"
-#include "common/Player.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/TextField.h"
 #include "display/Tween.h"

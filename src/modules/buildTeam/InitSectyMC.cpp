@@ -1,8 +1,8 @@
 #include "modules/buildTeam/InitSectyMC.h"
 
 #include "common/Global.h"
-#include "common/ImageUtil.h"
-#include "common/ObjUtil.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/TextField.h"
 #include "modules/buildTeam/SectyTalk.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/Mediator.h"
+#include "common/base/Mediator.h"
 #include "display/Clip.h"
 
 namespace buildTeam {

@@ -1,8 +1,8 @@
 #include "modules/buildTeam/InitXPlayersMC.h"
 
-#include "common/Player.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/TouchScrollPane.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/stores/Player.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "display/Tween.h"

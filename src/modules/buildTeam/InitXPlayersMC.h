@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/ListMC.h"
+#include "common/base/ListMC.h"
 #include "records/catalogue.h"
 
 namespace buildTeam {

@@ -1,6 +1,6 @@
 #include "modules/buildTeam/InputTeamName.h"
 
-#include "common/ObjUtil.h"
+#include "common/util/ObjUtil.h"
 #include "display/Stage.h"
 #include "modules/buildTeam/addButton.h"
 

@@ -1,8 +1,8 @@
 #include "modules/buildTeam/SectyTalk.h"
 
 #include "common/Global.h"
-#include "common/ImageUtil.h"
-#include "common/ObjUtil.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "modules/buildTeam/Secty_Tips.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/kit/GeneralBtn.h"
+#include "common/kit/buttons/GeneralBtn.h"
 
 namespace buildTeam {
 

@@ -1,7 +1,7 @@
 #include "modules/loader/LoaderBack.h"
 
 #include "common/Global.h"
-#include "common/RunTime.h"
+#include "common/util/RunTime.h"
 
 namespace loader {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "common/Cookie.h"
-#include "common/Mediator.h"
-#include "common/Needed.h"
+#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
+#include "common/util/Cookie.h"
 
 class LoadInfoList;
 class PlayerList;

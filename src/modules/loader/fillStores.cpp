@@ -1,13 +1,13 @@
 #include "modules/loader/fillStores.h"
 
-#include "common/Equ.h"
-#include "common/Friend.h"
 #include "common/Global.h"
-#include "common/ObjUtil.h"
 #include "common/PKGroupConstants.h"
-#include "common/Player.h"
-#include "common/Prop.h"
-#include "common/Talent.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Friend.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/stores/Talent.h"
+#include "common/util/ObjUtil.h"
 #include "records/load.h"
 
 namespace loader {

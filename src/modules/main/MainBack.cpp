@@ -1,10 +1,10 @@
 #include "modules/main/MainBack.h"
 
 #include "common/Global.h"
-#include "common/ImageUtil.h"
-#include "common/Player.h"
-#include "common/RunTime.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/RunTime.h"
 #include "display/Art.h"
 
 namespace hub {

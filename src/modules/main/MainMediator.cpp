@@ -1,8 +1,8 @@
 #include "modules/main/MainMediator.h"
 
-#include "common/EngineInter.h"
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "engine/PadTest.h"
 #include "modules/main/MainBack.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/ById.h"
+#include "common/stores/ById.h"
 #include "modules/npc/NpcConfig.h"
 
 namespace npc {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/Module.h"
+#include "common/base/Module.h"
 
 namespace rookie {
 

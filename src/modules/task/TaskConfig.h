@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/ById.h"
+#include "common/stores/ById.h"
 #include "modules/task/MissionConfig.h"
 #include "records/missions.h"
 

@@ -1,6 +1,6 @@
-#include "common/Friend.h"
+#include "common/stores/Friend.h"
 
-#include "common/ObjUtil.h"
+#include "common/util/ObjUtil.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
-#include "common/ListMC.h"
+#include "common/base/ListMC.h"
 
-#include "common/kit/PageBar.h"
-#include "common/kit/TouchScrollPane.h"
+#include "common/kit/lists/PageBar.h"
+#include "common/kit/lists/TouchScrollPane.h"
 #include "display/Bitmap.h"
 #include "display/TextField.h"
 #include "game/screen.h"

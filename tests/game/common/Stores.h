@@ -1,10 +1,10 @@
 #pragma once
 
-#include "common/Equ.h"
 #include "common/Global.h"
-#include "common/Player.h"
-#include "common/Prop.h"
-#include "common/Talent.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/stores/Talent.h"
 #include "platform/Files.h"
 #include "platform/Json.h"
 #include "records/social.h"

@@ -1,6 +1,6 @@
-#include "common/Cookie.h"
 #include "common/Global.h"
 #include "common/Settings.h"
+#include "common/util/Cookie.h"
 #include "folder.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"

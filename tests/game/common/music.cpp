@@ -1,5 +1,5 @@
 #include "common/Global.h"
-#include "common/SoundUtil.h"
+#include "common/util/SoundUtil.h"
 #include "folder.h"
 #include "platform/Files.h"
 #include "records/club.h"

@@ -1,7 +1,7 @@
-#include "common/BaseMC.h"
-#include "common/Module.h"
-#include "common/RowMC.h"
-#include "common/RunTime.h"
+#include "common/base/BaseMC.h"
+#include "common/base/Module.h"
+#include "common/base/RowMC.h"
+#include "common/util/RunTime.h"
 #include "display/Shape.h"
 #include "game/screen.h"
 

@@ -1,4 +1,4 @@
-#include "common/ObjUtil.h"
+#include "common/util/ObjUtil.h"
 #include "display/Shape.h"
 #include "game/screen.h"
 

@@ -1,8 +1,8 @@
 #include "common/Global.h"
-#include "common/Long.h"
-#include "common/ObjUtil.h"
-#include "common/StateUtil.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/util/Long.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
 #include "records/club.h"
 
 #include <gtest/gtest.h>

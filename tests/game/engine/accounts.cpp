@@ -1,7 +1,7 @@
-#include "engine/Accounts.h"
+#include "engine/login/Accounts.h"
 
-#include "common/Cookie.h"
 #include "common/Settings.h"
+#include "common/util/Cookie.h"
 #include "platform/Files.h"
 
 #include <gtest/gtest.h>

@@ -1,8 +1,8 @@
 // What differs from one store's build to the next.
 #include "client.h"
-#include "engine/AndroidFplom.h"
-#include "engine/Script.h"
-#include "engine/ShareTool.h"
+#include "drive/Script.h"
+#include "engine/channels/AndroidFplom.h"
+#include "engine/channels/ShareTool.h"
 #include "standin.h"
 
 #include <iostream>

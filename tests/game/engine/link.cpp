@@ -1,10 +1,10 @@
 // The road of a request: from a module through the shell to the game server, and back.
 #include "client.h"
-#include "common/EngineInter.h"
 #include "common/Service.h"
-#include "common/SoundUtil.h"
-#include "engine/FrameReader.h"
-#include "engine/SocketProxy.h"
+#include "common/base/EngineInter.h"
+#include "common/util/SoundUtil.h"
+#include "engine/link/FrameReader.h"
+#include "engine/link/SocketProxy.h"
 #include "peer.h"
 #include "records/club.h"
 

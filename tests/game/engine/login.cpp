@@ -1,13 +1,13 @@
 // From an account's login to the loader, and back when the link breaks.
 #include "client.h"
-#include "common/Cookie.h"
-#include "common/EngineInter.h"
-#include "common/ObjUtil.h"
-#include "common/Player.h"
 #include "common/Service.h"
-#include "common/kit/LoadingBar.h"
-#include "engine/Script.h"
-#include "engine/SocketProxy.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/windows/LoadingBar.h"
+#include "common/stores/Player.h"
+#include "common/util/Cookie.h"
+#include "common/util/ObjUtil.h"
+#include "drive/Script.h"
+#include "engine/link/SocketProxy.h"
 #include "peer.h"
 
 #include <iostream>

@@ -1,11 +1,11 @@
 // Whatever the game server does wrong while a manager logs in: he gets in, at the latest when he tries again.
 #include "client.h"
-#include "common/LoaderUtil.h"
-#include "common/Player.h"
 #include "common/Service.h"
-#include "common/kit/LoadingBar.h"
+#include "common/kit/windows/LoadingBar.h"
+#include "common/stores/Player.h"
+#include "common/util/LoaderUtil.h"
 #include "display/TextField.h"
-#include "engine/Script.h"
+#include "drive/Script.h"
 #include "platform/Json.h"
 #include "practice/PracticeServer.h"
 

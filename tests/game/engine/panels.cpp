@@ -1,8 +1,8 @@
 // The three panels side by side, the chat tag, and the modules that take each other's place.
 #include "client.h"
-#include "common/EngineInter.h"
-#include "common/RookieConst.h"
-#include "common/kit/LoadingBar.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/windows/LoadingBar.h"
+#include "common/stores/RookieConst.h"
 #include "engine/ChatTag.h"
 #include "records/club.h"
 

@@ -1,6 +1,6 @@
 // A manager without a club founds one, whatever happens on the way.
-#include "common/EngineInter.h"
-#include "common/Player.h"
+#include "common/base/EngineInter.h"
+#include "common/stores/Player.h"
 #include "display/TextField.h"
 #include "game/engine/peer.h"
 #include "modules/buildTeam/InitPlayersMC.h"

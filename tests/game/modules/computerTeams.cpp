@@ -1,4 +1,4 @@
-#include "common/Player.h"
+#include "common/stores/Player.h"
 #include "engine/Language.h"
 #include "modules/npc/NpcConst.h"
 #include "platform/Files.h"

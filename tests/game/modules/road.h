@@ -2,7 +2,7 @@
 
 #include "client.h"
 #include "common/Service.h"
-#include "engine/Script.h"
+#include "drive/Script.h"
 #include "practice/Accounts.h"
 #include "practice/Clubs.h"
 #include "practice/PracticeServer.h"

@@ -1,4 +1,4 @@
-#include "common/kit/SelectPane.h"
+#include "common/kit/inputs/SelectPane.h"
 
 #include "display/Art.h"
 #include "game/screen.h"

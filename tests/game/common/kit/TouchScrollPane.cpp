@@ -1,7 +1,7 @@
-#include "common/kit/TouchScrollPane.h"
+#include "common/kit/lists/TouchScrollPane.h"
 
-#include "platform/Text.h"
 #include "game/screen.h"
+#include "platform/Text.h"
 
 namespace {
 

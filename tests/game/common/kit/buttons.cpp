@@ -1,7 +1,7 @@
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/DigitKeyboard.h"
-#include "common/kit/GeneralBtn.h"
-#include "common/kit/RadioGroup.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/buttons/RadioGroup.h"
+#include "common/kit/inputs/DigitKeyboard.h"
 
 #include "game/screen.h"
 

@@ -1,8 +1,8 @@
-#include "common/Equ.h"
-#include "common/Player.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/FieldPos.h"
-#include "common/kit/PlayerBlood.h"
+#include "common/kit/figures/FieldPos.h"
+#include "common/kit/figures/PlayerBlood.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Player.h"
 #include "game/screen.h"
 
 namespace {

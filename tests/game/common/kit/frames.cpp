@@ -1,6 +1,6 @@
-#include "common/RunTime.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/SelectPane.h"
+#include "common/kit/inputs/SelectPane.h"
+#include "common/util/RunTime.h"
 #include "display/Shape.h"
 #include "engine/PadTest.h"
 #include "game/screen.h"

@@ -1,6 +1,6 @@
-#include "common/kit/Gallery.h"
-#include "common/kit/LoadingBar.h"
-#include "common/kit/PopBox.h"
+#include "common/kit/windows/LoadingBar.h"
+#include "common/kit/windows/PopBox.h"
+#include "drive/gallery/Gallery.h"
 #include "game/screen.h"
 
 #include <filesystem>

@@ -1,6 +1,6 @@
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/NumChange.h"
-#include "common/kit/PlayerPromptBox.h"
+#include "common/kit/cards/PlayerPromptBox.h"
+#include "common/kit/inputs/NumChange.h"
 #include "game/screen.h"
 
 namespace {

@@ -1,6 +1,6 @@
-#include "common/kit/SmallTabPanelPhone.h"
-#include "common/kit/Tab.h"
-#include "common/kit/TabPanel.h"
+#include "common/kit/buttons/SmallTabPanelPhone.h"
+#include "common/kit/buttons/Tab.h"
+#include "common/kit/buttons/TabPanel.h"
 #include "display/TextField.h"
 #include "game/screen.h"
 

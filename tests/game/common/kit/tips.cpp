@@ -1,5 +1,5 @@
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/Common_Tip.h"
+#include "common/kit/windows/Common_Tip.h"
 #include "display/Shape.h"
 #include "game/screen.h"
 

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "common/base/Mediator.h"
+#include "common/kit/windows/CommBg.h"
+
+// Base of nearly every panel: a background picture and a close button that closes the panel, or its whole module.
+class BaseMC : public Clip {
+public:
+    BaseMC() = default;
+    explicit BaseMC(std::string_view symbol) : Clip(symbol) {}
+
+    void setPic(const std::string& picture, const Ref<Container>& target);
+    // With a mediator, closing closes its module. Without the button the panel's own controls call beClose.
+    void setClose(const Ref<Mediator>& mediator = nullptr, const std::string& closeText = "0", int soundFlag = 0, double x = 0, double y = 0,
+        bool withButton = true, bool deleteStyle = false);
+    virtual void beClose();
+
+    std::string backName;
+    Weak<Mediator> cm;
+    std::string beR = "0";
+    int cf = 0; // 0: closing makes its sound
+    Ref<CommBg> bg; // its window, if it has one
+};

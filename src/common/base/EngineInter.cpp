@@ -1,0 +1,180 @@
+#include "common/base/EngineInter.h"
+
+#include "common/Constants.h"
+#include "common/Global.h"
+#include "common/base/SocketVO.h"
+#include "common/kit/windows/LoadingBar.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/LoaderUtil.h"
+#include "common/util/RunTime.h"
+#include "display/Art.h"
+#include "engine/PadTest.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace {
+
+using Clean = std::string (*)(const std::string& value);
+
+Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int service, Task callback, Clean clean)
+{
+    std::vector<std::string> pairs;
+    const Ref<Table> fields = params.table();
+    for (const auto& [key, value] : *fields)
+        pairs.push_back(key + "=" + clean(value.text()));
+    const Ref<SocketVO> asked = make<SocketVO>();
+    asked->str = text::join(pairs, Constants::KEY);
+    asked->service = service;
+    asked->callBack = std::move(callback);
+    asked->moduleName = facade->applicationName();
+    asked->params = params;
+    return asked;
+}
+
+void routeTo(const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {})
+{
+    if (Global::facade)
+        Global::facade->routeNotification(notification, body, type, module + "/*");
+}
+
+void place(const Ref<Module>& module, const std::string& name)
+{
+    if (name == "City" || name == "Office" || name == "Court")
+        Global::centerMain->insert(module, 0);
+    else
+        Global::main->add(module);
+}
+
+void openMatch(const Ref<Module>& match, Task callback, bool preoPK)
+{
+    if (EngineInter::curBigModule == "Npc" && Global::myTeamInfo && Global::myTeamInfo->helpStep > RookieConst::useProp)
+        EngineInter::closeBigModule("Npc");
+    RookieConst::inPkModule = true;
+    PadTest::addPK(match, std::move(callback), preoPK);
+}
+
+void closeMatch(Task callback, bool nextPK)
+{
+    Global::RFightPk = false;
+    const Task close = [callback] {
+        EngineInter::closeModule("Pk");
+        if (callback)
+            callback();
+    };
+    if (nextPK)
+        close();
+    else
+        PadTest::exitPK([close] {
+            PadTest::whenStill([close] {
+                RookieConst::inPkModule = false;
+                close();
+            });
+        });
+}
+
+// Where the manager goes when the trading room closes.
+void leaveSwap()
+{
+    const std::string back = EngineInter::preBigModule;
+    if (back == "Draft" || back == "VireoTeam" || back == "Swap")
+        routeTo("Main", "showModule", {}, "City");
+    else if (back == "WpGame")
+        EngineInter::openBigModule(back, [] { routeTo("WpGame", "initWpGameHall"); });
+    else if (back == "PkHall")
+        EngineInter::openBigModule(back, [] { routeTo("PkHall", "showPkTableList"); });
+    else
+        EngineInter::openBigModule(back);
+}
+
+}
+
+// --- Requests -------------------------------------------------------------------------------------------------------
+
+void EngineInter::send(const Ref<Facade>& facade, Value params, int service, Task callback, bool showLoading)
+{
+    if (!facade)
+        return;
+    if (showLoading)
+        LoadingBar::showLoading(false, false);
+    params.set("version", Global::versionCode);
+    const Ref<SocketVO> asked = request(facade, params, service, std::move(callback), [](const std::string& value) {
+        return text::replaced(text::replaced(value, Constants::KEY, ""), "=", "＝");
+    });
+    std::erase_if(asked->str, [](char character) { return character == '\r' || character == '\n'; });
+    facade->routeNotification(Global::SOCKETEVENT, asked, {}, "Engine/*");
+}
+
+void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int service, Task callback, bool showLoading)
+{
+    if (showLoading)
+        LoadingBar::showLoading();
+    const Clean asItIs = [](const std::string& value) { return value; };
+    facade->sendNotification(Global::SOCKETEVENT, request(facade, params, service, std::move(callback), asItIs));
+}
+
+// --- Big modules ----------------------------------------------------------------------------------------------------
+
+void EngineInter::openBigModule(const std::string& name, Task callback, bool preoPK)
+{
+    auto& libraries = RunTime::getInstance().artLibraryMap;
+    if (name != "Office" || libraries.contains("Office"))
+        return openBigModule2(name, std::move(callback), preoPK);
+    art::load("office", [=, &libraries](bool good) {
+        if (!good)
+            return;
+        libraries["Office"] = "Office";
+        openBigModule2(name, callback, preoPK);
+    });
+}
+
+void EngineInter::openBigModule2(const std::string& anyName, Task callback, bool preoPK)
+{
+    const std::string name = text::upperFirst(anyName);
+    LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
+        if (name == "Pk")
+            return openMatch(module, callback, preoPK);
+        for (const std::string& other : Constants::bigModule)
+            if (other != name && other != "Pk")
+                closeModule(other);
+        RookieConst::inPkModule = false;
+        preBigModule = std::exchange(curBigModule, name);
+        place(module, name);
+        routeTo("Main", "changeBigModule", name);
+        if (callback)
+            callback();
+    }, true);
+}
+
+void EngineInter::closeBigModule(const std::string& name, Task callback, bool nextPK)
+{
+    if (curBigModule == "Swap")
+        leaveSwap();
+    else
+        routeTo("Main", "showModule", {}, "City");
+    if (preBigModule == "WpGame" || preBigModule == "Npc")
+        routeTo("City", "openGameHall");
+    if (callback)
+        callback();
+    later(100, [=] {
+        if (name == "Pk")
+            closeMatch(callback, nextPK);
+        else
+            closeModule(name);
+    });
+}
+
+bool EngineInter::closeModule(const std::string& name)
+{
+    return RunTime::getInstance().removeModule(name);
+}
+
+bool EngineInter::checkModule(const std::string& name)
+{
+    return RunTime::getInstance().hasModule(name);
+}
+
+void EngineInter::init()
+{
+    preBigModule.clear();
+    curBigModule.clear();
+}

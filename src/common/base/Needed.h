@@ -1,0 +1,44 @@
+#pragma once
+
+#include "common/base/Mediator.h"
+#include "platform/Loop.h"
+
+// An answer of the game server that a screen cannot go on without. When none comes, or one that cannot be read, the manager
+// may ask again or give up. While the link is down the shell has the word; once it is back, again() asks anew.
+//
+//     needed_->ask({{"playerId", 12}}, Service::RANDOMPLAYERS);
+//     …
+//     if (!needed_->came(Service::RANDOMPLAYERS))
+//         return; // it came twice
+class Needed final : public Counted {
+public:
+    // The mediator that asks holds this.
+    Needed(const Mediator& asker, std::string giveUpText, Task giveUp)
+        : asker_(asker)
+        , giveUpText_(std::move(giveUpText))
+        , giveUp_(std::move(giveUp))
+    {
+    }
+    ~Needed() override { forget(); }
+
+    void ask(Value params, int service, double patience = 10'000, bool showLoading = true);
+    void again(); // nothing when nothing is awaited
+    bool waiting() const { return service_ != 0; }
+    bool came(int service); // true for the one answer that was awaited
+    void forget();
+
+private:
+    void wait(double milliseconds);
+    void offerAgain();
+
+    const Mediator& asker_;
+    const std::string giveUpText_;
+    const Task giveUp_;
+    Value params_;
+    int service_ = 0;
+    double patience_ = 0;
+    bool showLoading_ = true;
+    bool offered_ = false;
+    int asked_ = 0; // times
+    TimerId timer_ = 0;
+};

@@ -1,0 +1,88 @@
+#include "common/kit/cards/PlayerTips.h"
+
+#include "common/Global.h"
+#include "common/kit/keepOnPanel.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "display/Stage.h"
+#include "records/club.h"
+
+Ref<Clip> PlayerTips::playerTip;
+
+namespace {
+
+Listening& presses()
+{
+    static auto* const listening = new Listening;
+    return *listening;
+}
+
+// While the guide shows how to release a player, only the button for it closes the card.
+void pressed(const Event& event)
+{
+    const bool guided = Global::myTeamInfo && Global::myTeamInfo->helpStep == RookieConst::firePlayer;
+    if (guided ? event.target->name == "fireBtn" : !event.target->isInside(PlayerTips::playerTip.get()))
+        PlayerTips::removePlayerTips();
+}
+
+}
+
+Ref<Clip> PlayerTips::getInstance(const PlayerCard::Content& content, Hear more, Hear fire, const Ref<Clip>& card, bool show)
+{
+    const Ref<PlayerCard> given = card.as<PlayerCard>();
+    const Ref<PlayerCard> tip = given ? given : make<PlayerCard>();
+    tip->fill(content);
+    tip->act(std::move(more), std::move(fire));
+    if (!show)
+        return tip;
+    removePlayerTips();
+    playerTip = tip;
+    presses() = Global::stage->onCapture(events::press, nullptr, pressed);
+    CommonUIGet::setTipsPos(tip, true);
+    keepOnPanel(tip);
+    return tip;
+}
+
+void PlayerTips::removePlayerTips()
+{
+    presses().remove();
+    if (playerTip)
+        playerTip->leave();
+    playerTip = nullptr;
+}
+
+PlayerTips::RingAdd PlayerTips::getRingAdd(const List<Ref<PlayerRingData>>& rings)
+{
+    struct Factor {
+        double attack, defence;
+    };
+    static constexpr Factor factors[] {{2.5, 0}, {5, 0}, {1.5, 3.5}, {0, 12.5}, {0, 12.5}, {7.15, 7.15}, {5, 5}};
+    constexpr int types = 11;
+    RingAdd added {};
+    for (const Ref<PlayerRingData>& ring : rings) {
+        const Ref<PlayerRingConfigData> known = Prop::ringConfigListObj[ring->ringId];
+        if (!known || known->ringType < 0 || known->ringType >= types)
+            continue;
+        const std::size_t type = std::size_t(known->ringType);
+        const double value = known->baseVal + (ring->ringGrade - 1) * known->increVal;
+        const Factor factor = type < std::size(factors) ? factors[type] : Factor();
+        added[type] += value;
+        added[colour + type] = known->ringColor;
+        added[attack] += value * factor.attack;
+        added[defence] += value * factor.defence;
+    }
+    for (const int rating : {attack, defence})
+        added[std::size_t(rating)] = std::floor(added[std::size_t(rating)] + 0.5);
+    return added;
+}
+
+std::string PlayerTips::getColor(int level, int byQuality)
+{
+    return Equ::getColor(level, byQuality);
+}
+
+std::string PlayerTips::getrColor(double bonus)
+{
+    return bonus == 0 ? "#ffffff" : "#0000ff";
+}

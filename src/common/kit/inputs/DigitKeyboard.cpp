@@ -1,0 +1,64 @@
+#include "common/kit/inputs/DigitKeyboard.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/sinkWhenPressed.h"
+#include "platform/Text.h"
+
+DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
+{
+    for (const Ref<DisplayObject>& key : children())
+        if (const auto whole = key.as<Clip>()) {
+            whole->childrenDeaf = true;
+            whole->button = true;
+            sinkWhenPressed(*whole, whole->at(0));
+        }
+    on(events::click, [this](Event& event) { clicked(event.target->name); });
+    on(events::removed, [this] {
+        if (const Task closed = onClose)
+            closed();
+    });
+}
+
+const Ref<DigitKeyboard>& DigitKeyboard::getInstance()
+{
+    static const Ref<DigitKeyboard> one = Ref<DigitKeyboard>::adopt(new DigitKeyboard);
+    return one;
+}
+
+void DigitKeyboard::init(const Ref<TextField>& field, Task onChange, int min, int max, double x, double y, const Ref<Container>& parent)
+{
+    field_ = field;
+    onChange_ = std::move(onChange);
+    minNum = min;
+    maxNum = max;
+    place(x, y);
+    (parent ? parent : Global::main)->add(Ref<DisplayObject>(this));
+    CommonUIGet::autoClose(this);
+    setVal(0);
+}
+
+void DigitKeyboard::clicked(const std::string& key)
+{
+    if (!field_) {
+        leave(); // the panel that it was opened for is gone
+        return;
+    }
+    double value = value_;
+    if (key.starts_with("num_"))
+        value = value * 10 + text::toInt(key.substr(4));
+    else if (key == "btn_del" && value_ == 0)
+        return;
+    else if (key == "btn_del")
+        value = std::trunc(value / 10);
+    setVal(value);
+}
+
+void DigitKeyboard::setVal(double value)
+{
+    value_ = static_cast<int>(std::clamp(value, 0.0, std::max(0.0, double(maxNum))));
+    if (const auto field = field_.lock())
+        field->text(std::to_string(value_));
+    if (onChange_)
+        onChange_();
+}

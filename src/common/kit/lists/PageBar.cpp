@@ -1,0 +1,79 @@
+#include "common/kit/lists/PageBar.h"
+
+#include "common/GameEvent.h"
+#include "common/Global.h"
+#include "common/base/ListMC.h"
+#include "common/kit/buttons/sinkWhenPressed.h"
+#include "common/kit/inputs/SelectPane.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+
+PageBar::PageBar(ListMC* list) : pg(art::make("Page_bg")), list_(list), pages_(add(make<SelectPane>()))
+{
+    add(pg);
+    ObjUtil::setButton(pg);
+    sinkWhenPressed(*pg, pg);
+    pages_->hideUI(true);
+    pages_->ui = pg;
+    pages_->selectedCall = [this] { goPage(pages_->val().integer()); };
+    pg->on(GameEvent::CLICK, this, [this] { openPages(); });
+}
+
+void PageBar::setPageTxt()
+{
+    pg->child<TextField>("txt")->text(std::to_string(page_) + "/" + std::to_string(total_));
+}
+
+void PageBar::pageNo(int page)
+{
+    page_ = page;
+    setPageTxt();
+}
+
+void PageBar::total(int total)
+{
+    total_ = total;
+    if (page_ > total)
+        goPage(total);
+    else
+        setPageTxt();
+}
+
+void PageBar::setPage(int page, int total)
+{
+    pageNo(page);
+    this->total(total);
+    if (listed_ != total)
+        pages_->hide();
+}
+
+void PageBar::goPage(int page)
+{
+    if (page < 1 || page > total_)
+        return;
+    pageNo(page);
+    if (const Ref<ListMC> list = list_.lock())
+        list->flushPage(page);
+}
+
+// Most lists are never paged by hand: the list of pages is made when it is asked for.
+void PageBar::openPages()
+{
+    if (pages_->inStage()) {
+        pages_->hide();
+        return;
+    }
+    const auto label = [](int page) { return Global::word("thePage") + std::to_string(page) + Global::word("page"); };
+    if (listed_ != total_) {
+        Value entries = Value::emptyTable();
+        for (int page = 1; page <= total_; ++page)
+            entries.set(std::to_string(page), label(page));
+        pages_->setData(entries);
+        listed_ = total_;
+    }
+    pages_->val(label(page_));
+    pages_->dirUp = upDir;
+    if (parent())
+        parent()->add(Ref(this));
+    pages_->show();
+}

@@ -1,0 +1,277 @@
+#include "common/kit/windows/PopBox.h"
+
+#include "common/Global.h"
+#include "common/kit/buttons/Close_Btn.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "display/Stage.h"
+#include "engine/PadTest.h"
+#include "records/club.h"
+
+namespace {
+
+constexpr std::array titles{"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费", "创建组队赛房间", "获得奖励", "密码保护",
+    "创建队伍", "捐献球券"};
+constexpr int defaultSecretary = 101;
+// A message's letters get smaller before it would leave the screen, and a long one starts each line at the left.
+constexpr double largest = 24, smallest = 16, highest = 390;
+constexpr int fewLines = 4;
+
+void centre(const Ref<DisplayObject>& object, const DisplayObject& area, double width, double height)
+{
+    const bool given = width != 0 && height != 0;
+    object->place(std::round(area.x() + (area.width() - (given ? width : object->width())) / 2),
+        std::round(area.y() + (area.height() - (given ? height : object->height())) / 2));
+}
+
+// The language file's word; boxes must also work before there is one.
+std::string captionOr(const std::string& given, const char* word, const char* otherwise)
+{
+    const std::string known = given.empty() ? Global::word(word) : given;
+    return known.empty() ? otherwise : known;
+}
+
+// A guide of the art: its place is used, and it is not shown.
+Ref<DisplayObject> takenOut(const Ref<Clip>& art, std::string_view name)
+{
+    const auto guide = art->child<DisplayObject>(name);
+    guide->leave();
+    return guide;
+}
+
+}
+
+PopBox::PopBox()
+    : u(art::make("Source_PopBox")), pos_title(takenOut(u, "pos_title")), pos_content(takenOut(u, "pos_content")), pos_btn(takenOut(u, "pos_btn")),
+      pos_sec(u->child<DisplayObject>("pos_sec")), mc_bg(u->child<Clip>("mc_bg")), txt_title(u->child<TextField>("txt_title")),
+      txt_msg(u->child<TextField>("txt_msg")), frame_(mc_bg->child<Clip>("frame")), backMc(make<Container>()),
+      bitmap(CommonUIGet::getNewModePic(0, 0.5)), btnclose(make<Close_Btn>()), frameHeight_(frame_->height()), contentHeight_(pos_content->height()),
+      buttonsTop_(pos_btn->y()), secretaryTop_(pos_sec->y())
+{
+    name = "SecPopBox";
+    backMc->name = "PopBox";
+    for (const Ref<DisplayObject>& part : u->children())
+        part->deaf = part != mc_bg;
+    btnclose->init([this] { myCloseFun(); }, std::round(mc_bg->width() - btnclose->width() * 0.7), std::round(btnclose->height() * -0.3));
+    mc_bg->add(btnclose);
+    updateSecretary();
+}
+
+const Ref<PopBox>& PopBox::getInstance()
+{
+    static const Ref<PopBox> one = Ref<PopBox>::adopt(new PopBox);
+    return one;
+}
+
+void PopBox::closePop()
+{
+    ObjUtil::closeMC(Global::stage, "PopBox", false);
+    PadTest::masking = false;
+}
+
+void PopBox::confirmBox(const std::string& html, Task ok, const std::string& okText, const std::string& cancelText, Task cancel, Task close, int title, bool centre)
+{
+    init(title, 2, std::move(ok), html, std::move(cancel), okText, cancelText, std::move(close), centre);
+}
+
+void PopBox::init(int title, int buttons, Task ok, const std::string& html, Task cancel, const std::string& okText, const std::string& cancelText, Task close, bool centre)
+{
+    setBg(nullptr);
+    mc_bg->visible(true);
+    updateSecretary();
+    setTitle(title);
+    if (html.empty()) {
+        setContent(nullptr);
+    } else {
+        setText(html, centre);
+    }
+    setBtns2(buttons, ok, cancel, okText, cancelText, close);
+    show();
+    again_ = [=, this] { init(title, buttons, ok, html, cancel, okText, cancelText, close, centre); };
+}
+
+void PopBox::interrupt(const std::string& html, Task ok)
+{
+    const Task back = backMc->stage() ? again_ : Task();
+    confirmBox(html, std::move(ok), "", "", back, back);
+    again_ = back; // also when it is interrupted itself
+}
+
+// Another club, or another secretary of the same one, needs another picture.
+void PopBox::updateSecretary()
+{
+    const Ref<TeamData>& club = Global::myTeamInfo;
+    const int wanted = club && club->hasSectyId() ? int(club->sectyId) : defaultSecretary;
+    const bool otherClub = club && !userNameForPopBox.empty() && club->teamName != userNameForPopBox;
+    if (club)
+        userNameForPopBox = club->teamName;
+    if (_sec && sid == wanted && !otherClub)
+        return;
+    if (_sec)
+        _sec->leave();
+    sid = wanted;
+    const auto arrived = [this, wanted](const Ref<DisplayObject>&) {
+        if (sid != wanted)
+            return;
+        _sec->name = "_sec";
+        _sec->y(pos_sec->y());
+    };
+    _sec = ImageUtil::loadSecImg(wanted, u, 1, arrived, pos_sec->width(), pos_sec->height(), pos_sec->x(), pos_sec->y());
+    _sec->deaf = true;
+}
+
+// --- What it shows --------------------------------------------------------------------------------------------------
+
+void PopBox::setTitle(const Value& wanted, double width, double height)
+{
+    if (title)
+        title->leave();
+    if (wanted.isNumber() || wanted.isText()) {
+        const auto code = static_cast<std::size_t>(wanted.integer());
+        txt_title->html(wanted.isText() ? wanted.text() : code < titles.size() ? titles[code] : "");
+        txt_title->visible(true);
+        return;
+    }
+    if (const auto object = wanted.object<DisplayObject>())
+        title = object;
+    if (!title)
+        return;
+    centre(title, *pos_title, width, height);
+    u->add(title);
+    txt_title->visible(false);
+}
+
+// The frame grows with what needs more room than it has.
+void PopBox::fit(double height)
+{
+    const double more = std::max(0.0, std::ceil(height - contentHeight_));
+    frame_->height(frameHeight_ + more);
+    pos_content->height(contentHeight_ + more);
+    pos_btn->y(buttonsTop_ + more);
+    pos_sec->y(secretaryTop_ + more);
+    _sec->y(pos_sec->y());
+}
+
+void PopBox::setContent(const Ref<DisplayObject>& object, double width, double height)
+{
+    if (content)
+        content->leave();
+    content = object;
+    txt_msg->visible(false);
+    txt_msg->height(0);
+    fit(!object ? 0 : height > 0 ? height : object->height());
+    if (!object)
+        return;
+    centre(object, *pos_content, width, height);
+    u->add(object);
+}
+
+void PopBox::setText(const std::string& html, bool centre)
+{
+    setContent(nullptr);
+    txt_msg->visible(true);
+    txt_msg->html(html);
+    TextFormat format = *txt_msg->format();
+    const auto apply = [&] { txt_msg->format(make<TextFormat>(format)); };
+    for (format.size = largest, apply(); txt_msg->textHeight() > highest && format.size > smallest; apply())
+        --format.size;
+    format.align = txt_msg->lines() > fewLines ? "left" : "center";
+    apply();
+    const double height = std::ceil(txt_msg->textHeight()) + 4;
+    txt_msg->height(height);
+    fit(height);
+    txt_msg->y(pos_content->y() + (centre ? std::floor((pos_content->height() - height) / 2) : 0));
+}
+
+void PopBox::setBg(const Ref<DisplayObject>& background)
+{
+    if (bg)
+        bg->leave();
+    bg = background == mc_bg ? nullptr : background;
+    if (bg) {
+        centre(bg, *mc_bg, 0, 0);
+        u->insert(bg, 0);
+    }
+    mc_bg->visible(false);
+}
+
+// --- Buttons --------------------------------------------------------------------------------------------------------
+
+void PopBox::setBtns(const std::vector<Ref<DisplayObject>>& buttons, bool closeOnButton)
+{
+    for (const Ref<DisplayObject>& button : bs)
+        button->leave();
+    bs = buttons;
+    if (bs.empty())
+        return;
+    ObjUtil::setMiddlePos(bs, u, pos_btn);
+    closesOnButton_ = closeOnButton ? Listening(on(events::click, [this](Event& event) {
+        if (std::find(bs.begin(), bs.end(), event.target) != bs.end())
+            closePop();
+    })) : Listening();
+}
+
+void PopBox::setBtns2(int buttons, Task ok, Task cancel, const std::string& okText, const std::string& cancelText, Task close)
+{
+    okFun = std::move(ok);
+    cancelFun = std::move(cancel);
+    closeFun = std::move(close);
+    std::vector<Ref<DisplayObject>> standard;
+    const auto add = [&](const std::string& text, const char* art, void (PopBox::*act)()) {
+        const auto button = make<GeneralBtn>(true, art);
+        button->init(text, [this, act] { (this->*act)(); });
+        standard.push_back(button);
+    };
+    if (okFun)
+        add(captionOr(okText, "Ok", "确定"), "Source_GeneralBtn", &PopBox::myOkFun);
+    if (buttons != 1 || cancelFun)
+        add(captionOr(cancelText, "Canel", "取消"), GeneralBtn::quiet, &PopBox::myCancelFun);
+    setBtns(standard, false);
+}
+
+void PopBox::myCloseFun()
+{
+    closePop();
+    if (const Task act = closeFun)
+        act();
+}
+
+void PopBox::myCancelFun()
+{
+    closePop();
+    if (const Task act = cancelFun)
+        act();
+}
+
+void PopBox::myOkFun()
+{
+    const Task act = okFun;
+    if (!act)
+        return;
+    closePop();
+    act();
+}
+
+// --- On the screen --------------------------------------------------------------------------------------------------
+
+void PopBox::show(bool contentOnly)
+{
+    closePop();
+    again_ = nullptr;
+    clear();
+    backMc->clear();
+    Global::stage->focus(nullptr);
+    backMc->add(bitmap);
+    if (contentOnly) {
+        centre(content, *bitmap, 0, 0);
+        backMc->add(content);
+    } else {
+        add(u);
+        centre(this, *bitmap, frame_->width(), frame_->height());
+        backMc->add(Ref<DisplayObject>(this));
+    }
+    ObjUtil::addMC(Global::stage, backMc, false, false);
+    PadTest::masking = true;
+}

@@ -1,0 +1,448 @@
+// How players and clubs are rated. The server rates them for itself, so each step rounds exactly as written here, on every
+// machine: multiplications and additions are not fused.
+#pragma STDC FP_CONTRACT OFF
+
+#include "common/Global.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/stores/Talent.h"
+#include "platform/Text.h"
+
+#include <cmath>
+
+std::vector<Player::VireoTeam> Player::vireoPlayer{
+    {1, ",9000117,9000237,9000236,215,1015,272,", 0.02, 0.08, 102},
+    {2, ",9000128,9000223,9000234,110,996,592,", 0.08, 0.02, 105},
+    {3, ",9000169,9000157,9000110,1966,1987,1977,", 0.1, 0, 107},
+    {4, ",9000265,9000274,3202,3468,3439,", 0.08, 0.02, 126},
+    {5, ",9000204,3456,2429,3224,", 0.05, 0.05, 101},
+    {6, ",9000218,1026,3209,3026,", 0, 0.1, 114},
+    {7, ",9000224,3206,1017,3195,", 0.06, 0.04, 103},
+    {8, ",9000231,609,2751,2806,", 0.05, 0.05, 121},
+    {9, ",3213,3015,4015,", 0.02, 0.08, 113},
+    {10, ",3975,2772,2747,", 0.1, 0, 112},
+    {11, ",9000102,9000268,1975,984,2444,", 0.08, 0.02, 109},
+    {12, ",4032,3416,2983,", 0.05, 0.05, 125},
+    {13, ",9000108,2779,3989,3442,", 0.04, 0.06, 104},
+    {14, ",9000270,3436,2760,4251,", 0.02, 0.08, 118},
+    {15, ",4239,3211,3244,", 0.05, 0.05, 120},
+    {16, ",9000120,2384,3992,4299,", 0.08, 0.021, 111},
+    {17, ",9000116,4299,2798,662,3448,9000147,", 0.06, 0.04, 128},
+};
+
+namespace {
+
+using Rating = Player::Rating;
+
+constexpr double lowestRating = 20;
+constexpr int ownTeam = 100;        // the group of a club's own three-player team
+constexpr int manyTopPlayers = 215; // the talent that rewards them
+constexpr int staminaRing = 508;
+constexpr int activityBonus = 300; // a service
+
+// Cuts the fraction; what is no number counts nothing.
+double whole(double number)
+{
+    return std::isfinite(number) ? std::trunc(number) : 0;
+}
+
+// What talents and equipment make of each statistic.
+struct Factors {
+    double fgm = 1, ftm = 1, pts = 1, threePm = 1, reb = 1, ast = 1, stl = 1, blk = 1, to = 1, min = 1, pf = 1;
+
+    double* of(std::string_view statistic)
+    {
+        constexpr std::pair<std::string_view, double Factors::*> names[]{{"fgm", &Factors::fgm}, {"ftm", &Factors::ftm},
+            {"pts", &Factors::pts}, {"threePm", &Factors::threePm}, {"reb", &Factors::reb}, {"ast", &Factors::ast},
+            {"stl", &Factors::stl}, {"blk", &Factors::blk}, {"__to", &Factors::to}, {"min", &Factors::min}, {"pf", &Factors::pf}};
+        for (const auto& [name, factor] : names)
+            if (name == statistic)
+                return &(this->*factor);
+        return nullptr;
+    }
+};
+
+std::string worthOf(int talent, const Player::OrOwn<TeamTalentData>& talents)
+{
+    return talents ? Talent::getTalentInfo(talent, *talents) : Talent::getTalentInfo(talent);
+}
+
+Factors factorsOf(const Player::OrOwn<TeamTalentData>& talents)
+{
+    const auto more = [&](int talent) { return text::toInt(worthOf(talent, talents)) / 100.0; };
+    Factors factors;
+    factors.stl += more(101);
+    factors.blk += more(102);
+    factors.ast += more(103);
+    factors.reb += more(104);
+    factors.pts += more(107);
+    return factors;
+}
+
+void wear(Factors& factors, const List<Ref<EquiData>>& articles)
+{
+    for (const Ref<EquiData>& article : articles)
+        for (const std::string& effect : Equ::getEffect(article->equiId)) {
+            const std::vector<std::string> parts = text::split(effect, "=+");
+            double* const factor = factors.of(parts[0]);
+            const double percent = parts.size() > 1 ? text::toNumber(text::replaced(parts[1], "%", "")) : 0;
+            if (!factor || !std::isfinite(percent))
+                continue;
+            *factor += percent / 100;
+            if (article->grade > 0)
+                *factor += percent * (Equ::gList[article->grade].addVal / 100.0) / 100;
+        }
+}
+
+// A player whose statistics are missing has his base.
+Rating rated(const PlayerData& row, const Factors& f)
+{
+    const Ref<PlayerCapData> found = Player::getPlayerCapData(row.playerid);
+    if (!found)
+        return {double(row.attrCap), double(row.guaCap)};
+    const PlayerCapData& s = *found;
+    const double attack = 1.2 * s.pts * f.pts + 0.2 * s.fgm * f.fgm + 0.5 * s.ftm * f.ftm + 0.5 * s.threePm * f.threePm
+        + 0.8 * s.ast * f.ast + 0.3 * s.reb * f.reb + 0.5 * s.min * f.min - 0.5 * s.to * f.to - 0.15 * s.pf * f.pf;
+    const double defence = 0.7 * s.reb * f.reb + 1.3 * s.stl * f.stl + 1.0 * s.blk * f.blk + 0.5 * s.min * f.min
+        - 0.5 * s.to * f.to - 0.15 * s.pf * f.pf;
+    return {whole(attack) - 45, whole(defence) - 25};
+}
+
+// For his honour, and for being the club's favourite.
+Rating bonusOf(const PlayerData& row, std::optional<int> favourite)
+{
+    const auto share = [&](double part) { return Rating{whole(row.attrCap * part), whole(row.guaCap * part)}; };
+    constexpr double honours[]{0, 0.03, 0.05, 0.03, 0.05, 0.03};
+    const int type = row.playerType;
+    Rating bonus = type >= 1 && type <= 5 ? share(honours[type]) : Rating();
+
+    const int liked = favourite ? *favourite : Global::myTeamInfo ? *Global::myTeamInfo->talentTeamId : 0;
+    if (liked != 0 && (liked == row.playerid || Player::isSamePlayer(liked, row.playerid))) {
+        const Rating more = share(0.02);
+        bonus.attack += more.attack;
+        bonus.defence += more.defence;
+    }
+    return bonus;
+}
+
+List<Ref<TeamGroupData>> groupsOr(const Player::OrOwn<TeamGroupData>& groups)
+{
+    return groups ? *groups : Player::teamInfo ? Player::teamInfo->teamGroupList : List<Ref<TeamGroupData>>();
+}
+
+Ref<TeamGroupData> groupOf(int id, const List<Ref<TeamGroupData>>& groups)
+{
+    return groups.find([id](const Ref<TeamGroupData>& group) { return group->groupId == id; });
+}
+
+bool isIn(const Player::VireoTeam& team, int playerId)
+{
+    return team.player.find("," + std::to_string(playerId) + ",") != std::string::npos;
+}
+
+// Looks at the players of a club one after the other for what raises the whole club: the first combination with three of
+// them on court, and many top players. A club's own team, once it is formed, takes the place of all fixed combinations.
+class ClubBonus {
+public:
+    explicit ClubBonus(const List<Ref<TeamGroupData>>& groups)
+        : groups_(groups)
+    {
+        const Ref<TeamGroupData> own
+            = groups.find([](const Ref<TeamGroupData>& group) { return group->groupId == ownTeam && group->flag == 1; });
+        if (!own)
+            return;
+        Player::vireoPlayer.resize(Player::VIREO_TEAM_NUM);
+        Player::vireoPlayer.push_back({18, "," + *own->playerId + ",", 0, 0, ownTeam});
+        first_ = Player::VIREO_TEAM_NUM;
+    }
+
+    void see(const TeamPlayerData& entry, const PlayerData& row)
+    {
+        topPlayers_ += Player::getPlayerGradeNum(row.grade) > 4;
+        if (chosen_ >= 0 || entry.position <= 0)
+            return;
+        const int last = first_ == 0 ? Player::VIREO_TEAM_NUM - 1 : first_;
+        for (int team = last; team >= first_ && chosen_ < 0; --team)
+            if (isIn(Player::vireoPlayer[team], entry.playerId) && ++onCourt_[team] == 3)
+                chosen_ = team;
+    }
+
+    Ref<TeamGroupData> group() const { return chosen_ < 0 ? nullptr : groupOf(Player::vireoPlayer[chosen_].tid, groups_); }
+    Rating ofCombination(double attack, double defence) const
+    {
+        if (chosen_ < 0)
+            return {};
+        const Player::VireoTeam& team = Player::vireoPlayer[chosen_];
+        const Ref<TeamGroupData> trained = group();
+        const double jg = trained ? *trained->jg : 0, fs = trained ? *trained->fs : 0;
+        return {whole(attack * (team.ad + jg / 100)), whole(defence * (team.cd + fs / 100))};
+    }
+    Rating ofTopPlayers(double attack, double defence, const Player::OrOwn<TeamTalentData>& talents) const
+    {
+        if (topPlayers_ <= 4 || worthOf(manyTopPlayers, talents) == "0")
+            return {};
+        return {whole(attack * 0.1), whole(defence * 0.1)};
+    }
+
+private:
+    List<Ref<TeamGroupData>> groups_;
+    int first_ = 0; // of the combinations that count
+    int onCourt_[Player::VIREO_TEAM_NUM + 1]{};
+    int chosen_ = -1;
+    int topPlayers_ = 0;
+};
+
+}
+
+int Player::getPos(int slot, int id)
+{
+    struct Fit {
+        const char* position;
+        int fit;
+    };
+    constexpr Fit fits[5][5]{
+        {{"PG", 100}, {"SG", 80}, {"SF", 60}, {"PF", 40}, {"C", 20}},
+        {{"SF", 100}, {"SG", 80}, {"PF", 80}, {"PG", 60}, {"C", 60}},
+        {{"C", 100}, {"PF", 80}, {"SF", 60}, {"SG", 40}, {"PG", 20}},
+        {{"SG", 100}, {"SF", 80}, {"PG", 80}, {"PF", 60}, {"C", 40}},
+        {{"PF", 100}, {"SF", 80}, {"C", 80}, {"SG", 60}, {"PG", 40}},
+    };
+    if (slot == 0)
+        return 0;
+    const Ref<PlayerData> row = getSingleKXLPlayer(id);
+    if (row && slot >= 1 && slot <= 5)
+        for (const auto& [position, fit] : fits[slot - 1])
+            if (row->position.find(position) != std::string::npos)
+                return fit;
+    return 100;
+}
+
+Player::Rating Player::equPlayer(
+    int id, const OrOwn<EquiData>& worn, const OrOwn<TeamTalentData>& talents, std::optional<int> favourite)
+{
+    const Ref<PlayerData> row = getSingleKXLPlayer(id);
+    if (!row)
+        return {};
+    Factors factors = factorsOf(talents);
+    wear(factors, worn ? *worn : Equ::getMyEqu(Equ::allTypes, id));
+    const Rating rating = rated(*row, factors), bonus = bonusOf(*row, favourite);
+    return {std::max(rating.attack, lowestRating) + bonus.attack, std::max(rating.defence, lowestRating) + bonus.defence};
+}
+
+Player::Ability Player::getAbilityByPlayer(
+    int id, const OrOwn<EquiData>& worn, const OrOwn<TeamTalentData>& talents, std::optional<int> favourite)
+{
+    const Ref<PlayerData> row = getSingleKXLPlayer(id);
+    if (!row)
+        return {};
+    const auto above = [](double rating, double base) { return std::max(rating - base, 0.0); };
+    Factors factors = factorsOf(talents);
+    const Rating talented = rated(*row, factors);
+    const double attack = above(talented.attack, row->attrCap), defence = above(talented.defence, row->guaCap);
+    wear(factors, worn ? *worn : Equ::getMyEqu(Equ::allTypes, id));
+    const Rating equipped = rated(*row, factors), bonus = bonusOf(*row, favourite);
+    return {above(equipped.attack, row->attrCap + attack), above(equipped.defence, row->guaCap + defence), bonus.attack + attack,
+        bonus.defence + defence};
+}
+
+Player::TeamRating Player::getAllCount(const OrOwn<TeamPlayerData>& entries, const OrOwn<TeamTalentData>& talents,
+    const OrOwn<EquiData>& equipment, const OrOwn<TeamGroupData>& groups, std::optional<int> favourite,
+    const OrOwn<PlayerRingData>& rings)
+{
+    TeamRating sum;
+    ClubBonus club(groupsOr(groups));
+    for (const Ref<TeamPlayerData>& entry : entries ? *entries : myPlayers) {
+        const Ref<PlayerData> row = getSingleKXLPlayer(entry->playerId);
+        if (!row)
+            continue;
+        sum.baseAttack += row->attrCap;
+        sum.baseDefence += row->guaCap;
+        const List<Ref<EquiData>> worn = Equ::getMyEqu(Equ::allTypes, entry->playerId, equipment ? *equipment : Equ::myEquList);
+        const Rating rating = equPlayer(entry->playerId, worn, talents, favourite);
+        sum.attack += whole(rating.attack);
+        sum.defence += whole(rating.defence);
+        club.see(*entry, *row);
+    }
+    const Rating combination = club.ofCombination(sum.baseAttack, sum.baseDefence);
+    const Rating top = club.ofTopPlayers(sum.baseAttack, sum.baseDefence, talents);
+    sum.bonusAttack = top.attack + combination.attack;
+    sum.bonusDefence = top.defence + combination.defence;
+    const Rating aura = getRingAttDef(entries ? rings : std::nullopt);
+    sum.ringAttack = aura.attack;
+    sum.ringDefence = aura.defence;
+    return sum;
+}
+
+Player::AbilitySource Player::getTeamAbilitySource(const OrOwn<TeamPlayerData>& entries, const OrOwn<TeamTalentData>& talents,
+    const OrOwn<EquiData>& equipment, const OrOwn<TeamGroupData>& groups)
+{
+    AbilitySource sum;
+    ClubBonus club(groupsOr(groups));
+    for (const Ref<TeamPlayerData>& entry : entries ? *entries : myPlayers) {
+        const Ref<PlayerData> row = getSingleKXLPlayer(entry->playerId);
+        if (!row)
+            continue;
+        sum.baseAttack += std::max<double>(row->attrCap, lowestRating);
+        sum.baseDefence += std::max<double>(row->guaCap, lowestRating);
+        const List<Ref<EquiData>> worn = Equ::getMyEqu(Equ::allTypes, entry->playerId, equipment ? *equipment : Equ::myEquList);
+        const Ability ability = getAbilityByPlayer(entry->playerId, worn, talents);
+        sum.equAttack += whole(ability.equAttack);
+        sum.equDefence += whole(ability.equDefence);
+        sum.otherAttack += whole(ability.otherAttack);
+        sum.otherDefence += whole(ability.otherDefence);
+        club.see(*entry, *row);
+    }
+    const Rating combination = club.ofCombination(sum.baseAttack, sum.baseDefence);
+    sum.groupAttack = combination.attack;
+    sum.groupDefence = combination.defence;
+    const Rating top = club.ofTopPlayers(sum.baseAttack, sum.baseDefence, talents);
+    sum.talentAttack = top.attack;
+    sum.talentDefence = top.defence;
+    if (const Ref<TeamGroupData> group = club.group())
+        sum.groupPlayers = group->playerId;
+    return sum;
+}
+
+std::vector<int> Player::getVireoTeam()
+{
+    std::vector<int> groups;
+    for (int team = 0; team < VIREO_TEAM_NUM; ++team) {
+        std::vector<int> members;
+        for (const Ref<TeamPlayerData>& entry : myPlayers) {
+            const int id = entry->playerId;
+            if (isIn(vireoPlayer[team], id)
+                && std::none_of(members.begin(), members.end(), [id](int member) { return isSamePlayer(member, id); }))
+                members.push_back(id);
+        }
+        if (members.size() >= 3)
+            groups.push_back(vireoPlayer[team].tid);
+    }
+    return groups;
+}
+
+void Player::updateVireo(int groupId, int attack, int defence)
+{
+    if (const Ref<TeamGroupData> group = groupOf(groupId, groupsOr({}))) {
+        group->jg = attack;
+        group->fs = defence;
+    }
+}
+
+Player::Shown Player::getMyAttAndDef()
+{
+    const auto shown
+        = [](double sum, double bonus) { return text::ofNumber(sum) + (bonus > 0 ? "+" + text::ofNumber(bonus) : ""); };
+    const TeamRating rating = getAllCount();
+    return {shown(rating.attack, rating.bonusAttack), shown(rating.defence, rating.bonusDefence)};
+}
+
+Player::Rating Player::getPlayerCardAbility(const Ref<TeamData>& club, const OrOwn<TeamPlayerData>& entries)
+{
+    const Ref<TeamData> rated = club ? club : Global::myTeamInfo;
+    const double half = rated ? *rated->colTeamCap / 2.0 : 0;
+    Rating sum{half, half};
+    for (const Ref<TeamPlayerData>& entry : entries ? *entries : myPlayers)
+        if (const Ref<PlayerData> row = getSingleKXLPlayer(entry->playerId)) {
+            sum.attack += whole(row->attrCap * *entry->colPlayCap);
+            sum.defence += whole(row->guaCap * *entry->colPlayCap);
+        }
+    return sum;
+}
+
+Player::Rating Player::getSingleCard(int id, const Ref<TeamData>& club, const OrOwn<TeamPlayerData>& entries)
+{
+    const List<Ref<TeamPlayerData>> all = entries ? *entries : myPlayers;
+    const Ref<TeamData> rated = club ? club : Global::myTeamInfo;
+    const double part = rated && !all.empty() ? *rated->colTeamCap / (2.0 * all.count()) : 0;
+    const Ref<TeamPlayerData> entry = all.find([id](const Ref<TeamPlayerData>& entry) { return entry->playerId == id; });
+    const Ref<PlayerData> row = getSingleKXLPlayer(id);
+    if (!entry || !row)
+        return {part, part};
+    return {whole(row->attrCap * *entry->colPlayCap) + part, whole(row->guaCap * *entry->colPlayCap) + part};
+}
+
+Player::Rating Player::getRingAttDef(const OrOwn<PlayerRingData>& rings, const std::optional<std::vector<Stamina>>& stamina)
+{
+    // Points, assists, rebounds, blocks, steals, turnovers, fouls; the other types do something else.
+    constexpr Rating weights[]{{2.5, 0}, {5, 0}, {1.5, 3.5}, {0, 12.5}, {0, 12.5}, {7.15, 7.15}, {5, 5}};
+    Rating sum;
+    for (const Ref<PlayerRingData>& ring : rings ? *rings : Prop::myRingList) {
+        const Ref<PlayerRingConfigData> config = Prop::ringConfigListObj[ring->ringId];
+        if (!config || config->ringType < 0 || config->ringType >= int(std::size(weights)) || (!rings && ring->ringPlayerId == 0))
+            continue;
+        const double value = config->baseVal + (ring->ringGrade - 1) * config->increVal;
+        Rating more{weights[config->ringType].attack * value, weights[config->ringType].defence * value};
+        if (stamina)
+            for (const Stamina& wearer : *stamina)
+                if (wearer.pId == ring->ringPlayerId) {
+                    more.attack = whole(wearer.power) * more.attack / 100;
+                    more.defence = whole(wearer.power) * more.defence / 100;
+                    break;
+                }
+        sum.attack += more.attack;
+        sum.defence += more.defence;
+    }
+    return {std::floor(sum.attack + 0.5), std::floor(sum.defence + 0.5)};
+}
+
+int Player::getRingPower(int id, int power)
+{
+    int more = 0;
+    for (const Ref<PlayerRingData>& ring : Prop::myRingListObj[id])
+        if (ring->ringId == staminaRing)
+            more = text::toInt(more + (2.4 + 1.6 * (ring->ringGrade - 1)));
+    return power + more;
+}
+
+Player::Rating Player::getActAttDef(const std::optional<std::vector<int>>& ids)
+{
+    const bool runs = std::any_of(Prop::myService.begin(), Prop::myService.end(),
+        [](const Ref<ServiceData>& service) { return service->type == activityBonus; });
+    Rating sum;
+    const auto add = [&](int id) {
+        if (const Ref<PlayerData> row = getSingleKXLPlayer(id)) {
+            sum.attack += std::ceil(row->attrCap * 0.025);
+            sum.defence += std::ceil(row->guaCap * 0.025);
+        }
+    };
+    if (runs && ids)
+        std::for_each(ids->begin(), ids->end(), add);
+    else if (runs)
+        for (const Ref<TeamPlayerData>& entry : myPlayers)
+            add(entry->playerId);
+    return sum;
+}
+
+Player::Rating Player::getCoachAttDef(const Optional<std::string>& coaches)
+{
+    if (!coaches.present())
+        return {100, 100};
+    const std::vector<std::string> parts = text::split(*coaches, ",");
+    const auto percent = [&](std::size_t place) {
+        const std::string part = place < parts.size() ? parts[place] : "";
+        return part == "0" ? 100 : text::toNumber(part) == 2 ? 108 : 105;
+    };
+    return {double(percent(0)), double(percent(1))};
+}
+
+std::string Player::getTeamCapSource()
+{
+    if (!Global::myTeamInfo)
+        return "";
+    const TeamData& club = *Global::myTeamInfo;
+    std::string tip = Global::word("salayCapTips");
+    const auto fill = [&](int place, bool red, int part) {
+        tip = text::replacedOnce(tip, "{" + std::to_string(place) + "}", red ? "#ff0000" : "#ffffff");
+        tip = text::replacedOnce(tip, "{" + std::to_string(place + 1) + "}", std::to_string(part));
+    };
+    fill(1, club.grade == 50, club.priceGrade - 4000);
+    fill(3, club.priceFk == 1000, club.priceFk);
+    fill(5, club.priceLeager == 700, club.priceLeager);
+    fill(7, club.priceTalent == 150, club.priceTalent);
+    fill(9, club.priceSNS > 0, club.priceSNS);
+    fill(9, club.priceSNS == 50, club.priceSNS); // only when the text names the part twice
+    if (Global::lang == "zh-cn")
+        fill(11, false, 0);
+    return tip;
+}

@@ -1,0 +1,72 @@
+#include "common/base/ListMC.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/PageBar.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "drive/gallery/Gallery.h"
+
+namespace {
+
+constexpr double column = 152;
+
+// What a row of the game's lists has: a ground, a picture, a few texts and a drawing.
+struct Row final : RowMC {
+    explicit Row(int number)
+    {
+        isme = number == 4;
+        ObjUtil::setButton(Ref(this));
+        add(art::make("Source_ListRow"))->stopAt(isme ? 2 : 1);
+        setBack(art::make("Source_ListRowLit"));
+        add(onBack);
+        constexpr int faces[] = {1006, 1007, 1015, 1017, 1018};
+        ImageUtil::loadPlayer(faces[number % 5], 52, 48, 10, 7, Ref<Container>(this), count());
+        const std::string texts[] = {"球员 " + std::to_string(number), "后卫", std::to_string(50 + number % 50),
+            std::to_string(99 - number % 50), std::to_string(number * 37) + " 万"};
+        for (int i = 0; i < 5; ++i)
+            add(CommonUIGet::getText(texts[i], column - (i == 0 ? 48 : 0), 32, i * column + (i == 0 ? 62 : 0), 15));
+        add(CommonUIGet::getLv(1 + number % 50))->place(5 * column + 56, 11);
+    }
+};
+
+}
+
+void galleryList(Gallery& page)
+{
+    const auto panel = page.add(make<Container>());
+    const auto frame = CommonUIGet::addCommBg(panel, panel, "排行榜");
+    const auto head = make<Container>();
+    for (int i = 0; i < 6; ++i)
+        head->add(CommonUIGet::getText("", 140, 0, i * column, 0));
+    const Ref<DisplayObject> inside = frame->pos_center;
+    CommonUIGet::addCommHeader(head, {"球员", "位置", "进攻", "防守", "身价", "等级"}, panel, inside->x(), inside->y());
+    const auto list = panel->add(make<ListMC>());
+    list->setScrollPane(inside->x() - 2, inside->y() + 50, 924, 400);
+    list->scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
+    list->setPage(406, 556, 500);
+    list->pageBar->setPage(1, 12);
+    list->cur = 6;
+    list->showdelay = 0;
+    for (int i = 0; i < 500; ++i)
+        list->rowArr.push(make<Row>(i));
+    list->flush();
+    page.shown.push_back(list);
+}
+
+void galleryPages(Gallery& page)
+{
+    const auto strip = make<Container>();
+    for (int i = 0; i < 8; ++i) {
+        strip->add(CommonUIGet::getTipsBg(200, 260))->x(i * 220);
+        const auto logo = strip->add(CommonUIGet::getTeamLogo(std::to_string(i + 1)));
+        logo->place(i * 220 + 50, 40);
+        strip->add(CommonUIGet::getText("第 " + std::to_string(i + 1) + " 张", 200, 40, i * 220, 190));
+    }
+    const auto pane = make<TouchScrollPane>();
+    pane->verticalScrollPolicy = TouchScrollPane::OFF;
+    pane->setSize(660, 330);
+    pane->pointMove(true);
+    pane->source(strip);
+    page.show("pages with dots", pane);
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/channels/Sdk.h"
+
+// The purchase extension of the iOS builds. Most channels there reach their SDK through it too: a command travels as a
+// request for products, and its answer comes back as the text of a failed restore.
+struct InAppPurchase {
+    static constexpr const char* ANSWER = "restoreFailed";
+    static constexpr const char* TRANSACTIONS_UPDATED = "transactionsUpdated";
+
+    static Sdk& getInstance() { return Sdk::of("InAppPurchase"); }
+
+    // The command and its texts.
+    static void command(const List<Value>& words) { getInstance().call("getProducts", words); }
+    static void startPayment(const std::string& product, int quantity) { getInstance().call("startPayment", {product, quantity}); }
+    static void finishTransaction(const std::string& id) { getInstance().call("finishTransaction", {id}); }
+    static void restoreTransactions() { getInstance().call("restoreTransactions"); }
+};

@@ -1,0 +1,137 @@
+#include "engine/link/SocketProxy.h"
+
+#include "common/Constants.h"
+#include "common/Global.h"
+#include "common/kit/windows/LoadingBar.h"
+#include "platform/Json.h"
+
+#include <zlib.h>
+
+namespace {
+
+Ref<SocketProxy>& current()
+{
+    static Ref<SocketProxy> current;
+    return current;
+}
+
+void putNumber(std::string& into, std::int32_t number)
+{
+    for (int shift = 24; shift >= 0; shift -= 8)
+        into += static_cast<char>(static_cast<std::uint32_t>(number) >> shift);
+}
+
+std::string packedBytes(const std::string& plain)
+{
+    uLongf size = compressBound(plain.size());
+    std::string packed(size, '\0');
+    const auto* from = reinterpret_cast<const Bytef*>(plain.data());
+    if (compress(reinterpret_cast<Bytef*>(packed.data()), &size, from, plain.size()) != Z_OK)
+        throw std::bad_alloc();
+    packed.resize(size);
+    return packed;
+}
+
+}
+
+void SocketProxy::reset()
+{
+    if (current())
+        current()->close();
+    current() = make<SocketProxy>();
+}
+
+const Ref<SocketProxy>& SocketProxy::getInstance()
+{
+    if (!current())
+        reset();
+    return current();
+}
+
+void SocketProxy::connect(Task made)
+{
+    close();
+    link_->onOpen = std::move(made);
+    link_->onBytes = [this](const Bytes& bytes) { read(bytes); };
+    link_->onLost = [this](const std::string&) { lost(); };
+    link_->open(Global::serverIp, Global::serverPort);
+}
+
+void SocketProxy::close()
+{
+    link_->close();
+    reader_ = {};
+}
+
+int SocketProxy::createReqId()
+{
+    if (++lastId_ > 1100)
+        lastId_ = 1000;
+    return lastId_;
+}
+
+void SocketProxy::send(const Record& record, const std::string& module, const Value& params, Task callBack, bool packed)
+{
+    std::string body;
+    record.writeExternal(body);
+    if (packed)
+        body = packedBytes(body);
+    const int id = createReqId();
+    requests_[id] = {module, params.copy(), std::move(callBack)};
+
+    std::string frame;
+    putNumber(frame, static_cast<std::int32_t>(body.size()));
+    putNumber(frame, id);
+    frame += packed ? '\1' : '\0';
+    link_->send(frame + body);
+}
+
+void SocketProxy::read(const Bytes& bytes)
+{
+    const Ref<SocketProxy> alive(this);
+    heardAt_ = Clock::now();
+    try {
+        reader_.add(bytes);
+        while (std::optional<Frame> frame = reader_.next())
+            handle(std::move(*frame)); // it may end this connection, and then nothing is left to read
+        if (const std::optional<int> percent = reader_.percent())
+            LoadingBar::arriving(*percent);
+    } catch (const FrameReader::Broken& problem) {
+        report(std::string("the game server sent ") + problem.what());
+        close();
+        lost();
+    }
+}
+
+void SocketProxy::handle(Frame frame)
+{
+    const auto request = requests_.find(frame.requestId);
+    const bool asked = request != requests_.end();
+
+    const Ref<SocketVO> back = make<SocketVO>();
+    back->type = frame.type;
+    if (asked)
+        back->callBack = request->second.callBack;
+    if (facade)
+        facade->sendNotification(Constants::SOCKET_BACK, back, std::to_string(frame.requestId));
+    if (!frame.payload)
+        return report("message " + std::to_string(frame.type) + " cannot be unpacked");
+
+    const auto event = Constants::socketEvent.find(frame.type);
+    const auto module = Constants::eventModule.find(frame.type);
+    if (!facade || event == Constants::socketEvent.end() || module == Constants::eventModule.end())
+        return;
+    const std::string to = asked ? request->second.module : module->second;
+    if (to == facade->applicationName())
+        return facade->sendNotification(event->second, std::move(*frame.payload));
+
+    Value echo = asked ? std::exchange(request->second.params, {}) : Value();
+    echo.set("type", frame.type);
+    facade->routeNotification(event->second, std::move(*frame.payload), json::write(echo), to + "/*");
+}
+
+void SocketProxy::lost()
+{
+    if (facade)
+        facade->sendNotification(Constants::ENGINE_SOCKET_ERROR);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "common/base/SocketVO.h"
+#include "engine/link/FrameReader.h"
+#include "framework/Facade.h"
+#include "platform/Record.h"
+#include "platform/Tcp.h"
+
+#include <map>
+
+// The connection to the game server. A request gets an id; under it stands who asked for what, so that the answer finds its
+// way back. What nobody asked for goes to the module that registered its type.
+class SocketProxy final : public Proxy {
+public:
+    static constexpr const char* NAME = "socketProxy";
+
+    // Ends the connection and forgets every request: from now on there is a new proxy.
+    static void reset();
+    static const Ref<SocketProxy>& getInstance();
+
+    // To the server that Global names. An earlier connection ends.
+    void connect(Task made);
+    void close();
+    bool connected() const { return link_->isOpen(); }
+    double silence() const { return Clock::now() - heardAt_; } // milliseconds
+    bool amidAnswer() const { return reader_.percent().has_value(); }
+    void send(const Record& record, const std::string& module, const Value& params, Task callBack, bool packed = false);
+
+private:
+    struct Request {
+        std::string module;
+        Value params;
+        Task callBack;
+    };
+    int createReqId();
+    void read(const Bytes& bytes);
+    void handle(Frame frame);
+    void lost();
+
+    Ref<TcpLink> link_ = TcpLink::make();
+    FrameReader reader_;
+    double heardAt_ = 0;
+    int lastId_ = 1000;
+    std::map<int, Request> requests_; // 101 at most: then the ids come again
+
+    friend Ref<SocketProxy> make<SocketProxy>();
+    SocketProxy() : Proxy(NAME) {}
+};

@@ -1,0 +1,97 @@
+#include "engine/login/AccountHelp.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "engine/login/LoginBack.h"
+#include "engine/login/MailAddress.h"
+#include "engine/login/loginButton.h"
+
+namespace {
+
+// True when there is nothing to say.
+bool say(const Ref<Clip>& pane, const std::string& text)
+{
+    pane->child<TextField>("errorTips")->text(text);
+    return text.empty();
+}
+
+struct Answer {
+    int ret;
+    const char* text;
+};
+
+std::string textOf(const Value& reply, std::initializer_list<Answer> answers, const char* otherwise = "")
+{
+    for (const Answer& answer : answers)
+        if (reply["ret"] == answer.ret)
+            return answer.text;
+    return otherwise;
+}
+
+}
+
+AccountHelp::AccountHelp(LoginBack& screen)
+    : screen_(screen), modifyPwd_(screen.child<Clip>("modifyPwd")), mail_(screen.child<Clip>("mail")),
+      findPwd_(screen.child<Clip>("findPwd")),
+      modify_(modifyPwd_, {"oldPwdTxt", "newPwdTxt", "repwdTxt"}, [this] { modifyOkBtn(); }),
+      bind_(mail_, {"pwdTxt"}, [this] { mailOkBtn(); }), find_(findPwd_, {}, [this] { findOkBtn(); })
+{
+}
+
+void AccountHelp::wire()
+{
+    const auto wirePane = [this](const char* opener, const Ref<Clip>& pane, Task ok) {
+        loginButton(screen_.front->child<Clip>("mc_login"), opener, [this, pane = pane.get()] {
+            say(pane, "");
+            screen_.show(pane);
+        });
+        loginButton(pane, "okBtn", std::move(ok));
+        loginButton(pane, "backBtn", [this] { screen_.show(nullptr); });
+    };
+    wirePane("modifyBtn", modifyPwd_, [this] { modifyOkBtn(); });
+    wirePane("mailBtn", mail_, [this] { mailOkBtn(); });
+    wirePane("findPwdBtn", findPwd_, [this] { findOkBtn(); });
+}
+
+void AccountHelp::modifyOkBtn()
+{
+    const std::string name = modify_.text("accountNameTxt"), old = modify_.text("oldPwdTxt"), fresh = modify_.text("newPwdTxt"),
+                      again = modify_.text("repwdTxt");
+    if (!say(modifyPwd_, name.empty()     ? "账号不能为空"
+                : old.empty()             ? "旧密码不能为空"
+                : fresh.empty()           ? "新密码不能为空"
+                : again.empty()           ? "请再输入一次新密码"
+                : fresh != again          ? "两次输入的新密码不一致"
+                                          : ""))
+        return;
+    const Value form = {{"account_name", name}, {"oldpassword", old}, {"password", fresh}, {"confirmPassword", again}};
+    screen_.ask(Global::web + "/newUser/changePwd", form, [this](const Value& reply) {
+        say(modifyPwd_, textOf(reply, {{-1, "旧密码不对"}, {-2, "两次输入的新密码不一致"}}));
+        if (reply["ret"] == 0)
+            CommonUIGet::alertPopBox("修改成功", 1, 1, [] { });
+    });
+}
+
+void AccountHelp::mailOkBtn()
+{
+    const std::string name = bind_.text("accountNameTxt"), mail = bind_.text("mailTxt");
+    if (!say(mail_, name.empty() ? "账号不能为空" : !holdsMailAddress(mail) ? "邮箱格式不正确" : ""))
+        return;
+    const Value form = {{"account_name", name}, {"password", bind_.text("pwdTxt")}, {"email", mail}};
+    screen_.ask(Global::web + "/newUser/setMail", form, [this](const Value& reply) {
+        say(mail_, textOf(reply, {{0, "增加保密邮箱成功"}, {-1, "密码不对"}, {-2, "已经设置过保密邮箱了"}}));
+    });
+}
+
+void AccountHelp::findOkBtn()
+{
+    const std::string name = find_.text("accountNameTxt"), mail = find_.text("mailTxt");
+    if (!say(findPwd_, name.empty() ? "账号不能为空" : !holdsMailAddress(mail) ? "邮箱格式不正确" : ""))
+        return;
+    screen_.ask(Global::web + "/newUser/getpwdByEamil", {{"account_name", name}, {"email", mail}}, [this](const Value& reply) {
+        say(findPwd_, textOf(reply, {{0, "密码已经重置，请登录你的邮箱查收"}, {-1, "邮箱不对或者未注册保密邮箱"}, {-2, "发送邮件失败"},
+                                        {-3, "邮箱不符合或者未注册保密邮箱"}}, "未知错误"));
+        if (reply["ret"] == 0)
+            find_.clear();
+    });
+}

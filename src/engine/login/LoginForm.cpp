@@ -1,0 +1,58 @@
+#include "engine/login/LoginForm.h"
+
+#include "common/util/ObjUtil.h"
+#include "display/Stage.h"
+
+LoginForm::LoginForm(const Ref<Container>& pane, const std::vector<std::string>& passwords, Task enter) : enter_(std::move(enter))
+{
+    for (const Ref<DisplayObject>& part : pane->children())
+        if (part->name == "row")
+            take(part.as<Container>());
+    for (const std::string& password : passwords)
+        (*this)[password]->masked(true);
+}
+
+// The field stands on top of its row.
+void LoginForm::take(const Ref<Container>& row)
+{
+    const Ref<TextField> field = row->at(row->count() - 1).as<TextField>();
+    const Ref<DisplayObject> lit = row->child<DisplayObject>("lit");
+    field->input(true);
+    lit->visible(false);
+    field->on(events::focusIn, [lit] { lit->visible(true); });
+    field->on(events::focusOut, [lit] { lit->visible(false); });
+    row->on(events::press, [field] { field->stage()->focus(field); });
+    field->on(events::key, [this, place = fields_.size()](Event& key) {
+        if (key.text == "enter" || key.text == "tab")
+            next(place + 1);
+    });
+    fields_.push_back(field);
+}
+
+void LoginForm::next(std::size_t place)
+{
+    const Ref<Stage> stage = fields_[0]->stage();
+    if (place < fields_.size())
+        return stage->focus(fields_[place]);
+    stage->focus(nullptr);
+    enter_();
+}
+
+Ref<TextField> LoginForm::operator[](std::string_view name) const
+{
+    for (const Ref<TextField>& field : fields_)
+        if (field->name == name)
+            return field;
+    return nullptr;
+}
+
+std::string LoginForm::text(std::string_view name) const
+{
+    return ObjUtil::trim((*this)[name]->text());
+}
+
+void LoginForm::clear() const
+{
+    for (const Ref<TextField>& field : fields_)
+        field->text("");
+}
