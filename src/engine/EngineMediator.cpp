@@ -15,6 +15,7 @@
 #include "display/Stage.h"
 #include "engine/EngineProxy.h"
 #include "engine/Language.h"
+#include "engine/channels/Channel.h"
 #include "engine/channels/Sdk.h"
 #include "engine/channels/StoreChannel.h"
 #include "engine/channels/UCSDKPlatform.h"
@@ -29,7 +30,6 @@ namespace {
 constexpr double wayBackMilliseconds = 2000; // until the QB edition offers the way back to the login
 constexpr double catalogueMilliseconds = 30'000; // of silence
 constexpr double channelExitMilliseconds = 1000;
-constexpr int publishingPlatform = 8; // its SDK needs a word of the language file
 
 Ref<DisplayObject> findInside(const Container& container, std::string_view name)
 {

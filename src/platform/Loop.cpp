@@ -12,6 +12,7 @@
 #include <iostream>
 #include <map>
 #include <unordered_map>
+#include <unordered_set>
 #include <vector>
 
 namespace {
@@ -85,8 +86,9 @@ void emptyGraves(void (*end)(Counted*))
         now.swap(s.buried);
         // Objects may be named twice: held again after the first burial and let go once more.
         std::vector<Counted*> gone;
+        std::unordered_set<Counted*> named;
         for (Counted* object : now)
-            if (!object->inUse() && std::find(gone.begin(), gone.end(), object) == gone.end())
+            if (!object->inUse() && named.insert(object).second)
                 gone.push_back(object);
         for (Counted* object : gone)
             end(object);

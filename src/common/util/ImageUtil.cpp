@@ -4,20 +4,11 @@
 #include "common/kit/figures/GradualBar.h"
 #include "common/kit/figures/PlayerBlood.h"
 #include "common/stores/Prop.h"
+#include "common/util/Spot.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 
 namespace {
-
-struct Spot {
-    double width, height, x, y;
-};
-
-void sized(const Ref<DisplayObject>& picture, double width, double height)
-{
-    if (width != 0 && height != 0)
-        picture->size(width, height);
-}
 
 Ref<DisplayObject> placed(const std::string& sheet, const std::string& id, const char* standBy, const Spot& spot,
     const Ref<Container>& parent, int index, const std::string& name, const ImageUtil::Placed& callback)
@@ -27,7 +18,7 @@ Ref<DisplayObject> placed(const std::string& sheet, const std::string& id, const
         picture = art::make(standBy);
     picture->name = name;
     picture->place(spot.x, spot.y);
-    sized(picture, spot.width, spot.height);
+    spot.size(*picture);
     if (parent) {
         parent->remove(parent->find(name).get());
         parent->insert(picture, index);

@@ -2,6 +2,7 @@
 #include "common/Settings.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ImageUtil.h"
+#include "common/util/Spot.h"
 #include "display/Art.h"
 #include "platform/Files.h"
 #include "platform/Http.h"
@@ -87,16 +88,6 @@ void fetch(const std::string& address, const Got& got)
         download(address, "", got);
 }
 
-void sized(const Ref<DisplayObject>& picture, double width, double height)
-{
-    if (width != 0 && height != 0)
-        picture->size(width, height);
-}
-
-struct Spot {
-    double width, height, x, y;
-};
-
 // Fills an empty container that stands in its place already.
 Ref<Container> arriving(std::function<void(Got)> fetch, const Ref<Container>& parent, const std::string& name, const Spot& spot,
     ImageUtil::Placed callback)
@@ -108,7 +99,7 @@ Ref<Container> arriving(std::function<void(Got)> fetch, const Ref<Container>& pa
         [=, callback = std::move(callback)](Ref<DisplayObject> picture) {
             frame->place(spot.x, spot.y);
             frame->name = name;
-            sized(picture, spot.width, spot.height);
+            spot.size(*picture);
             frame->add(picture);
             if (callback)
                 callback(parent);
@@ -125,7 +116,7 @@ void instead(const std::string& address, const char* standBy, const Spot& spot, 
         const Ref<Clip> meanwhile = art::make(standBy);
         meanwhile->name = name;
         meanwhile->place(spot.x, spot.y);
-        sized(meanwhile, spot.width, spot.height);
+        spot.size(*meanwhile);
         parent->insert(meanwhile, index);
     }
     ImageUtil::loadImg(
@@ -134,7 +125,7 @@ void instead(const std::string& address, const char* standBy, const Spot& spot, 
             const Ref<Container> frame = make<Container>();
             frame->name = name;
             frame->place(spot.x, spot.y);
-            sized(picture, spot.width, spot.height);
+            spot.size(*picture);
             frame->add(picture);
             if (parent) {
                 parent->remove(parent->find(name).get());

@@ -12,8 +12,8 @@ namespace {
 constexpr double column = 152;
 
 // What a row of the game's lists has: a ground, a picture, a few texts and a drawing.
-struct Row final : RowMC {
-    explicit Row(int number)
+struct NumberedRow final : RowMC {
+    explicit NumberedRow(int number)
     {
         isme = number == 4;
         ObjUtil::setButton(Ref(this));
@@ -49,7 +49,7 @@ void galleryList(Gallery& page)
     list->cur = 6;
     list->showdelay = 0;
     for (int i = 0; i < 500; ++i)
-        list->rowArr.push(make<Row>(i));
+        list->rowArr.push(make<NumberedRow>(i));
     list->flush();
     page.shown.push_back(list);
 }

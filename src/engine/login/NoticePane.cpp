@@ -4,10 +4,10 @@
 #include "common/Settings.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "engine/channels/Channel.h"
 #include "platform/App.h"
 
 namespace {
-constexpr int publishingPlatform = 8;
 constexpr double besideForum = 20;
 }
 

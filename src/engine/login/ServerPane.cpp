@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "engine/channels/Channel.h"
 #include "engine/login/AccountServer.h"
 #include "engine/login/Accounts.h"
 #include "engine/login/LoginBack.h"
@@ -14,7 +15,6 @@ namespace {
 
 constexpr int mostRetries = 5;
 constexpr double retryMilliseconds = 10'000;
-constexpr int publishingPlatform = 8;
 
 enum State { open, busy, full, maintained };
 constexpr int rowsAcross = 2;

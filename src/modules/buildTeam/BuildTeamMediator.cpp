@@ -15,7 +15,6 @@ namespace buildTeam {
 
 namespace {
 
-constexpr int shortestName = 4, longestName = 12; // an ideograph counts 2
 constexpr int firstSecretary = 101;
 constexpr double artWidth = 960;
 
@@ -156,7 +155,7 @@ std::string BuildTeamMediator::problemOf(const std::string& name) const
 {
     if (text::replaced(name, " ", "").empty())
         return w("inputNull");
-    if (const int length = ObjUtil::getStrLen(name); length < shortestName || length > longestName)
+    if (const int length = ObjUtil::getStrLen(name); length < InputTeamName::shortestName || length > InputTeamName::longestName)
         return w("teamLen");
     if (!ObjUtil::isChOrCharOrNum(name))
         return w("inputError");

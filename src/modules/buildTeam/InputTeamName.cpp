@@ -6,12 +6,6 @@
 
 namespace buildTeam {
 
-namespace {
-
-constexpr int longestName = 12;
-
-}
-
 InputTeamName::InputTeamName(const std::string& hint, std::function<void(const std::string&)> next)
     : Clip("BuildTeam_InputTeamName")
     , field_(child<TextField>("teamName"))

@@ -8,6 +8,8 @@ namespace buildTeam {
 // The manager writes the club's name on its first shirt.
 class InputTeamName final : public Clip {
 public:
+    static constexpr int shortestName = 4, longestName = 12; // an ideograph counts 2
+
     InputTeamName(const std::string& hint, std::function<void(const std::string&)> next);
     std::string name() const { return field_->text(); }
     void name(const std::string& name) { field_->text(name); }

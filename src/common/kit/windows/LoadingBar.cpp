@@ -9,7 +9,7 @@
 
 namespace {
 // What answers sooner never shows the overlay: it would only flicker.
-constexpr double unseen = 0.2, fade = 0.15;
+constexpr double unseen = 0.2, appearing = 0.15;
 constexpr double release = 5000;
 }
 
@@ -50,7 +50,7 @@ void LoadingBar::appear()
     if (appearing_)
         appearing_->stop();
     alpha(0);
-    appearing_ = Tween::number(0, unseen + fade, unseen + fade, [this](double seconds) { alpha(std::max(0.0, seconds - unseen) / fade); }, Ease::linear);
+    appearing_ = Tween::number(0, unseen + appearing, unseen + appearing, [this](double seconds) { alpha(std::max(0.0, seconds - unseen) / appearing); }, Ease::linear);
 }
 
 void LoadingBar::closeLoading()
