@@ -116,6 +116,7 @@ struct Global {
     static inline double teamDrinkNum = 0;
     static inline std::string wareHouseTime; // until when the resting room is rented; empty: it is not
     static inline std::string gameDate;
+    static inline std::string leagueTopic; // the notice of the club's league, as the load told
     static inline bool hasTask = false;
     static List<Ref<SysAtvData>> activityArr;
     static inline Value quickTipObj = Value::emptyTable();

@@ -35,6 +35,9 @@ public:
     void text(std::string_view plain);
     void html(std::string_view markup);
     std::string html() const;
+    // The same in a box of a fixed size: what is too long gets smaller letters. The next text starts at the full size again.
+    void fit(std::string_view plain);
+    void fitHtml(const std::string& markup);
     void append(std::string_view plain);
     void appendHtml(std::string_view markup);
     void replace(int from, int to, std::string_view plain); // characters from (included) to (not included)

@@ -52,14 +52,10 @@ EngineMediator::EngineMediator(Ref<DisplayObject> application)
     on(Constants::SOCKET_BACK, &EngineMediator::respondToSocketBack);
     on(Global::SENDMODULE, &EngineMediator::respondToSendModule);
 
-    hears(Service::LOGIN, "login");
-    hears(Service::SAVADATA, "saveTeam");
-    hears(Service::OVERMAX, "overMax");
-    hears(Service::TESTSECONDLOCK, "testSecondLock");
-    on("login", &EngineMediator::respondToLogin);
-    on("saveTeam", &EngineMediator::respondToSaveTeam);
-    on("overMax", &EngineMediator::respondToOverMax);
-    on("testSecondLock", &EngineMediator::respondToTestSecondLock);
+    hears(Service::LOGIN, "login", &EngineMediator::respondToLogin);
+    hears(Service::SAVADATA, "saveTeam", &EngineMediator::respondToSaveTeam);
+    hears(Service::OVERMAX, "overMax", &EngineMediator::respondToOverMax);
+    hears(Service::TESTSECONDLOCK, "testSecondLock", &EngineMediator::respondToTestSecondLock);
     on("createOK", &EngineMediator::respondToCreateOK);
     on("clearLongin", &EngineMediator::respondToClearLongin);
     on("clearLonginBack", &EngineMediator::respondToClearLonginBack);

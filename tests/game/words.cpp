@@ -65,13 +65,12 @@ Sources sourcesIn(const fs::path& folder)
     return sources;
 }
 
-// A module that says Module("City") has its texts in CityWord.
+// The folder with CityModule.cpp has its texts in CityWord.
 std::string tableOf(const Sources& module)
 {
-    const std::string base = ": Module(\"";
     for (const auto& [file, code] : module)
-        if (const std::size_t at = code.find(base); at != std::string::npos)
-            return quotedIn(code.substr(at)).at(0) + "Word";
+        if (file.ends_with("Module.cpp"))
+            return file == "Module.cpp" ? "" : text::replaced(file, "Module.cpp", "Word");
     return "";
 }
 
@@ -83,7 +82,7 @@ std::vector<Asked> askedIn(const std::string& code, const std::string& own)
         {"Global::publicWord[", "PublicWord"},
         {"Global::error(", "ErrorCode"},
         {"w(", own},
-        {"wo(", own},
+        {"w.raw(", own},
     };
     std::vector<Asked> asked;
     for (const auto& [call, shared] : ways)

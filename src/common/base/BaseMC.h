@@ -1,13 +1,13 @@
 #pragma once
 
 #include "common/base/Mediator.h"
+#include "common/base/View.h"
 #include "common/kit/windows/CommBg.h"
 
 // Base of nearly every panel: a background picture and a close button that closes the panel, or its whole module.
-class BaseMC : public Clip {
+class BaseMC : public View {
 public:
-    BaseMC() = default;
-    explicit BaseMC(std::string_view symbol) : Clip(symbol) {}
+    using View::View;
 
     void setPic(const std::string& picture, const Ref<Container>& target);
     // With a mediator, closing closes its module. Without the button the panel's own controls call beClose.

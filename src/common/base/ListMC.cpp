@@ -6,7 +6,7 @@
 #include "common/util/StateUtil.h"
 
 ListMC::ListMC() : scrollPane(make<TouchScrollPane>()) {}
-ListMC::ListMC(std::string_view symbol) : BaseMC(symbol), scrollPane(make<TouchScrollPane>()) {}
+ListMC::ListMC(std::string_view symbol, Words words) : BaseMC(symbol, std::move(words)), scrollPane(make<TouchScrollPane>()) {}
 ListMC::~ListMC() = default;
 
 void ListMC::setScrollPane(double x, double y, double width, double height)

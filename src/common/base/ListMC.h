@@ -13,7 +13,7 @@ class TouchScrollPane;
 class ListMC : public BaseMC {
 public:
     ListMC();
-    explicit ListMC(std::string_view symbol);
+    explicit ListMC(std::string_view symbol, Words words = {});
     ~ListMC() override;
 
     List<Ref<RowMC>> rowArr;

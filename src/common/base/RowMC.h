@@ -1,12 +1,11 @@
 #pragma once
 
-#include "display/Clip.h"
+#include "common/base/View.h"
 
 // One row of a list, with a highlight under the pointer if it has one.
-class RowMC : public Clip {
+class RowMC : public View {
 public:
-    RowMC() = default;
-    explicit RowMC(std::string_view symbol) : Clip(symbol) {}
+    using View::View;
 
     bool isme = false; // it stands for the manager's own club, and goes first
     Ref<Clip> onBack;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/kit/figures/PlayerFigure.h"
 #include "common/kit/windows/CommBg.h"
 #include "display/Clip.h"
 #include "display/TextField.h"
@@ -23,13 +24,6 @@ class SmallTabPanel;
 class SmallTabPanelPhone;
 class TabPanel;
 class UserTips;
-
-// A player as a figure: on the court, the bench, a list or a card. Its parts go by name: "bg", "PlayerImg", "blood" (a
-// PlayerBlood), "CanPlay_Pos", "hurtMc", "WMBestMc". The head stands out above the frame that the figure is placed by.
-class PlayerFigure final : public Clip {
-public:
-    Ref<Container> bg; // that frame, of the court figure
-};
 
 // The factory of the interface pieces that all screens share. Callers own what they get, place it, and find its parts by
 // child name. A text called html is markup: names and words of other managers go through text::escaped before they get there.

@@ -1,7 +1,6 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/ExitBtn.h"
-#include "common/kit/fitText.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/kit/windows/CommBg.h"
 #include "common/util/ImageUtil.h"
@@ -151,7 +150,7 @@ Ref<Clip> CommonUIGet::addCommHeader(const Ref<Container>& row, const std::vecto
 Ref<Clip> CommonUIGet::getTitle(const std::string& text)
 {
     const Ref<Clip> plate = art::make("Source_Titler");
-    fitText(*plate->child<TextField>("txt"), text);
+    plate->child<TextField>("txt")->fit(text);
     return plate;
 }
 

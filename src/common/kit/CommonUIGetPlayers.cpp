@@ -2,8 +2,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/PlayerCard.h"
 #include "common/kit/figures/PlayerBlood.h"
-#include "common/kit/figures/playerLook.h"
-#include "common/kit/fitText.h"
+#include "common/kit/figures/PlayerFigure.h"
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
@@ -52,7 +51,7 @@ struct Making {
     void addPhoto(double width = 0, double height = 0)
     {
         ImageUtil::loadPlayer(id, width, height, 0, 0, picture, 0, "img");
-        cutOut(picture->find("img"));
+        PlayerFigure::cutOut(picture->find("img"));
     }
     void addMaskOrPhoto(int face, const Rect& mask, double width = 0, double height = 0)
     {
@@ -263,10 +262,10 @@ void CommonUIGet::setPlayerBack(const Ref<Clip>& back, int playerId, bool glow)
     const auto write = [&](const Ref<TextField>& field, const std::string& text) {
         if (!field)
             return;
-        fitHtml(*field, ObjUtil::swapColor(text::escaped(text), colour));
+        field->fitHtml(ObjUtil::swapColor(text::escaped(text), colour));
         ImageUtil::setTextFilter(field, glow ? StateUtil::glow_black : nullptr);
     };
     write(name, !player ? "" : grade ? player->shortName : player->shortName + player->grade);
     write(grade, player ? player->grade : "");
-    showGrade(back, player ? player->grade : "");
+    PlayerFigure::showGrade(back, player ? player->grade : "");
 }

@@ -81,6 +81,8 @@ struct RookieConst {
     static constexpr int wpGameBtn4 = 36;
 
     // --- What is going on ---
+    static int step();          // where the manager's club stands in the guide
+    static bool cardIsGuided(); // the guide leads through the cards of items and equipment: they stay where it puts them
     static inline bool inPkModule = false; // the match is the open big module
     static inline bool rookieMask = false; // the guide shows a step
     static inline int rookieStep = 100;    // next step of the guide to the rings; 100: it does not run

@@ -2,9 +2,9 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/base/ModuleOf.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/util/RunTime.h"
-#include "modules/Modules.h"
 #include "platform/Files.h"
 #include "platform/Http.h"
 #include "platform/Text.h"
@@ -43,7 +43,7 @@ void LoaderUtil::createModule(const std::string& name, Ready callback)
     const std::string key = text::upperFirst(name);
     Ref<Module> module = open.getMod(key);
     if (!module) {
-        module = makeModule(name);
+        module = makeModule(key);
         if (!module)
             return;
         module->connect(Constants::applicationRouter, Constants::defaultRouteAddress);

@@ -153,11 +153,41 @@ void ObjUtil::setMiddlePos(
     }
 }
 
+void ObjUtil::keepOnPanel(const Ref<DisplayObject>& object)
+{
+    const Rect box = object->bounds();
+    const double right = std::min(0.0, Global::mainWidth - box.right());
+    object->x(object->x() + std::max(right, -box.x));
+    object->y(object->y() + std::max(0.0, -box.y));
+}
+
+// --- Buttons ------------------------------------------------------------------------------------------------------
+
 void ObjUtil::setButton(const Ref<DisplayObject>& container)
 {
     container->button = true;
     if (const Ref<Container> whole = container.as<Container>())
         whole->childrenDeaf = true;
+}
+
+void ObjUtil::sinkWhenPressed(DisplayObject& button, const Ref<DisplayObject>& face)
+{
+    constexpr double depth = 2;
+    const double top = face->y();
+    button.on(events::press, [face = face.get(), top] { face->y(top + depth); });
+    // A button that leaves the stage under the finger comes back up as well.
+    for (const events::Type type : {events::release, events::rollOut, events::removed})
+        button.on(type, [face = face.get(), top] { face->y(top); });
+}
+
+Ref<Clip> ObjUtil::partButton(const Ref<Clip>& part, Task act)
+{
+    setButton(part);
+    if (const Ref<DisplayObject> face = part->find("face"))
+        sinkWhenPressed(*part, face);
+    if (act)
+        part->on(events::click, std::move(act));
+    return part;
 }
 
 // --- Animations ---------------------------------------------------------------------------------------------------

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+class Clip;
 class Container;
 
 // The toolbox of every screen: opening, closing and placing panels, small animations, checks of typed texts, ids.
@@ -27,8 +28,16 @@ struct ObjUtil {
         double offsetX = 0, double offsetY = 0);
     // Spreads the items evenly over the frame (by default the container) and adds them to the container, if any.
     static void setMiddlePos(const std::vector<Ref<DisplayObject>>& items, const Ref<Container>& container, const Ref<DisplayObject>& frame = nullptr);
+    // Brings an object of the current panel back that passes its left, right or top edge.
+    static void keepOnPanel(const Ref<DisplayObject>& object);
+
+    // --- Buttons ---
     // The container acts as one button: its children leave the pointer to it.
     static void setButton(const Ref<DisplayObject>& container);
+    // The face goes down a little while a finger is on the button.
+    static void sinkWhenPressed(DisplayObject& button, const Ref<DisplayObject>& face);
+    // Both for a part of the art, with its part "face" if it has one. It acts on the click.
+    static Ref<Clip> partButton(const Ref<Clip>& part, Task act = {});
 
     // --- Animations, in seconds ---
     static Ref<Tween> expandMC(const Ref<Container>& container, const Ref<DisplayObject>& clip, int mode = 0, double x = -1, double y = -1, Task callback = {});

@@ -63,6 +63,7 @@ const Ref<Filter> StateUtil::grayFilter = gray();
 const Ref<Filter> StateUtil::filter_color = gray();
 const Ref<Filter> StateUtil::glow_black = make<GlowFilter>(0, 1, 2, 2, 8, 2);
 const Ref<Filter> StateUtil::glow_white = make<GlowFilter>(0xffffff, 1, 5, 5, 8, 1);
+const Ref<Filter> StateUtil::textShade = make<DropShadowFilter>(1.5, 90, 0x0d0d1a, 0.6, 2, 2, 1.2);
 const Ref<Filter> StateUtil::filter_shadow = make<DropShadowFilter>(8);
 
 Ref<Timer> StateUtil::tacticalTimer = seconds();

@@ -19,6 +19,7 @@ struct StateUtil {
     static const Ref<Filter> glow_black;   // the outline of texts on pictures
     static const Ref<Filter> glow_white;   // what lies under the pointer
     static const Ref<Filter> filter_shadow;
+    static const Ref<Filter> textShade; // white on orange needs an edge to be read at a glance
 
     // --- Cool-downs, in seconds ---
     static constexpr int ttimerCount = 20, ptimerCount = 20, ctimeCount = 20;

@@ -2,9 +2,9 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
 #include "engine/login/LoginBack.h"
 #include "engine/login/MailAddress.h"
-#include "engine/login/loginButton.h"
 
 namespace {
 
@@ -41,12 +41,12 @@ AccountHelp::AccountHelp(LoginBack& screen)
 void AccountHelp::wire()
 {
     const auto wirePane = [this](const char* opener, const Ref<Clip>& pane, Task ok) {
-        loginButton(screen_.front->child<Clip>("mc_login"), opener, [this, pane = pane.get()] {
+        ObjUtil::partButton(screen_.front->child<Clip>("mc_login")->child<Clip>(opener), [this, pane = pane.get()] {
             say(pane, "");
             screen_.show(pane);
         });
-        loginButton(pane, "okBtn", std::move(ok));
-        loginButton(pane, "backBtn", [this] { screen_.show(nullptr); });
+        ObjUtil::partButton(pane->child<Clip>("okBtn"), std::move(ok));
+        ObjUtil::partButton(pane->child<Clip>("backBtn"), [this] { screen_.show(nullptr); });
     };
     wirePane("modifyBtn", modifyPwd_, [this] { modifyOkBtn(); });
     wirePane("mailBtn", mail_, [this] { mailOkBtn(); });

@@ -15,7 +15,6 @@
 #include "engine/login/NoticePane.h"
 #include "engine/login/OwnLogin.h"
 #include "engine/login/ServerPane.h"
-#include "engine/login/loginButton.h"
 #include "platform/App.h"
 #include "platform/Text.h"
 
@@ -180,12 +179,12 @@ void LoginBack::initListener()
         return;
     }
     const Ref<Container> clip = front->child<Container>(channel_->clip);
-    loginButton(clip, "btn_login")->on(events::press, [this] {
+    ObjUtil::partButton(clip->child<Clip>("btn_login"))->on(events::press, [this] {
         keepServers(); // coming back from the SDK's page must not undo his choice
         channel_->login();
     });
     if (clip->find("btn_account"))
-        loginButton(clip, "btn_account")->on(events::press, [this] { channel_->account(); });
+        ObjUtil::partButton(clip->child<Clip>("btn_account"))->on(events::press, [this] { channel_->account(); });
 }
 
 // --- The notice -----------------------------------------------------------------------------------------------------

@@ -3,11 +3,11 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/Cookie.h"
+#include "common/util/ObjUtil.h"
 #include "engine/login/Accounts.h"
 #include "engine/login/LoginBack.h"
 #include "engine/login/MailAddress.h"
 #include "engine/login/ServerPane.h"
-#include "engine/login/loginButton.h"
 #include "platform/Text.h"
 
 namespace {
@@ -74,7 +74,7 @@ void OwnLogin::wireAccounts()
     Value names = Value::emptyTable();
     for (const std::string& name : Accounts::getAccsKV())
         names.set(name, text::escaped(name));
-    const Ref<Clip> arrow = loginButton(login_, "mc_accs");
+    const Ref<Clip> arrow = ObjUtil::partButton(login_->child<Clip>("mc_accs"));
     accounts_->autoW = false;
     accounts_->iw = arrow->width();
     accounts_->showParent = &screen_;
@@ -89,14 +89,14 @@ void OwnLogin::wireAccounts()
 void OwnLogin::wire()
 {
     wireAccounts();
-    loginButton(login_, "loginBtn", [this] { login(); });
-    loginButton(login_, "regBtn", [this] { goReg(); });
-    loginButton(reg_, "regBtn", [this] { reg(); });
-    loginButton(reg_, "backBtn", [this] { goLogin(); });
-    loginButton(reg_, "btn_fast", [this] { fastLogin(); });
-    loginButton(login_, "ck_save", [this] { checkBoxClick(save_); });
-    loginButton(login_, "ck_login", [this] { checkBoxClick(auto_); });
-    loginButton(reg_, "ck_login", [this] { checkBoxClick(autoAnew_); });
+    ObjUtil::partButton(login_->child<Clip>("loginBtn"), [this] { login(); });
+    ObjUtil::partButton(login_->child<Clip>("regBtn"), [this] { goReg(); });
+    ObjUtil::partButton(reg_->child<Clip>("regBtn"), [this] { reg(); });
+    ObjUtil::partButton(reg_->child<Clip>("backBtn"), [this] { goLogin(); });
+    ObjUtil::partButton(reg_->child<Clip>("btn_fast"), [this] { fastLogin(); });
+    ObjUtil::partButton(login_->child<Clip>("ck_save"), [this] { checkBoxClick(save_); });
+    ObjUtil::partButton(login_->child<Clip>("ck_login"), [this] { checkBoxClick(auto_); });
+    ObjUtil::partButton(reg_->child<Clip>("ck_login"), [this] { checkBoxClick(autoAnew_); });
 }
 
 void OwnLogin::goLogin()

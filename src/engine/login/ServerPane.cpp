@@ -8,7 +8,6 @@
 #include "engine/login/AccountServer.h"
 #include "engine/login/Accounts.h"
 #include "engine/login/LoginBack.h"
-#include "engine/login/loginButton.h"
 #include "platform/Text.h"
 
 namespace {
@@ -51,14 +50,14 @@ ServerPane::ServerPane(LoginBack& screen)
 
     mySers_->dirUp = true;
     mySers_->showParent = &screen;
-    mySers_->setUI(loginButton(strip_, "mc_myser"));
+    mySers_->setUI(ObjUtil::partButton(strip_->child<Clip>("mc_myser")));
     mySers_->selectedCall = [this] {
         const std::string id = mySers_->val().text();
         Accounts::setShard(id);
         choose(id);
         onMyServer();
     };
-    loginButton(strip_, "btn_retry", [this] {
+    ObjUtil::partButton(strip_->child<Clip>("btn_retry"), [this] {
         sCount_ = mostRetries;
         getShard();
     });
@@ -74,8 +73,8 @@ ServerPane::~ServerPane()
 
 void ServerPane::wire()
 {
-    loginButton(strip_, "mc_select", [this] { showSers(); });
-    loginButton(pane_, "btn_back", [this] { hideSers(); });
+    ObjUtil::partButton(strip_->child<Clip>("mc_select"), [this] { showSers(); });
+    ObjUtil::partButton(pane_->child<Clip>("btn_back"), [this] { hideSers(); });
 }
 
 void ServerPane::showSers()

@@ -4,7 +4,6 @@
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
-#include "modules/buildTeam/BuildTeamBack.h"
 #include "modules/buildTeam/InitPlayersMC.h"
 #include "modules/buildTeam/InitSectyMC.h"
 #include "modules/buildTeam/InitXPlayersMC.h"
@@ -16,7 +15,6 @@ namespace buildTeam {
 namespace {
 
 constexpr int firstSecretary = 101;
-constexpr double artWidth = 960;
 
 // An account has one club on each game server.
 std::string account()
@@ -26,29 +24,25 @@ std::string account()
 
 }
 
-BuildTeamMediator::Sent BuildTeamMediator::sent_;
-
-BuildTeamMediator::BuildTeamMediator(const Ref<BuildTeamBack>& view)
+BuildTeamMediator::BuildTeamMediator(const Ref<View>& view)
     : Mediator(NAME, view, "BuildTeam")
     , needed_(make<Needed>(*this, Global::word("Canel"), [this] {
         if (!screen_)
             showSecretaries();
     }))
 {
-    hears(Service::EXISTSNAME, "checkTeamName");
-    hears(Service::RANDOMPLAYERS, "initPlayers");
-    hears(Service::SAVETEAM, "buildTeam");
-    on("checkTeamName", &BuildTeamMediator::respondToCheckTeamName);
-    on("initPlayers", &BuildTeamMediator::respondToInitPlayers);
-    on("buildTeam", &BuildTeamMediator::respondToBuildTeam);
+    view->fillScreen("loadBack");
+    hears(Service::EXISTSNAME, "checkTeamName", &BuildTeamMediator::respondToCheckTeamName);
+    hears(Service::RANDOMPLAYERS, "initPlayers", &BuildTeamMediator::respondToInitPlayers);
+    hears(Service::SAVETEAM, "buildTeam", &BuildTeamMediator::respondToBuildTeam);
     on("linkBack", &BuildTeamMediator::respondToLinkBack);
 }
 
 void BuildTeamMediator::onRegister()
 {
-    if (sent_.account != account())
+    if (sentClub.account != account())
         return showNaming();
-    choice_ = sent_.choice;
+    choice_ = sentClub.choice;
     routeNotification("clearLonginBack", {}, {}, "Engine/*");
     showSecretaries();
     CommonUIGet::alertPopBox(w("notSaved"), 1, 1, [] {});
@@ -70,7 +64,6 @@ void BuildTeamMediator::show(const Ref<DisplayObject>& screen)
 {
     close();
     screen_ = screen;
-    screen->x((Global::mainWidth - artWidth) / 2);
     viewComponent().as<Container>()->add(screen);
     screen->alpha(0.2);
     Tween::to(screen, 0.2, {.alpha = 1});
@@ -85,25 +78,21 @@ void BuildTeamMediator::close(bool sound)
 void BuildTeamMediator::showNaming(const std::string& problem)
 {
     routeNotification("clearLonginBack", {}, {}, "Engine/*");
-    const Ref<InputTeamName> naming
-        = make<InputTeamName>(w("DefaultInputTeamName"), [this](const std::string& name) { checkName(name); });
+    const Ref<InputTeamName> naming = make<InputTeamName>([this](const std::string& name) { checkName(name); });
     naming->name(choice_.teamName);
     naming->say(problem);
     show(naming);
     const double seconds = choice_.teamName.empty() ? 0.5 : 0.3;
     naming->y(Global::mainHeight);
-    Tween::to(naming, seconds, {.y = 0}, Ease::quadOut, [naming] { naming->write(); });
+    Tween::to(naming, seconds, {.y = 0}, Ease::quadOut, [naming] { naming->askForName(); });
 }
 
 void BuildTeamMediator::showStars()
 {
-    const Ref<InitXPlayersMC> stars
-        = make<InitXPlayersMC>([this](const std::string& evaluation) { return w("evaluation", evaluation); },
-            [this] {
-                choice_.selectXPId = screen_.as<InitXPlayersMC>()->selected();
-                drawSquad();
-            });
-    show(stars);
+    show(make<InitXPlayersMC>([this] {
+        choice_.selectXPId = screen_.as<InitXPlayersMC>()->selected();
+        drawSquad();
+    }));
 }
 
 void BuildTeamMediator::showSquad(const std::string& squad)
@@ -130,7 +119,7 @@ void BuildTeamMediator::showSecretaries()
         close(true);
         checkName(choice_.teamName);
     };
-    show(make<InitSectyMC>(*this, choice_.sectyId, back, start));
+    show(make<InitSectyMC>(choice_.sectyId, back, start));
 }
 
 // --- The name -------------------------------------------------------------------------------------------------------
@@ -208,7 +197,7 @@ void BuildTeamMediator::respondToInitPlayers(Ref<DefaultData> reply)
 
 void BuildTeamMediator::save()
 {
-    sent_ = {account(), choice_};
+    sentClub = {account(), choice_};
     needed_->ask({{"teamName", choice_.teamName}, {"players", choice_.initPlayers}, {"sectyId", choice_.sectyId},
                      {"accountId", Global::userId}},
         Service::SAVETEAM);

@@ -2,12 +2,12 @@
 
 #include "common/base/Mediator.h"
 #include "common/base/Needed.h"
-#include "records/catalogue.h"
+#include "common/base/View.h"
+#include "modules/buildTeam/ClubChoice.h"
 #include "records/generic.h"
 
 namespace buildTeam {
 
-class BuildTeamBack;
 class InitPlayersMC;
 class InputTeamName;
 
@@ -18,10 +18,9 @@ class InputTeamName;
 class BuildTeamMediator final : public Mediator {
 public:
     static constexpr const char* NAME = "buildTeamMediator";
-    explicit BuildTeamMediator(const Ref<BuildTeamBack>& view);
+    explicit BuildTeamMediator(const Ref<View>& view);
     void onRegister() override;
     void onRemove() override;
-    static void founded() { sent_ = {}; } // the club is there
 
     void respondToCheckTeamName(Ref<DefaultData> reply);
     void respondToInitPlayers(Ref<DefaultData> reply);
@@ -45,21 +44,8 @@ private:
     const Ref<Needed> needed_;
     Ref<DisplayObject> screen_; // none while the club is being saved
 
-    // What the manager has chosen.
-    struct Choice {
-        std::string teamName;
-        std::string initPlayers; // the squad as the server drew it
-        int selectXPId = 0;
-        Ref<PlayerData> Xplayer; // the squad's top player
-        int sectyId = 0;
-    } choice_;
+    ClubChoice choice_;
     std::string askedName_;
-
-    struct Sent {
-        std::string account;
-        Choice choice;
-    };
-    static Sent sent_; // with the last save
 };
 
 }

@@ -2,13 +2,11 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "display/TextField.h"
 #include "display/Tween.h"
-#include "modules/buildTeam/addButton.h"
-#include "modules/buildTeam/fit.h"
 #include "platform/Text.h"
 
 namespace buildTeam {
@@ -60,12 +58,12 @@ bool isTop(const PlayerData& player)
 }
 
 InitPlayersMC::InitPlayersMC(Task next, Task back, Task another)
-    : Clip("BuildTeam_InitPlayersMC")
+    : View("BuildTeam_InitPlayersMC", "BuildTeam")
 {
     name = "initPlayers";
-    addButton(*this, "createTeamTxt", "下一步", std::move(next));
-    addButton(*this, "goBackTxt", "上一步", std::move(back), GeneralBtn::quiet);
-    addButton(*this, "changeGroupTxt", "换一组", std::move(another), GeneralBtn::quiet);
+    addButton("createTeamTxt", w("next"), std::move(next));
+    addButton("goBackTxt", w("back"), std::move(back), GeneralBtn::quiet);
+    addButton("changeGroupTxt", w("another"), std::move(another), GeneralBtn::quiet);
 }
 
 Ref<PlayerData> InitPlayersMC::show(const std::string& squad)
@@ -81,7 +79,7 @@ Ref<PlayerData> InitPlayersMC::show(const std::string& squad)
     roll(child<TextField>("allatt"), attack);
     roll(child<TextField>("alldef"), defence);
     roll(child<TextField>("allsalay"), salary, million);
-    child<TextField>("topmoney")->text(std::to_string(Global::topMoney) + million);
+    write("topmoney", std::to_string(Global::topMoney) + million);
 
     if (badge_)
         badge_->leave();
@@ -91,14 +89,14 @@ Ref<PlayerData> InitPlayersMC::show(const std::string& squad)
         const Ref<PlayerData> player = one == drawn.end() ? nullptr : one->player;
         if (player)
             drawn.erase(one);
-        put(place, player);
+        seat(place, player);
         if (player && isTop(*player))
             top = player;
     }
     return top;
 }
 
-void InitPlayersMC::put(const Place& place, const Ref<PlayerData>& player)
+void InitPlayersMC::seat(const Place& place, const Ref<PlayerData>& player)
 {
     const std::string cardName = std::string("PosPlayer_") + place.label;
     if (const Ref<DisplayObject> before = find(cardName))
@@ -112,7 +110,7 @@ void InitPlayersMC::put(const Place& place, const Ref<PlayerData>& player)
     const Ref<PlayerFigure> card
         = place.slot == 0 ? CommonUIGet::getPlayerImgForPlayerSel(id, 1) : CommonUIGet::getFiledPlayerForSel(id, place.slot, 1);
     card->name = cardName;
-    fit(*this, card, place.anchor);
+    card->standOn(*this, place.anchor);
     ObjUtil::setButton(card);
     card->on(events::click, [this, id, card = card.get()] { showTips(id, *card); });
     deal(card, int(&place - places));
@@ -132,7 +130,7 @@ void InitPlayersMC::showTips(int playerId, const DisplayObject& card)
 {
     const Ref<Clip> tips = CommonUIGet::getPlayerTips(playerId, 1, 0, 0, {}, "", {}, {}, nullptr, "", false);
     const Rect at = card.bounds();
-    const bool fits = x() + at.right() + tips->width() <= Global::mainWidth;
+    const bool fits = onStage({at.right() + tips->width(), 0}).x <= Global::mainWidth;
     tips->place(
         fits ? at.right() : at.x - tips->width(), std::clamp(at.y, 0.0, std::max(0.0, Global::mainHeight - tips->height())));
     add(tips);

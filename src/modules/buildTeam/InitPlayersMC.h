@@ -1,12 +1,12 @@
 #pragma once
 
-#include "display/Clip.h"
+#include "common/base/View.h"
 #include "records/catalogue.h"
 
 namespace buildTeam {
 
 // The squad that the server drew around the star: where each of them plays, and what they are worth together.
-class InitPlayersMC final : public Clip {
+class InitPlayersMC final : public View {
 public:
     InitPlayersMC(Task next, Task back, Task another);
     // "3:9000108,0:5017,…": a court place or 0, and a player. Gives the top player among them, if there is one.
@@ -20,7 +20,7 @@ private:
     };
     static const Place places[];
 
-    void put(const Place& place, const Ref<PlayerData>& player);
+    void seat(const Place& place, const Ref<PlayerData>& player);
     void showTips(int playerId, const DisplayObject& card);
 
     Ref<DisplayObject> badge_;

@@ -4,7 +4,6 @@
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "display/TextField.h"
 #include "modules/buildTeam/SectyTalk.h"
 
 namespace buildTeam {
@@ -26,9 +25,8 @@ std::string cardOf(int id)
 
 }
 
-InitSectyMC::InitSectyMC(const Mediator& words, int chosen, Task back, Task start)
-    : Clip("BuildTeam_InitSectyMC")
-    , words_(words)
+InitSectyMC::InitSectyMC(int chosen, Task back, Task start)
+    : View("BuildTeam_InitSectyMC", "BuildTeam")
     , start_(std::move(start))
 {
     name = "initSecty";
@@ -45,12 +43,10 @@ InitSectyMC::InitSectyMC(const Mediator& words, int chosen, Task back, Task star
         ObjUtil::setButton(card);
         card->on(events::click, [this, id] {
             choose(id);
-            add(make<SectyTalk>(words_, id, start_));
+            add(make<SectyTalk>(id, start_));
         });
     }
-    const Ref<Container> backButton = child<Container>("goBackBtn");
-    ObjUtil::setButton(backButton);
-    backButton->on(events::click, std::move(back));
+    onTap("goBackBtn", std::move(back));
     child<DisplayObject>("startGameBtn")->visible(false);
     choose(chosen);
 }

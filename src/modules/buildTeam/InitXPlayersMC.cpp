@@ -1,13 +1,12 @@
 #include "modules/buildTeam/InitXPlayersMC.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "display/Tween.h"
-#include "modules/buildTeam/addButton.h"
-#include "modules/buildTeam/fit.h"
 #include "platform/Text.h"
 
 namespace buildTeam {
@@ -22,13 +21,12 @@ constexpr double atThirdCard = 361;
 
 }
 
-InitXPlayersMC::InitXPlayersMC(std::function<std::string(const std::string&)> evaluation, Task next)
-    : ListMC("BuildTeam_InitXPlayersMC")
-    , evaluation_(std::move(evaluation))
+InitXPlayersMC::InitXPlayersMC(Task next)
+    : ListMC("BuildTeam_InitXPlayersMC", "BuildTeam")
 {
     name = "initXPlayers";
     fillStrip();
-    addButton(*this, "btnOkTxt", "下一步", std::move(next));
+    addButton("btnOkTxt", w("next"), std::move(next));
 }
 
 void InitXPlayersMC::fillStrip()
@@ -77,13 +75,12 @@ void InitXPlayersMC::select()
 
 void InitXPlayersMC::showWords(const Ref<PlayerData>& player)
 {
-    const auto write = [&](const char* field, auto value) { child<TextField>(field)->text(player ? value(*player) : ""); };
-    write("starName", [](const PlayerData& star) { return star.name; });
-    write("starPos", [](const PlayerData& star) { return star.position; });
-    write("starAtt", [](const PlayerData& star) { return std::to_string(star.attrCap); });
-    write("starDef", [](const PlayerData& star) { return std::to_string(star.guaCap); });
-    write("starSalay", [](const PlayerData& star) { return std::to_string(star.price); });
-    child<TextField>("assess")->html(player ? evaluation_(text::escaped(*player->evaluation)) : "");
+    write("starName", player ? player->name : "");
+    write("starPos", player ? player->position : "");
+    write("starAtt", player ? std::to_string(player->attrCap) : "");
+    write("starDef", player ? std::to_string(player->guaCap) : "");
+    write("starSalay", player ? std::to_string(player->price) : "");
+    child<TextField>("assess")->html(player ? w("evaluation", text::escaped(*player->evaluation)) : "");
 }
 
 // He stands in the light, without the ground of his photo.
@@ -92,11 +89,9 @@ void InitXPlayersMC::showPicture(int id)
     if (picture_)
         picture_->leave();
     const Ref<PlayerFigure> figure = CommonUIGet::getPlayerImgForPlayerSel(id, 1);
-    const Ref<Container> photo = figure->child<Container>("PlayerImg")->find("img").as<Container>();
-    if (const Ref<DisplayObject> ground = photo ? photo->find("ground") : nullptr)
-        ground->visible(false);
+    PlayerFigure::cutOut(figure->child<Container>("PlayerImg")->find("img"));
     picture_ = figure;
-    fit(*this, figure, "star");
+    figure->standOn(*this, "star");
     const double x = figure->x();
     figure->x(x - 12);
     Tween::to(figure, 0.2, {.x = x}, Ease::quadOut);

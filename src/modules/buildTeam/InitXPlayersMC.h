@@ -8,7 +8,7 @@ namespace buildTeam {
 // The manager picks the club's star from a strip of cards: the one in the middle is shown large, with what people say of him.
 class InitXPlayersMC final : public ListMC {
 public:
-    explicit InitXPlayersMC(std::function<std::string(const std::string&)> evaluation, Task next);
+    explicit InitXPlayersMC(Task next);
     int selected() const { return selected_; } // his id
 
 private:
@@ -17,7 +17,6 @@ private:
     void showWords(const Ref<PlayerData>& player);
     void showPicture(int id);
 
-    const std::function<std::string(const std::string&)> evaluation_;
     double step_ = 0; // from card to card
     int selected_ = 0;
     Ref<DisplayObject> picture_;

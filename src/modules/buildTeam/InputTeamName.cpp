@@ -1,36 +1,36 @@
 #include "modules/buildTeam/InputTeamName.h"
 
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
-#include "modules/buildTeam/addButton.h"
 
 namespace buildTeam {
 
-InputTeamName::InputTeamName(const std::string& hint, std::function<void(const std::string&)> next)
-    : Clip("BuildTeam_InputTeamName")
+InputTeamName::InputTeamName(std::function<void(const std::string&)> next)
+    : View("BuildTeam_InputTeamName", "BuildTeam")
     , field_(child<TextField>("teamName"))
     , hint_(child<TextField>("teamNameIntr"))
     , error_(child<TextField>("errorTxt"))
     , next_([this, next = std::move(next)] { next(name()); })
 {
     DisplayObject::name = "inputTeamName";
-    hint_->text(hint);
+    hint_->text(w("DefaultInputTeamName"));
     hint_->deaf = true;
     field_->input(true);
     field_->maxCharacters(longestName);
     // What the input method still composes counts as written, and no event tells of it.
     on(events::frame, [this] { hint_->visible(field_->textWidth() == 0); });
-    addButton(*this, "btnOkTxt", "下一步", next_);
+    addButton("btnOkTxt", w("next"), next_);
 }
 
 void InputTeamName::say(const std::string& problem)
 {
     error_->text(problem);
     if (!problem.empty())
-        write();
+        askForName();
 }
 
-void InputTeamName::write() const
+void InputTeamName::askForName() const
 {
     if (stage())
         stage()->focus(field_);

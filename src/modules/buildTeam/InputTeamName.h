@@ -1,20 +1,19 @@
 #pragma once
 
-#include "display/Clip.h"
-#include "display/TextField.h"
+#include "common/base/View.h"
 
 namespace buildTeam {
 
 // The manager writes the club's name on its first shirt.
-class InputTeamName final : public Clip {
+class InputTeamName final : public View {
 public:
     static constexpr int shortestName = 4, longestName = 12; // an ideograph counts 2
 
-    InputTeamName(const std::string& hint, std::function<void(const std::string&)> next);
+    explicit InputTeamName(std::function<void(const std::string&)> next);
     std::string name() const { return field_->text(); }
     void name(const std::string& name) { field_->text(name); }
     void say(const std::string& problem);
-    void write() const; // the keyboard comes up
+    void askForName() const; // the keyboard comes up
     void fade(); // it has done its work
 
 protected:

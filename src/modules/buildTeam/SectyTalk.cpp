@@ -37,7 +37,8 @@ Ref<Clip> faces(const char* symbol, Point at, Task act)
 
 }
 
-SectyTalk::SectyTalk(const Mediator& words, int id, Task start)
+SectyTalk::SectyTalk(int id, Task start)
+    : View("", "BuildTeam")
 {
     name = "SelectSecBackMc";
     const Ref<Shape> dark = add(make<Shape>());
@@ -51,7 +52,7 @@ SectyTalk::SectyTalk(const Mediator& words, int id, Task start)
 
     const Ref<Clip> speech = add(art::make("SecSpearkMC_RE"));
     speech->place(speechAt.x, speechAt.y);
-    const Ref<Secty_Tips> card = speech->add(make<Secty_Tips>(words, secretary));
+    const Ref<Secty_Tips> card = speech->add(make<Secty_Tips>(secretary));
     const Ref<DisplayObject> room = speech->child<DisplayObject>("card");
     card->place(room->x(), room->y());
 
@@ -59,7 +60,7 @@ SectyTalk::SectyTalk(const Mediator& words, int id, Task start)
     add(faces("StartGame_Btn", {640, 552}, std::move(start)));
 
     const Ref<TextField> infos = speech->child<TextField>("infos"), remarks = speech->child<TextField>("remarks");
-    type(infos, words.w("secIntroduce", secretary["name"], secretary["age"], secretary["height"], secretary["three"]),
+    type(infos, w("secIntroduce", secretary["name"], secretary["age"], secretary["height"], secretary["three"]),
         [this, remarks, remark = secretary["remark"].text()] { type(remarks, remark); });
 }
 

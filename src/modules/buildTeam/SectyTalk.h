@@ -1,15 +1,13 @@
 #pragma once
 
-#include "common/base/Mediator.h"
-#include "display/Clip.h"
-#include "display/TextField.h"
+#include "common/base/View.h"
 
 namespace buildTeam {
 
 // A secretary steps forward and speaks. The manager takes her, or listens to another one.
-class SectyTalk final : public Clip {
+class SectyTalk final : public View {
 public:
-    SectyTalk(const Mediator& words, int id, Task start);
+    SectyTalk(int id, Task start);
 
 protected:
     void leftStage() override;

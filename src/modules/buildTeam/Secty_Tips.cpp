@@ -1,7 +1,6 @@
 #include "modules/buildTeam/Secty_Tips.h"
 
 #include "common/kit/CommonUIGet.h"
-#include "display/TextField.h"
 
 namespace buildTeam {
 
@@ -11,8 +10,8 @@ constexpr double ruleWidth = 120;
 
 }
 
-Secty_Tips::Secty_Tips(const Mediator& words, const Value& secretary)
-    : Clip("BuildTeam_Secty_Tips")
+Secty_Tips::Secty_Tips(const Value& secretary)
+    : View("BuildTeam_Secty_Tips", "BuildTeam")
 {
     name = "sectyTips";
     child<TextField>("nm")->text(secretary["name"].text());
@@ -20,7 +19,7 @@ Secty_Tips::Secty_Tips(const Mediator& words, const Value& secretary)
     const std::pair<const char*, const char*> lines[] = {{"age", "age"}, {"hei", "height"}, {"three", "three"}};
     for (const auto& [field, key] : lines) {
         const Ref<TextField> line = child<TextField>(field);
-        line->text(words.w(key) + secretary[key].text());
+        line->text(w(key) + secretary[key].text());
         CommonUIGet::getHorLine(ruleWidth, line->x(), line->bounds().bottom() + 2, this);
     }
 }

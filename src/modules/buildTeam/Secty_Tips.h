@@ -1,14 +1,13 @@
 #pragma once
 
-#include "common/base/Mediator.h"
-#include "display/Clip.h"
+#include "common/base/View.h"
 
 namespace buildTeam {
 
 // A secretary's data card.
-class Secty_Tips final : public Clip {
+class Secty_Tips final : public View {
 public:
-    Secty_Tips(const Mediator& words, const Value& secretary);
+    explicit Secty_Tips(const Value& secretary);
 };
 
 }

@@ -8,9 +8,7 @@
 #include "common/util/LoaderUtil.h"
 #include "common/util/RunTime.h"
 #include "engine/PadTest.h"
-#include "modules/buildTeam/BuildTeamMediator.h"
-#include "modules/chat/ChatModule.h"
-#include "modules/loader/LoaderBack.h"
+#include "modules/buildTeam/ClubChoice.h"
 #include "modules/loader/SocketBar.h"
 #include "modules/loader/fillStores.h"
 #include "platform/Sound.h"
@@ -26,32 +24,30 @@ constexpr double barTop = 556;
 
 }
 
-LoaderMediator::LoaderMediator(const Ref<LoaderBack>& view)
+LoaderMediator::LoaderMediator(const Ref<View>& view)
     : Mediator(NAME, view, "Loader")
-    , socketBar_(make<SocketBar>(w("loaderGameInfo")))
+    , socketBar_(make<SocketBar>())
     , needed_(make<Needed>(*this, Global::word("BackLogin"), [this] { routeNotification("reLogin", {}, {}, "Engine/*"); }))
 {
-    hears(Service::SAVADATA, "saveData");
+    view->fillScreen("loadBack");
+    hears(Service::SAVADATA, "saveData", &LoaderMediator::respondToSaveData);
     hears(Service::MYTEAM, "myTeam");
     hears(Service::MYTALENT, "talentList");
     hears(Service::PROP, "prop");
     hears(Service::GAMEDATA, "gameData");
     hears(Service::FRIENDLIST, "friend");
-    hears(Service::LOADERDATA, "loaderData");
-    hears(Service::RoomPlayerInfo, "roomPlayerInfo");
+    hears(Service::LOADERDATA, "loaderData", &LoaderMediator::respondToLoaderData);
+    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &LoaderMediator::respondToRoomPlayerInfo);
 
     on("loaderCompelete", &LoaderMediator::respondToLoaderCompelete);
     on("createOKGO", &LoaderMediator::respondToCreateOKGO);
-    on("saveData", &LoaderMediator::respondToSaveData);
-    on("loaderData", &LoaderMediator::respondToLoaderData);
-    on("roomPlayerInfo", &LoaderMediator::respondToRoomPlayerInfo);
 }
 
 // The login screen goes now: whoever wants back to it logs out.
 void LoaderMediator::onRegister()
 {
     routeNotification("clearLonginBack", {}, {}, "Engine/*");
-    socketBar_->place(std::round((Global::mainWidth - socketBar_->width()) / 2), barTop);
+    socketBar_->place(std::round((View::artWidth - socketBar_->width()) / 2), barTop);
     viewComponent().as<Container>()->add(socketBar_);
 }
 
@@ -148,7 +144,7 @@ void LoaderMediator::respondToLoaderData(Ref<LoadInfoList> load)
     if (!load->teamInfo || !load->teamInfo->team)
         return openClubCreation();
     fillStores(*load);
-    leagueTopic_ = load->leagueTopic;
+    Global::leagueTopic = load->leagueTopic;
     EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
     next();
 }
@@ -163,17 +159,14 @@ void LoaderMediator::respondToRoomPlayerInfo(Ref<RoomPlayerList> room)
 void LoaderMediator::openGame()
 {
     socketBar_->visible(false);
-    buildTeam::BuildTeamMediator::founded();
+    buildTeam::sentClub = {};
     Talent::init();
     routeNotification("clearLongin", {}, {}, "Engine/*");
     if (Sound::available())
         routeNotification("loadPartSound", {}, {}, "Engine/*");
 
     LoaderUtil::loadModule("main", nullptr, PadTest::addMain);
-    LoaderUtil::loadModule("chat", nullptr, [this](const Ref<Module>& module) {
-        module.as<chat::ChatModule>()->leagueTopic = leagueTopic_;
-        PadTest::addChat(module);
-    });
+    LoaderUtil::loadModule("chat", nullptr, PadTest::addChat);
     LoaderUtil::loadModule("rookie", Global::main);
     routeNotification("showModule", {}, "City", "Main/*");
 

@@ -2,6 +2,7 @@
 
 #include "common/base/Mediator.h"
 #include "common/base/Needed.h"
+#include "common/base/View.h"
 #include "common/util/Cookie.h"
 
 class LoadInfoList;
@@ -10,7 +11,6 @@ class RoomPlayerList;
 
 namespace loader {
 
-class LoaderBack;
 class SocketBar;
 
 // Asks the game server for one thing after another, each when the one before is in the stores, then opens the game and goes.
@@ -19,7 +19,7 @@ class SocketBar;
 class LoaderMediator final : public Mediator {
 public:
     static constexpr const char* NAME = "loaderMediator";
-    explicit LoaderMediator(const Ref<LoaderBack>& view);
+    explicit LoaderMediator(const Ref<View>& view);
     void onRegister() override;
     void onRemove() override;
 
@@ -50,7 +50,6 @@ private:
     std::vector<LoaderVO> socketArr_;
     std::size_t curPos_ = 0;
     std::string gamedate_; // the version of the league's players that the server has
-    std::string leagueTopic_;
     TimerId end_ = 0;
 };
 

@@ -1,20 +1,17 @@
 #include "modules/loader/SocketBar.h"
 
-#include "display/Art.h"
-#include "display/TextField.h"
-
 namespace loader {
 
-SocketBar::SocketBar(const std::string& label)
-    : u(add(art::make("Loader_SocketBar")))
+SocketBar::SocketBar()
+    : View("Loader_SocketBar", "Loader")
 {
     name = "socketBar";
-    u->child<TextField>("loadTxt")->text(label);
+    write("loadTxt", w("loaderGameInfo"));
 }
 
 void SocketBar::show(int done, int all)
 {
-    u->child<TextField>("preTxt")->text(std::to_string(done) + "/" + std::to_string(all));
+    write("preTxt", std::to_string(done) + "/" + std::to_string(all));
 }
 
 }

@@ -1,17 +1,14 @@
 #pragma once
 
-#include "display/Clip.h"
+#include "common/base/View.h"
 
 namespace loader {
 
 // Tells how far the loading is, as "1/2".
-class SocketBar final : public Clip {
+class SocketBar final : public View {
 public:
-    explicit SocketBar(const std::string& label);
+    SocketBar();
     void show(int done, int all);
-
-private:
-    const Ref<Clip> u;
 };
 
 }

@@ -31,7 +31,6 @@ void line(const Ref<Container>& place, const std::vector<Ref<PlayerFigure>>& fig
 MainBack::MainBack()
     : home_(add(art::make("Main_Home")))
 {
-    name = "mainBack";
     RunTime::getInstance().setPicBack("commonBack", this, int(Global::mainWidth - pictureWidth) / 2);
     home_->x((Global::mainWidth - artWidth) / 2);
     if (!Global::myTeamInfo)

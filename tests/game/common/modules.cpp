@@ -114,6 +114,6 @@ TEST_F(OpenModules, FillTheirTexts)
     EXPECT_EQ(mediator->w("four", 7), "777{1}");
     EXPECT_EQ(mediator->w("two", "甲", 1.5), "1.5 beats 甲");
     EXPECT_EQ(mediator->w("absent"), "");
-    EXPECT_EQ(mediator->wo("absent").text(), "");
+    EXPECT_EQ(mediator->w.raw("absent").text(), "");
     EXPECT_EQ(make<Mediator>("wordless", nullptr, "Wordless")->w("key"), "key");
 }

@@ -32,12 +32,12 @@ protected:
     void toSquad()
     {
         toStars();
-        act({"tap initXPlayers/下一步", "wait initPlayers", "pass 0.5"});
+        act({"tap initXPlayers/\"下一步\"", "wait initPlayers", "pass 0.5"});
     }
     void toSecretaries()
     {
         toSquad();
-        act({"tap initPlayers/下一步", "wait initSecty"});
+        act({"tap initPlayers/\"下一步\"", "wait initSecty"});
     }
     std::string problem() { return textOf("errorTxt"); }
     std::string textOf(const std::string& name) { return Script(client->stage, std::cout).get(name).as<TextField>()->text(); }
@@ -56,7 +56,7 @@ TEST_F(Founding, EndsInTheLoadedClub)
 {
     toSecretaries();
     act({"tap Secty3", "see 贺文博", "tap ForgetSheBtnBT", "gone SelectSecBackMc", "tap goBackBtn", "wait initPlayers",
-        "tap initPlayers/下一步", "tap Secty3", "tap StartGame_Btn", "wait mainBack", "see 澜星", "pass 1.1"});
+        "tap initPlayers/\"下一步\"", "tap Secty3", "tap StartGame_Btn", "wait mainBack", "see 澜星", "pass 1.1"});
     EXPECT_EQ(saved()["sectyId"], "103");
     EXPECT_EQ(saved()["accountId"].text(), Global::userId);
     EXPECT_EQ(asked(),
@@ -94,7 +94,7 @@ TEST_F(Founding, AStarIsPickedByGliding)
     for (int i = 0; i < 12; ++i)
         act({"drag strip -600 0", "pass 1"});
     EXPECT_EQ(star(), Player::getSingleKXLPlayer(Player::initXPlayers.back())->name);
-    act({"tap initXPlayers/下一步", "wait initPlayers"});
+    act({"tap initXPlayers/\"下一步\"", "wait initPlayers"});
     EXPECT_EQ(server.asked.back().fields["playerId"].text(), std::to_string(Player::initXPlayers.back()));
 }
 
@@ -144,7 +144,7 @@ TEST_F(Founding, ALostOrSilentAnswerCanBeAskedForAgain)
     nameIt("澜星");
     act({"wait initXPlayers"});
     server.misbehave("silent 12");
-    act({"tap initXPlayers/下一步", "see 没有回应 11", "tap \"取消\"", "tap initXPlayers/下一步", "wait initPlayers"});
+    act({"tap initXPlayers/\"下一步\"", "see 没有回应 11", "tap \"取消\"", "tap initXPlayers/\"下一步\"", "wait initPlayers"});
 }
 
 TEST_F(Founding, ABrokenLinkLosesNothing)
@@ -159,8 +159,8 @@ TEST_F(Founding, ABrokenLinkLosesNothing)
         std::vector<const char*> lines;
     };
     const Step steps[] = {{"cut 11", {"tap inputTeamName/teamName", "key end", "type 星", "key enter"}},
-        {"cut-header 12", {"wait initXPlayers", "tap initXPlayers/下一步"}},
-        {"cut-payload 11", {"wait initPlayers", "tap initPlayers/下一步", "tap Secty2", "tap StartGame_Btn"}}, {"cut 13", {}},
+        {"cut-header 12", {"wait initXPlayers", "tap initXPlayers/\"下一步\""}},
+        {"cut-payload 11", {"wait initPlayers", "tap initPlayers/\"下一步\"", "tap Secty2", "tap StartGame_Btn"}}, {"cut 13", {}},
         {"cut-payload 1013", {}}};
     for (const Step& step : steps) {
         SCOPED_TRACE(step.cut);
@@ -201,7 +201,7 @@ TEST_F(OnClient, AServerWithoutPlayersLeadsBackToTheStars)
     shell().start({{"userId", 7}, {"key", "k"}, {"time", "t"}});
     Script script(client->stage, std::cout);
     for (const char* const line : {"wait inputTeamName", "pass 0.6", "type 澜星", "key enter", "wait initXPlayers", "pass 1.1",
-             "tap initXPlayers/下一步", "wait initPlayers", "tap initPlayers/下一步", "tap Secty1", "tap StartGame_Btn",
+             "tap initXPlayers/\"下一步\"", "wait initPlayers", "tap initPlayers/\"下一步\"", "tap Secty1", "tap StartGame_Btn",
              "wait initXPlayers"})
         script.run(line);
     EXPECT_EQ(peer.requests.back().service, Service::EXISTSNAME);

@@ -8,7 +8,6 @@
 #include "common/util/Cookie.h"
 #include "engine/login/LoginBack.h"
 #include "game/engine/peer.h"
-#include "modules/chat/ChatModule.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/task/TaskConfig.h"
 #include "platform/Text.h"
@@ -166,7 +165,7 @@ TEST_F(OnClient, GoesOnWithWhatThereIs)
     EXPECT_EQ(Prop::myRingListObj[31].size(), 1u);
     EXPECT_EQ(Prop::myRingListObj[34].size(), 1u);
     EXPECT_EQ(Prop::getMyProp(35)->num, 1);
-    EXPECT_EQ(RunTime::getInstance().getMod("Chat").as<chat::ChatModule>()->leagueTopic, "周末训练");
+    EXPECT_EQ(Global::leagueTopic, "周末训练");
     EXPECT_FALSE(make<Cookie>(4)->isCookieExist("gamedate100"));
     std::vector<int> asked;
     for (const Peer::Request& request : peer.requests)

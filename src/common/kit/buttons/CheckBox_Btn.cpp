@@ -1,13 +1,12 @@
 #include "common/kit/buttons/CheckBox_Btn.h"
 
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
 CheckBox_Btn::CheckBox_Btn(std::string_view art) : ui(add(art::make(art))), hook(ui->child<DisplayObject>("hook"))
 {
     ObjUtil::setButton(this);
-    sinkWhenPressed(*this, ui);
+    ObjUtil::sinkWhenPressed(*this, ui);
 }
 
 void CheckBox_Btn::init(int state, Hear handler, double x, double y)

@@ -1,13 +1,12 @@
 #include "common/kit/buttons/Close_Btn.h"
 
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
 Close_Btn::Close_Btn(std::string_view art) : ui(add(art::make(art)))
 {
     ObjUtil::setButton(this);
-    sinkWhenPressed(*this, ui);
+    ObjUtil::sinkWhenPressed(*this, ui);
 }
 
 void Close_Btn::init(Hear callBack, double x, double y)

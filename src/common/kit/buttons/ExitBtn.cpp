@@ -2,14 +2,13 @@
 
 #include "common/base/EngineInter.h"
 #include "common/kit/buttons/Close_Btn.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/util/ObjUtil.h"
 
 ExitBtn::ExitBtn(Ref<DisplayObject> skin) : u(skin ? std::move(skin) : make<Close_Btn>())
 {
     add(u);
     ObjUtil::setButton(this);
-    sinkWhenPressed(*this, u);
+    ObjUtil::sinkWhenPressed(*this, u);
     on(events::press, [this] { pressed(); });
 }
 

@@ -1,8 +1,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
-#include "common/kit/textShade.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 
@@ -12,7 +11,7 @@ GeneralBtn::GeneralBtn(bool hover, std::string_view art)
     face_->add(u);
     add(face_);
     ObjUtil::setButton(this);
-    sinkWhenPressed(*this, face_);
+    ObjUtil::sinkWhenPressed(*this, face_);
     if (!hover)
         return;
     // A finger that was lifted is over nothing, though the pointer stays where it was.
@@ -42,7 +41,7 @@ void GeneralBtn::text(const std::string& caption)
         return;
     if (!txt) {
         txt = make<TextField>();
-        txt->filters({textShade()});
+        txt->filters({StateUtil::textShade});
         face_->add(txt);
     }
     txt->format(format_ ? format_ : CommonUIGet::setTextFormat());

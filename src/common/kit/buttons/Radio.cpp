@@ -1,6 +1,5 @@
 #include "common/kit/buttons/Radio.h"
 
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
@@ -12,6 +11,6 @@ Radio::Radio(const std::string& label, Value value, const std::string& color, do
     txt->width(width == 0 ? std::ceil(txt->textWidth()) + 5 : width);
     check->visible(false);
     ObjUtil::setButton(this);
-    sinkWhenPressed(*this, u);
+    ObjUtil::sinkWhenPressed(*this, u);
     on(events::click, [this] { check->visible(true); });
 }

@@ -1,14 +1,13 @@
 #include "common/kit/buttons/SmallTab.h"
 
-#include "common/kit/buttons/sinkWhenPressed.h"
-#include "common/kit/fitText.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 
 SmallTab::SmallTab(int index, std::string_view art) : index(index), u(add(art::make(art)))
 {
     isGray(true);
-    sinkWhenPressed(*this, u);
+    ObjUtil::sinkWhenPressed(*this, u);
 }
 
 void SmallTab::title(const std::string& text)
@@ -16,7 +15,7 @@ void SmallTab::title(const std::string& text)
     const auto field = u->child<TextField>("title");
     field->filters({StateUtil::glow_black});
     const double middle = field->y() + field->height() / 2;
-    fitText(*field, text);
+    field->fit(text);
     field->height(field->textHeight() + 4);
     field->y(middle - field->height() / 2);
 }

@@ -2,10 +2,9 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/cards/guidedCard.h"
-#include "common/kit/fitText.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -106,7 +105,7 @@ void EquTips::init(const Ref<EquiData>& equipment, const Ref<DisplayObject>& row
     sy += place->height() + 4;
     bg->init(ui->width() + gap, sy);
     presses_.remove();
-    if (!cardIsGuided()) {
+    if (!RookieConst::cardIsGuided()) {
         CommonUIGet::setTipsPos(Ref<EquTips>(this));
         presses_ = Global::stage->on(events::press, this, [this](Event& event) {
             if (!event.target->isInside(this))
@@ -121,7 +120,7 @@ void EquTips::write(const char* name, const std::string& html, double below)
 {
     const Ref<TextField> line = ui->child<TextField>(name);
     line->y(sy);
-    fitHtml(*line, html);
+    line->fitHtml(html);
     sy += line->height() + below;
 }
 

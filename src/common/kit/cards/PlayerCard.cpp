@@ -1,9 +1,7 @@
 #include "common/kit/cards/PlayerCard.h"
 
 #include "common/Global.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/kit/cards/PlayerTips.h"
-#include "common/kit/fitText.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
@@ -42,7 +40,7 @@ PlayerCard::PlayerCard()
         part->deaf = part != fireBtn_ && part != moreBtn_;
     for (const Ref<Container>& button : {fireBtn_, moreBtn_}) {
         ObjUtil::setButton(button);
-        sinkWhenPressed(*button, button->child<DisplayObject>("face"));
+        ObjUtil::sinkWhenPressed(*button, button->child<DisplayObject>("face"));
     }
     equs_->clipRect(Rect {0, 0, equs_->width(), equs_->height()});
     bg->name = "Player_Tip_Common_Tip";
@@ -97,7 +95,7 @@ void PlayerCard::writeWho(const Content& content, const Ref<PlayerData>& player)
 {
     const std::string colour = Player::getColorByGrade(player->grade);
     const std::string positions = player->position.empty() ? "" : "(" + text::escaped(player->position) + ")";
-    fitHtml(*child<TextField>("pname"), ObjUtil::swapColor(text::escaped(player->name), colour) + positions);
+    child<TextField>("pname")->fitHtml(ObjUtil::swapColor(text::escaped(player->name), colour) + positions);
     write("grade", "Grade", ObjUtil::swapColor(text::escaped(player->grade), colour));
 
     Ref<TeamPlayerData> own;
@@ -178,7 +176,7 @@ void PlayerCard::layStrips(const Content& content, const Rings& rings)
     showEquipment(content.equipment);
     showRings(rings);
     lessTime_->child<TextField>("lessTime")->text(Global::word("lessTime") + content.lessTime);
-    fitHtml(*pos_->child<TextField>("txt"), content.position);
+    pos_->child<TextField>("txt")->fitHtml(content.position);
     lay(equs_, !content.equipment.empty(), equs_->height() + 4);
     lay(ring_, !rings.empty(), 55);
     lay(lessTime_, !content.lessTime.empty(), lessTime_->height() + 4);

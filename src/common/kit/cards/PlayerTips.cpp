@@ -1,10 +1,10 @@
 #include "common/kit/cards/PlayerTips.h"
 
 #include "common/Global.h"
-#include "common/kit/keepOnPanel.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
 #include "display/Stage.h"
 #include "records/club.h"
 
@@ -40,7 +40,7 @@ Ref<Clip> PlayerTips::getInstance(const PlayerCard::Content& content, Hear more,
     playerTip = tip;
     presses() = Global::stage->onCapture(events::press, nullptr, pressed);
     CommonUIGet::setTipsPos(tip, true);
-    keepOnPanel(tip);
+    ObjUtil::keepOnPanel(tip);
     return tip;
 }
 

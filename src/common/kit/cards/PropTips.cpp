@@ -2,8 +2,8 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/cards/guidedCard.h"
 #include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -46,7 +46,7 @@ void PropTips::init(int itemId, double extraHeight)
         if (!event.target->isInside(this))
             removePlayerTips();
     });
-    if (!cardIsGuided())
+    if (!RookieConst::cardIsGuided())
         CommonUIGet::setTipsPos(Ref<PropTips>(this));
     Global::main->add(Ref<PropTips>(this));
 }

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/keepOnPanel.h"
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
@@ -81,7 +80,7 @@ void UserTips::init(const Ref<ChatData>& club, const std::vector<int>& show, con
         return;
     lay(names.empty() ? flagged(show) : chosen(club, names), club);
     CommonUIGet::setTipsPos(usertips, true);
-    keepOnPanel(usertips);
+    ObjUtil::keepOnPanel(usertips);
     presses_ = Global::stage->on(events::press, this, [this](Event& event) {
         if (!event.target->isInside(usertips.get()))
             removeUserTips();

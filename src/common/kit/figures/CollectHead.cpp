@@ -1,8 +1,7 @@
 #include "common/kit/figures/CollectHead.h"
 
 #include "common/Global.h"
-#include "common/kit/figures/playerLook.h"
-#include "common/kit/fitText.h"
+#include "common/kit/figures/PlayerFigure.h"
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/MCUtil.h"
@@ -42,7 +41,7 @@ void CollectHead::updateHead(int playerId, int)
     head_->insert(holder, head_->indexOf(head_->find("cardNum").get()));
     const Point at = Global::flg == ownAccounts ? Point {0, 0} : Point {13, 25};
     ImageUtil::loadPlayer(playerId, 0, 0, at.x, at.y, holder);
-    cutOut(holder->at(0));
+    PlayerFigure::cutOut(holder->at(0));
 }
 
 void CollectHead::updateInfo(int playerId, int stars, int cards)
@@ -56,11 +55,11 @@ void CollectHead::updateInfo(int playerId, int stars, int cards)
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(playerId);
     const std::string colour = player ? Player::getColorByGrade(player->grade) : "";
     const auto write = [&](const char* field, const std::string& text) {
-        fitHtml(*head_->child<TextField>(field), player ? ObjUtil::swapColor(text::escaped(text), colour) : "");
+        head_->child<TextField>(field)->fitHtml(player ? ObjUtil::swapColor(text::escaped(text), colour) : "");
     };
     write("grade", player ? player->grade : "");
     write("pName", player ? player->shortName : "");
-    showGrade(head_, player ? player->grade : "");
+    PlayerFigure::showGrade(head_, player ? player->grade : "");
 }
 
 void CollectHead::setPlayerName(const std::string& name)

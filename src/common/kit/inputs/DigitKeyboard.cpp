@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
+#include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
 DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
@@ -11,7 +11,7 @@ DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
         if (const auto whole = key.as<Clip>()) {
             whole->childrenDeaf = true;
             whole->button = true;
-            sinkWhenPressed(*whole, whole->at(0));
+            ObjUtil::sinkWhenPressed(*whole, whole->at(0));
         }
     on(events::click, [this](Event& event) { clicked(event.target->name); });
     on(events::removed, [this] {

@@ -1,7 +1,6 @@
 #include "common/kit/inputs/NumChange.h"
 
 #include "common/GameEvent.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -26,8 +25,8 @@ NumChange::NumChange() : u_(add(art::make("NumChangeBtn")))
     line_ = u_->child<Clip>("numChangeLine");
     for (const Ref<Clip>& part : {add_, cut_, line_})
         ObjUtil::setButton(part);
-    sinkWhenPressed(*add_, add_->child<Clip>("face"));
-    sinkWhenPressed(*cut_, cut_->child<Clip>("face"));
+    ObjUtil::sinkWhenPressed(*add_, add_->child<Clip>("face"));
+    ObjUtil::sinkWhenPressed(*cut_, cut_->child<Clip>("face"));
     // The ridges are a window on a longer row of them, which the finger moves.
     line_->child<Clip>("ridges")->clipRect(Rect{0, 0, 11 * ridge, 20});
     accelFun = [](double t, double begin, double change, double duration) {

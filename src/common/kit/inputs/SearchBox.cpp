@@ -1,7 +1,6 @@
 #include "common/kit/inputs/SearchBox.h"
 
 #include "common/GameEvent.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
@@ -19,7 +18,7 @@ SearchBox::SearchBox() : u(add(art::make("Source_SearchBox"))), txt_(u->child<Te
     });
     const auto search = u->child<Clip>("sbtn");
     ObjUtil::setButton(search);
-    sinkWhenPressed(*search, search->child<Clip>("face"));
+    ObjUtil::sinkWhenPressed(*search, search->child<Clip>("face"));
     search->on(GameEvent::CLICK, this, [this] { onSearch(); });
 }
 

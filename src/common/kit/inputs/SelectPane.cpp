@@ -2,8 +2,8 @@
 
 #include "common/GameEvent.h"
 #include "common/Global.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -27,7 +27,7 @@ SelectPane::SelectPane()
     u_ = add(art::make("Source_SelectPane"));
     u_->childrenDeaf = true;
     button = true;
-    sinkWhenPressed(*this, u_);
+    ObjUtil::sinkWhenPressed(*this, u_);
     titleTxt = ownTitle_ = u_->child<TextField>("txt");
     ui = this;
     on(GameEvent::CLICK, this, [this] { show(); });

@@ -3,7 +3,6 @@
 #include "common/GameEvent.h"
 #include "common/Global.h"
 #include "common/base/ListMC.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
@@ -12,7 +11,7 @@ PageBar::PageBar(ListMC* list) : pg(art::make("Page_bg")), list_(list), pages_(a
 {
     add(pg);
     ObjUtil::setButton(pg);
-    sinkWhenPressed(*pg, pg);
+    ObjUtil::sinkWhenPressed(*pg, pg);
     pages_->hideUI(true);
     pages_->ui = pg;
     pages_->selectedCall = [this] { goPage(pages_->val().integer()); };

@@ -1,7 +1,6 @@
 #include "common/kit/lists/UserItem.h"
 
 #include "common/Global.h"
-#include "common/kit/buttons/sinkWhenPressed.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "framework/Facade.h"
@@ -44,7 +43,7 @@ UserItem::UserItem()
     : u(add(art::make("Source_UserItem")))
 {
     ObjUtil::setButton(Ref<UserItem>(this));
-    sinkWhenPressed(*this, u);
+    ObjUtil::sinkWhenPressed(*this, u);
     on(events::over, [this] { showLabel(red); });
     on(events::out, [this] { showLabel(white); });
     on(events::click, [this] { onClick(); });

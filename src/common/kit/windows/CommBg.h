@@ -15,7 +15,4 @@ public:
     const Ref<DisplayObject> pos_top, pos_center, pos_bottom;
 
     Listening closes; // what the close button does now
-
-private:
-    const Ref<TextFormat> titleFormat_;
 };

@@ -1,8 +1,19 @@
-#include "common/kit/figures/playerLook.h"
+#include "common/kit/figures/PlayerFigure.h"
 
 #include "display/Art.h"
 
-void showGrade(const Ref<Clip>& art, const std::string& grade)
+void PlayerFigure::standOn(Container& screen, std::string_view guide)
+{
+    const Ref<DisplayObject> place = screen.child<DisplayObject>(guide);
+    const Rect room = place->bounds(), frame = (find("bg") ? find("bg") : child<DisplayObject>("PlayerImg"))->bounds();
+    const double factor = room.width / frame.width;
+    scale(factor);
+    this->place(room.x - frame.x * factor, room.bottom() - frame.bottom() * factor);
+    leave();
+    screen.insert(this, screen.indexOf(place.get()) + 1);
+}
+
+void PlayerFigure::showGrade(const Ref<Clip>& art, const std::string& grade)
 {
     if (const Ref<DisplayObject> before = art->find("gradeMc"))
         before->leave();
@@ -16,7 +27,7 @@ void showGrade(const Ref<Clip>& art, const std::string& grade)
     art->insert(frame, art->indexOf(place.get()));
 }
 
-void cutOut(const Ref<DisplayObject>& photo)
+void PlayerFigure::cutOut(const Ref<DisplayObject>& photo)
 {
     const Ref<Container> picture = photo.as<Container>();
     if (const Ref<DisplayObject> ground = picture ? picture->find("ground") : nullptr)

@@ -1,0 +1,6 @@
+#include "common/base/ModuleOf.h"
+#include "modules/main/MainBack.h"
+#include "modules/main/MainMediator.h"
+
+// The centre of the game, from the load to the next login.
+ModuleMaker MainModule = moduleOf<hub::MainBack, hub::MainMediator>;
