@@ -18,6 +18,10 @@ class Guest;
 struct Reply {
     std::string message;
     Value fields;
+    int type = 0; // 0: that of the request
+
+    // As an answer of another message type.
+    Reply as(int service) const { return {message, fields, service}; }
 };
 
 // The usual ones. A refusal's code is a key of the client's error texts.

@@ -2,9 +2,77 @@
 
 #include "platform/Json.h"
 #include "practice/Accounts.h"
+#include "practice/Hooks.h"
 #include "practice/League.h"
 
 namespace practice::clubs {
+
+namespace {
+
+constexpr int pastTheGuide = 104;
+constexpr int firstSecretary = 101;
+constexpr int wornAt[] = {1, 2, 4, 5, 6}; // the types of equipment
+
+// Eight players, so that a seat is free, who leave a tenth of the cap for one more.
+std::string squadOfLevel(int level, unsigned seed)
+{
+    const std::vector<int>& stars = league::forNewClubs();
+    return league::squadAround(stars[seed % stars.size()], seed, Club::salaryCapOf(level) * 9 / 10, 3);
+}
+
+// The best article of a type that a club of this level may have, up to a quality.
+int bestArticle(int type, int level, int quality)
+{
+    int best = 0;
+    for (const Value& row : league::articles())
+        if (row["type"] == type && row["grade"].integer() <= level && row["color"].integer() <= quality)
+            best = row["id"].integer();
+    return best;
+}
+
+void equip(const Club& club)
+{
+    const int level = club.level();
+    const int typesWorn = std::min(5, level / 6);
+    for (const Value& player : club.players())
+        for (int i = 0; i < typesWorn && player["position"].integer() > 0; ++i) {
+            Value article = club.giveEquipment(bestArticle(wornAt[i], level, 2), "");
+            article.set("playerId", player["playerId"]);
+            article.set("grade", (level + 3 * i + player["position"].integer()) / 10);
+        }
+    for (const int type : wornAt)
+        if (level >= 9)
+            club.giveEquipment(bestArticle(type, level, type == 6 ? 4 : 3), "");
+}
+
+void stock(const Club& club)
+{
+    struct Row {
+        int level, item, count;
+    };
+    constexpr Row rows[] = {{1, 111, 3}, {1, 112, 3}, {1, 114, 3}, {1, 128, 5}, {1, 132, 3}, {5, 115, 1}, {5, 117, 2},
+        {5, 120, 1}, {6, 101, 2}, {9, 301, 8}, {9, 302, 4}, {9, 306, 1}, {9, 307, 1}, {12, 107, 5}, {13, 309, 5}, {15, 171, 80},
+        {20, 303, 2}, {20, 308, 1}};
+    for (const Row& row : rows)
+        if (club.level() >= row.level)
+            club.give(row.item, row.count, "");
+}
+
+// Gives a club that was just founded the past of one of this level.
+void raise(const Club& club, int level)
+{
+    const std::pair<const char*, int> fields[] = {{"grade", level}, {experience, Club::experienceFor(level)},
+        {"priceGrade", Club::salaryCapOf(level)}, {"giftCount", level}, {"helpStep", pastTheGuide}, {coupons, 500 + 60 * level},
+        {funds, 1000 + 400 * level}, {points, 200 + 80 * level}, {"allWin", 7 * (level - 1)}, {"allLoss", 3 * (level - 1)}};
+    for (const auto& [field, value] : fields)
+        club.team().set(field, value);
+    equip(club);
+    stock(club);
+    OnReady::run(club);
+    club.kept("ledger").table()->clear();
+}
+
+}
 
 const List<Value>& neighbours()
 {
@@ -12,55 +80,73 @@ const List<Value>& neighbours()
     return rows;
 }
 
+std::vector<Club> all(PracticeServer& server)
+{
+    std::vector<Club> clubs;
+    const Ref<Table> kept = server.memory["clubs"].table();
+    for (const auto& [place, club] : *kept)
+        clubs.emplace_back(server, club);
+    return clubs;
+}
+
 Club of(PracticeServer& server, int teamId)
 {
-    Value clubs = server.memory["clubs"];
-    const Ref<Table> all = clubs.table();
-    for (const auto& [place, club] : *all)
-        if (Club(club).id() == teamId)
-            return Club(club);
+    for (const Club& club : all(server))
+        if (club.id() == teamId)
+            return club;
     const Value row = neighbours().find([teamId](const Value& one) { return one["teamId"] == teamId; });
     if (row.none())
         return {};
-    const auto number = static_cast<unsigned>(teamId);
-    const std::vector<int>& stars = league::forNewClubs();
-    const int money = 4000 + 80 * row["grade"].integer();
-    const Club made
-        = Club::found(teamId, row["teamName"].text(), league::squadAround(stars[number % stars.size()], number, money), 101);
-    for (const char* const field : {"teamLogo", "grade", "description"})
+    const int level = row["grade"].integer();
+    const Club made = Club::found(
+        server, teamId, row["teamName"].text(), squadOfLevel(level, static_cast<unsigned>(teamId)), firstSecretary + teamId % 8);
+    for (const char* const field : {"teamLogo", "description"})
         made.team().set(field, row[field]);
-    clubs.set(row["teamName"].text(), made.all);
+    server.memory["clubs"].set("neighbour " + std::to_string(teamId), made.all);
+    OnFound::run(made);
+    raise(made, level);
     return made;
 }
 
-bool nameTaken(const PracticeServer& server, const Value& name)
+Club named(PracticeServer& server, const Value& name)
 {
-    const Ref<Table> all = server.memory["clubs"].table();
-    const auto named = [&](const Value& club) { return club["teamName"] == name; };
-    return !neighbours().find(named).none()
-        || std::any_of(all->begin(), all->end(), [&](const auto& one) { return named(Club(one.second).team()); });
+    for (const Club& club : all(server))
+        if (club.name() == name.text())
+            return club;
+    return of(
+        server, neighbours().find([&](const Value& row) { return row["teamName"].text() == name.text(); })["teamId"].integer());
 }
 
 Club found(PracticeServer& server, const std::string& place, const std::string& name, const std::string& squad, int secretary)
 {
-    Value clubs = server.memory["clubs"];
-    const Club club = Club::found(10001 + static_cast<int>(clubs.table()->size()), name, squad, secretary);
+    const auto managers = std::ranges::count_if(all(server), [](const Club& club) { return !club.neighbour(); });
+    const Club club = Club::found(server, 10001 + static_cast<int>(managers), name, squad, secretary);
     for (const int row : {20, 26}) {
         Value other = neighbours()[static_cast<std::size_t>(row)].copy();
         other.set("type", 2);
         other.set("online", row == 20);
         club.friends().push(other);
     }
-    clubs.set(place, club.all);
+    server.memory["clubs"].set(place, club.all);
+    OnFound::run(club);
     return club;
 }
 
-Club ready(PracticeServer& server, const std::string& account, const std::string& name)
+Club ready(PracticeServer& server, const std::string& account, const std::string& name, int level)
 {
+    if (level < 0 || level > 50)
+        throw std::invalid_argument("a club's level lies between 1 and 50");
     Value kept = accounts::of(server, account);
     accounts::setPassword(kept, "secret");
-    return found(
-        server, accounts::placeOf(kept["userId"], 100), name, league::squadAround(league::forNewClubs().front(), 1), 101);
+    const std::string place = accounts::placeOf(kept["userId"], 100);
+    if (server.memory["clubs"].has(place))
+        return Club(server, server.memory["clubs"][place]);
+    if (level == 0)
+        return found(server, place, name, league::squadAround(league::forNewClubs().front(), 1), firstSecretary);
+    const Club club = found(server, place, name, squadOfLevel(level, 0), firstSecretary);
+    club.team().set("teamLogo", "101");
+    raise(club, level);
+    return club;
 }
 
 }

@@ -7,12 +7,15 @@ namespace practice::clubs {
 
 // practice/data/clubs.json: teamId, teamName, teamLogo, grade and description of the made-up clubs, strongest first.
 const List<Value>& neighbours();
-// Any club by its id; none when there is none. A made-up one is founded when somebody first looks.
+// Any club by its id or name; none when there is none. A made-up one is founded when somebody first looks, as a ready one.
 Club of(PracticeServer& server, int teamId);
-bool nameTaken(const PracticeServer& server, const Value& name);
+Club named(PracticeServer& server, const Value& name);
+std::vector<Club> all(PracticeServer& server); // that are founded so far
 // Founds a manager's club at his place and gives it its first friends.
 Club found(PracticeServer& server, const std::string& place, const std::string& name, const std::string& squad, int secretary);
-// For tests and scripts that need no beginning: an account of this name with the password "secret", and its club.
-Club ready(PracticeServer& server, const std::string& account, const std::string& name);
+// For those who need no beginning: an account of this name with the password "secret", and its club: past the guide, with
+// the funds, players, items and equipment of its level. Level 0: as it is just after its founding. An account that has a
+// club keeps it.
+Club ready(PracticeServer& server, const std::string& account, const std::string& name, int level = 0);
 
 }

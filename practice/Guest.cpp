@@ -73,7 +73,9 @@ std::string encoded(const Reply& reply)
 
 }
 
-Guest::Guest(PracticeServer& server, Ref<TcpLink> link) : server(server), link_(std::move(link))
+Guest::Guest(PracticeServer& server, Ref<TcpLink> link)
+    : server(server)
+    , link_(std::move(link))
 {
     link_->onBytes = [this](const Bytes& bytes) { hear(bytes); };
     link_->onLost = [this](const std::string&) { hangUp(); };
@@ -116,78 +118,15 @@ void Guest::answer(int service, int request, const Value& asked)
     if (reply.message.empty())
         return;
     const std::string payload = encoded(reply);
+    const int type = reply.type != 0 ? reply.type : service;
     if (mischief.happens("twice", service))
-        send(service, request, payload);
-    send(service, request, payload);
+        send(type, request, payload);
+    send(type, request, payload);
 }
 
 void Guest::push(int service, const Reply& record)
 {
     send(service, 0, encoded(record));
-}
-
-bool Guest::pay(const char* money, int amount)
-{
-    if (club.team()[money].integer() < amount)
-        return false;
-    earn(money, -amount);
-    return true;
-}
-
-void Guest::earn(const char* money, int amount)
-{
-    const Value cap = club.team()["priceGrade"];
-    club.add(money, amount);
-    const Value team = club.team();
-    push(Service::MONEYCHANGE,
-        {"MTMoneyData",
-            {{"moneyFK", team["moneyFK"]}, {"moneyFP", team["moneyFP"]}, {"moneyRP", team["moneyRP"]}, {"grade", team["grade"]},
-                {"giftCount", team["giftCount"]}, {"allwin", team["allWin"]}, {"allloss", team["allLoss"]},
-                {"moneyJF", team["moneyJF"]}}});
-    if (!(cap == team["priceGrade"]))
-        tellSalaryCap();
-}
-
-void Guest::tellSalaryCap()
-{
-    Value parts;
-    for (const char* const part :
-        {"priceFk", "priceGrade", "priceLeager", "priceTalent", "powerLeager", "equiLeager", "priceSNS"})
-        parts.set(part, club.team()[part].integer());
-    push(Service::TOPCHANGE, {"MTPriceData", parts});
-}
-
-void Guest::give(int item, int count)
-{
-    const List<Value> items = club.items();
-    Value stack = items.find([item](const Value& one) { return one["id"] == item; });
-    if (stack.none())
-        items.push(stack = {{"id", item}, {"num", 0}});
-    stack.set("num", stack["num"].integer() + count);
-    if (stack["num"].integer() < 1)
-        items.remove(stack);
-    push(Service::PROPCHANGE, {"MyPropsList", {{"myPropsList", List<Value>{{{"id", item}, {"num", count}}}}}});
-}
-
-void Guest::tellPlayers()
-{
-    push(Service::PLAYERCHANGE, {"TeamPlayerList", {{"players", club.players()}}});
-}
-
-void Guest::tellEquipment()
-{
-    push(Service::EQULISTCHANGE, {"MyEquiList", {{"myEquiList", club.equipment()}}});
-}
-
-void Guest::later(double milliseconds, std::function<void()> task)
-{
-    ::later(
-        milliseconds,
-        [self = Weak<Guest>(this), task] {
-            if (const Ref<Guest> here = self.lock())
-                task();
-        },
-        Through::always);
 }
 
 void Guest::send(int service, int request, std::string payload)
@@ -238,7 +177,10 @@ void Guest::trickle()
     link_->send(held_.substr(0, now));
     held_.erase(0, now);
     if (!held_.empty())
-        later(1000.0 / stepsASecond, [this] { trickle(); });
+        server.later(1000.0 / stepsASecond, [self = Weak<Guest>(this)] {
+            if (const Ref<Guest> here = self.lock())
+                here->trickle();
+        });
 }
 
 }

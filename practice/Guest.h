@@ -15,19 +15,10 @@ public:
 
     PracticeServer& server;
     std::string place; // where the server keeps his club: one for each account and game server
-    Club club;         // none before the login and before there is one
+    Club club; // none before the login and before there is one
 
-    // Sends a record that was not asked for.
+    // Sends a record that was not asked for, on this connection; Club::push finds the connection by itself.
     void push(int service, const Reply& record);
-    // Changes of the club that the client is told of. pay() does nothing and says false when the club has too little.
-    bool pay(const char* money, int amount);
-    void earn(const char* money, int amount);
-    void give(int item, int count);
-    void tellSalaryCap();
-    void tellPlayers();
-    void tellEquipment();
-    // Does something later, by the server's clock, if the client is still there.
-    void later(double milliseconds, std::function<void()> task);
     void hangUp();
 
 private:
@@ -39,7 +30,7 @@ private:
 
     Ref<TcpLink> link_;
     std::string heard_; // what is not a whole frame yet
-    std::string held_;  // what trickles out
+    std::string held_; // what trickles out
 };
 
 }

@@ -45,14 +45,15 @@ void readFields(const std::string& text, Value& into)
 }
 
 HttpDoor::HttpDoor(int port, Answer answer)
-    : answer_(std::move(answer)), door_(TcpDoor::make("127.0.0.1", port, [this](Ref<TcpLink> guest) {
-          guests_.push_back(guest);
-          guest->onLost = [this, guest = guest.get()](const std::string&) { forget(guest); };
-          guest->onBytes = [this, guest = guest.get(), request = std::make_shared<std::string>()](const Bytes& bytes) {
-              *request += bytes;
-              hear(guest, *request);
-          };
-      }))
+    : answer_(std::move(answer))
+    , door_(TcpDoor::make("127.0.0.1", port, [this](Ref<TcpLink> guest) {
+        guests_.push_back(guest);
+        guest->onLost = [this, guest = guest.get()](const std::string&) { forget(guest); };
+        guest->onBytes = [this, guest = guest.get(), request = std::make_shared<std::string>()](const Bytes& bytes) {
+            *request += bytes;
+            hear(guest, *request);
+        };
+    }))
 {
 }
 
@@ -70,7 +71,7 @@ void HttpDoor::hear(TcpLink* guest, const std::string& request)
     if (head.size() == request.size() || body.size() < length)
         return; // more to come
     const auto [address, query] = parted(text::split(head, " ").at(1), "?");
-    WebCall call{decoded(address), Value::emptyTable()};
+    WebCall call {decoded(address), Value::emptyTable()};
     readFields(query, call.fields);
     readFields(body, call.fields);
     const WebReply reply = answer_(call);

@@ -46,6 +46,28 @@ Value player(int id)
     return byId->at(id);
 }
 
+const List<Value>& items()
+{
+    static const List<Value> rows = json::read(data("items"))["propsList"].list();
+    return rows;
+}
+
+const List<Value>& articles()
+{
+    static const List<Value> rows = json::read(data("equipment"))["equiList"].list();
+    return rows;
+}
+
+Value item(int id)
+{
+    return items().find([id](const Value& row) { return row["id"] == id; });
+}
+
+Value article(int kind)
+{
+    return articles().find([kind](const Value& row) { return row["id"] == kind; });
+}
+
 const Bytes& catalogue()
 {
     static const Bytes bytes(encode("PlayerList", text()));
@@ -64,11 +86,12 @@ const std::vector<int>& forNewClubs()
     return stars;
 }
 
-std::string squadAround(int star, unsigned seed, int money)
+std::string squadAround(int star, unsigned seed, int money, int onBench)
 {
     std::mt19937 random(seed);
     const Value first = player(star);
-    std::vector<int> open = {1, 2, 3, 4, 5, bench, bench};
+    std::vector<int> open = {1, 2, 3, 4, 5};
+    open.insert(open.end(), static_cast<std::size_t>(onBench), bench);
     const auto own = std::find_if(open.begin(), open.end(), [&](int place) { return plays(first, place); });
     std::string squad = std::to_string(*own) + ":" + std::to_string(star);
     open.erase(own);

@@ -11,6 +11,12 @@ namespace practice::league {
 const List<Value>& players();
 Value player(int id); // throws when there is none
 
+// The catalogues of items and equipment: rows of PropsData and EquiConfigData; none for an id that they lack.
+const List<Value>& items();
+const List<Value>& articles();
+Value item(int id);
+Value article(int kind);
+
 // The whole catalogue as the record PlayerList, and the stamp that changes when it does.
 const Bytes& catalogue();
 std::string version();
@@ -18,8 +24,8 @@ std::string version();
 // The top players that a new club may start with.
 const std::vector<int>& forNewClubs();
 
-// Five for the places on court and two for the bench, one of them this star: "3:9000108,1:5017,…". Other seeds draw others;
+// Five for the places on court and some for the bench, one of them this star: "3:9000108,1:5017,…". Other seeds draw others;
 // together they earn no more than the money, the salary cap of a new club.
-std::string squadAround(int star, unsigned seed, int money = 4000);
+std::string squadAround(int star, unsigned seed, int money = 4000, int onBench = 2);
 
 }

@@ -3,55 +3,132 @@
 #include "platform/Files.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
+#include "practice/Clubs.h"
+#include "practice/Hooks.h"
+#include "practice/Orders.h"
+#include "practice/Pictures.h"
 
 #include <ctime>
 
 using namespace practice;
 
-PracticeServer::PracticeServer(int webPort, int gamePort)
-    : web_(webPort, [this](const WebCall& call) { return serve(call); }),
-      door_(TcpDoor::make("127.0.0.1", gamePort, [this](Ref<TcpLink> link) {
-          if (!mischief.happens("cut-greeting", ""))
-              guests_.push_back(make<Guest>(*this, link));
-      }))
-{
+namespace {
+
+constexpr double beijing = 8 * 3600 * 1000.0;
+
 }
 
-PracticeServer::~PracticeServer() = default;
-
-std::string PracticeServer::date() const
+PracticeServer::PracticeServer(int webPort, int gamePort)
+    : web_(webPort, [this](const WebCall& call) { return serve(call); })
+    , door_(TcpDoor::make("127.0.0.1", gamePort, [this](Ref<TcpLink> link) {
+        if (!mischief.happens("cut-greeting", ""))
+            guests_.push_back(make<Guest>(*this, link));
+    }))
 {
-    const auto beijing = static_cast<std::time_t>(Clock::date() / 1000) + 8 * 3600;
-    std::tm parts{};
-    ::gmtime_r(&beijing, &parts);
+    every(60000, [this] { watchTheDay(); });
+}
+
+PracticeServer::~PracticeServer()
+{
+    for (const TimerId timer : timers_)
+        cancel(timer);
+}
+
+std::string PracticeServer::order(const std::string& line)
+{
+    Club club;
+    for (const Club& one : clubs::all(*this))
+        if (!one.neighbour())
+            club = one;
+    for (const Ref<Guest>& guest : guests_)
+        if (guest->club)
+            club = guest->club;
+    return Orders::obey(*this, club, line);
+}
+
+// --- Who is there ---
+
+void PracticeServer::push(int service, const Reply& record)
+{
+    for (const Ref<Guest>& guest : guests())
+        guest->push(service, record);
+}
+
+void PracticeServer::hangUp()
+{
+    for (const Ref<Guest>& guest : guests())
+        guest->hangUp();
+}
+
+void PracticeServer::leave(const Guest* guest)
+{
+    const Club club = guest->club;
+    if (std::erase_if(guests_, [guest](const Ref<Guest>& one) { return one == guest; }) > 0 && club && !club.online())
+        OnLeave::run(club);
+}
+
+// --- Time ---
+
+double PracticeServer::now() const
+{
+    return std::floor(Clock::date()) + memory["skipped"].number();
+}
+
+int PracticeServer::day() const
+{
+    return static_cast<int>((now() + beijing) / aDay);
+}
+
+std::string PracticeServer::date(double moment)
+{
+    const auto seconds = static_cast<std::time_t>((moment + beijing) / 1000);
+    std::tm parts {};
+    ::gmtime_r(&seconds, &parts);
     char text[32];
     std::strftime(text, sizeof text, "%Y-%-m-%-d %H:%M:%S", &parts);
     return text;
 }
 
-void PracticeServer::misbehave(const std::string& order)
+void PracticeServer::skip(double milliseconds)
 {
-    if (order != "cut-now")
-        return mischief.order(order);
-    const auto guests = guests_;
-    for (const Ref<Guest>& guest : guests)
-        guest->hangUp();
+    watchTheDay();
+    memory.set("skipped", memory["skipped"].number() + milliseconds);
+    watchTheDay();
 }
 
-void PracticeServer::push(int service, const Reply& record)
+void PracticeServer::watchTheDay()
 {
-    const auto guests = guests_;
-    for (const Ref<Guest>& guest : guests)
-        guest->push(service, record);
+    const Value last = memory["day"];
+    memory.set("day", day());
+    if (!last.none() && last.integer() < day())
+        OnNewDay::run(*this);
 }
 
-void PracticeServer::leave(const Guest* guest)
+TimerId PracticeServer::later(double milliseconds, Task task)
 {
-    std::erase_if(guests_, [guest](const Ref<Guest>& one) { return one == guest; });
+    const auto id = std::make_shared<TimerId>();
+    const Task due = [this, id, task = std::move(task)] {
+        timers_.erase(*id);
+        task();
+    };
+    *id = ::later(milliseconds, due, Through::always);
+    timers_.insert(*id);
+    return *id;
 }
+
+void PracticeServer::every(double milliseconds, Task task)
+{
+    later(milliseconds, [this, milliseconds, task] {
+        every(milliseconds, task);
+        task();
+    });
+}
+
+// --- Answers ---
 
 Reply PracticeServer::answer(Guest& guest, int service, const Value& asked)
 {
+    watchTheDay();
     if (const Answers::Answer* const answer = Answers::of(service))
         return (*answer)(guest, asked);
     const std::string type = std::to_string(service) + "-";
@@ -68,10 +145,11 @@ WebReply PracticeServer::serve(const WebCall& call)
 {
     if (call.path == "/practice") {
         behave();
-        for (const std::string& order : text::split(call.fields["order"].text(), ","))
-            if (!order.empty())
-                misbehave(order);
-        return {.body = "as you wish"};
+        std::string said;
+        for (const std::string& line : text::split(call.fields["order"].text(), ","))
+            if (!line.empty())
+                said += order(line);
+        return {.body = said.empty() ? "as you wish" : said};
     }
     if (mischief.happens("web-silent", call.path))
         return {.status = 0};
@@ -81,6 +159,8 @@ WebReply PracticeServer::serve(const WebCall& call)
         return {.status = 500, .body = "out of order"};
     if (mischief.happens("web-garbage", call.path))
         return {.body = "{\"ret\": "};
+    if (const auto png = call.path.starts_with("/images/") ? picture(call.path) : std::nullopt)
+        return {.body = *png, .kind = "image/png"};
     const Pages::Page* const page = Pages::of(call.path);
     if (!page)
         return {.status = 404, .body = "there is no " + call.path};

@@ -1,11 +1,17 @@
 #pragma once
 
 #include "common/Service.h"
+#include "platform/Loop.h"
 #include "practice/Guest.h"
 #include "practice/HttpDoor.h"
 #include "practice/Mischief.h"
 
+#include <map>
+#include <memory>
+#include <random>
+#include <set>
 #include <string>
+#include <typeindex>
 #include <vector>
 
 // An account server and a game server to play and to test with. It runs in the client's own process, on its clock and on
@@ -20,14 +26,48 @@ public:
     std::string web() const { return "http://127.0.0.1:" + std::to_string(web_.port()); }
     int port() const { return door_->port(); }
 
-    // Does something wrong, as Mischief tells: misbehave("silent 1013"), or hangs up on everybody at once: "cut-now". From
-    // outside, a call of /practice?order=… gives new orders, separated by ",", in place of the earlier ones.
-    void misbehave(const std::string& order);
+    // Obeys one line, as Orders tells, and gives what there is to print; "help" lists all. Throws at a wrong one. From
+    // outside, a call of /practice?order=… ends all mischief and gives new orders, separated by ",".
+    std::string order(const std::string& line);
+    void misbehave(const std::string& line) { order(line); } // "silent 1013", "cut-now"
     void behave() { mischief.behave(); }
-    std::string date() const;                            // "2024-3-1 12:00:00", as the records write it
+
+    // --- Who is there ---
+    std::vector<Ref<practice::Guest>> guests() const { return guests_; }
     practice::Guest& guest() { return *guests_.back(); } // who came last
-    // To every client that is there.
-    void push(int service, const practice::Reply& record);
+    void push(int service, const practice::Reply& record); // to every client
+    void hangUp(); // on every client
+
+    // --- Time. Its date is the client's, plus what was skipped; its days begin at midnight in Beijing. ---
+    static constexpr double aDay = 24 * 3600 * 1000.0;
+    double now() const; // milliseconds since 1970
+    int day() const; // days since then
+    std::string date() const { return date(now()); }
+    static std::string date(double moment); // "2024-3-1 12:00:00", as the records write it
+    void skip(double milliseconds); // terms run out and days change; timers do not feel it
+    // Timers that no login ends, only cancel() or the end of the server.
+    TimerId later(double milliseconds, Task task);
+    void every(double milliseconds, Task task);
+
+    // --- Chance: the same in every run ---
+    std::mt19937 generator {2024};
+    int random(int below) { return static_cast<int>(generator() % static_cast<unsigned>(below)); }
+    bool chance(double percent) { return random(10000) < percent * 100; }
+
+    // What a subject has going on (rooms, matches) and no file keeps: the one object of its type, made at its first use,
+    // from the server if it takes one.
+    template <class State>
+    State& state()
+    {
+        std::shared_ptr<void>& held = states_[typeid(State)];
+        if (!held) {
+            if constexpr (std::is_constructible_v<State, PracticeServer&>)
+                held = std::make_shared<State>(*this);
+            else
+                held = std::make_shared<State>();
+        }
+        return *static_cast<State*>(held.get());
+    }
 
     // What the game server was asked, in order, and the message types that nobody answered.
     struct Asked {
@@ -47,7 +87,10 @@ private:
     practice::Reply answer(practice::Guest& guest, int service, const Value& asked);
     practice::WebReply serve(const practice::WebCall& call);
     void leave(const practice::Guest* guest);
+    void watchTheDay();
 
+    std::set<TimerId> timers_;
+    std::map<std::type_index, std::shared_ptr<void>> states_;
     std::vector<Ref<practice::Guest>> guests_;
     practice::HttpDoor web_;
     Ref<TcpDoor> door_;

@@ -1,7 +1,7 @@
 #include "platform/Files.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
-#include "practice/PracticeServer.h"
+#include "practice/Clubs.h"
 
 #include <csignal>
 #include <iostream>
@@ -32,7 +32,9 @@ int main(int count, char** words)
         PracticeServer server(portOf(settings["web"].text()), settings["serverPort"].integer());
         if (!memory.empty() && files::exists(memory))
             server.memory = json::read(*files::read(memory));
-        std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << std::endl;
+        practice::clubs::ready(server, "manager", "澜星", 25);
+        std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << ".\n"
+                  << "The account \"manager\" with the password \"secret\" has a ready club." << std::endl;
         Loop::run();
         if (!memory.empty())
             files::write(memory, json::write(server.memory));

@@ -1,6 +1,6 @@
 #include "platform/Json.h"
-#include "practice/Clubs.h"
 #include "practice/Messages.h"
+#include "practice/World.h"
 
 namespace practice {
 
@@ -22,13 +22,15 @@ Reply firstLoad(Guest& guest, const Value&)
     const Club& club = guest.club;
     if (!club)
         return {"LoadInfoList", Bytes(merged("LoadInfoList", catalogues()))};
-    const std::string own = encode("LoadInfoList",
-        json::write({{"otherData", {{"myPropsList", club.items()}}}, {"teamInfo", club.all["teamInfo"]},
-            {"friendList", {{"friendList", club.friends()}}},
-            {"statData", {{"pkStat", 0}, {"missionIsOk", false}, {"giftStep", 0}, {"giftLastTime", 0}}}, {"leagueTopic", ""},
-            {"activeData", {{"sysAtvDataList", List<Value>()}}}, {"systemTime", std::floor(Clock::date())}, {"bottle", club.all["bottle"]},
-            {"wareHouseTime", ""}}));
-    return {"LoadInfoList", Bytes(merged("LoadInfoList", catalogues() + own))};
+    Value load = {{"otherData", {{"myPropsList", club.items()}}}, {"teamInfo", club.all["teamInfo"]},
+        {"friendList", {{"friendList", club.friends()}}},
+        {"statData", {{"pkStat", 0}, {"missionIsOk", false}, {"giftStep", 0}, {"giftLastTime", 0}}}, {"leagueTopic", ""},
+        {"activeData", {{"sysAtvDataList", List<Value>()}}}, {"systemTime", guest.server.now()}, {"bottle", club.all["bottle"]},
+        {"wareHouseTime", ""}};
+    load = load.copy();
+    OnLoad::run(club, load);
+    guest.server.later(0, [club] { OnLogin::run(club); });
+    return {"LoadInfoList", Bytes(merged("LoadInfoList", catalogues() + encode("LoadInfoList", json::write(load))))};
 }
 
 Reply anyClub(Guest& guest, const Value& asked)

@@ -11,7 +11,7 @@ Reply login(Guest& guest, const Value& asked)
     if (!accounts::letIn(guest.server, asked["accountId"].text(), asked["key"].text()))
         return refused("-1");
     guest.place = accounts::placeOf(asked["accountId"], asked["shardId"]);
-    guest.club = Club(guest.server.memory["clubs"][guest.place]);
+    guest.club = Club(guest.server, guest.server.memory["clubs"][guest.place]);
     return {"DefaultData", {{"val", guest.club ? "1" : "0"}, {"gamedatetime", league::version()}}};
 }
 
@@ -24,7 +24,7 @@ Reply catalogue(Guest&, const Value&)
 
 Reply checkName(Guest& guest, const Value& asked)
 {
-    return says(clubs::nameTaken(guest.server, asked["teamName"]) ? "true" : "false");
+    return says(clubs::named(guest.server, asked["teamName"]) ? "true" : "false");
 }
 
 Reply drawSquad(Guest& guest, const Value& asked)
@@ -33,12 +33,12 @@ Reply drawSquad(Guest& guest, const Value& asked)
     const auto& stars = league::forNewClubs();
     if (std::find(stars.begin(), stars.end(), star) == stars.end())
         return refused("100001");
-    return says(league::squadAround(star, static_cast<unsigned>(guest.server.asked.size())));
+    return says(league::squadAround(star, static_cast<unsigned>(guest.server.generator())));
 }
 
 Reply foundClub(Guest& guest, const Value& asked)
 {
-    if (guest.place.empty() || guest.club || clubs::nameTaken(guest.server, asked["teamName"]))
+    if (guest.place.empty() || guest.club || clubs::named(guest.server, asked["teamName"]))
         return refused("100002");
     guest.club
         = clubs::found(guest.server, guest.place, asked["teamName"].text(), asked["players"].text(), asked["sectyId"].integer());

@@ -33,7 +33,7 @@ TEST_F(Road, ANewManagerFoundsAClubAndFindsItAgain)
         EXPECT_FALSE(load["otherData"][list].list().empty()) << list;
     EXPECT_EQ(ask(Service::RoomPlayerInfo, "", "RoomPlayerList")["players"].list().size(), 0u);
     const std::string other = load["friendList"]["friendList"][0]["teamId"].text();
-    EXPECT_EQ(ask(Service::VIEWTEAM, "teamId=" + other, "TeamPlayerList")["players"].list().size(), 7u);
+    EXPECT_EQ(ask(Service::VIEWTEAM, "teamId=" + other, "TeamPlayerList")["players"].list().size(), 8u);
 }
 
 TEST_F(Road, ChangesOfTheClubAreTold)
@@ -41,12 +41,13 @@ TEST_F(Road, ChangesOfTheClubAreTold)
     const practice::Club club = practice::clubs::ready(server, "wang", "澜星");
     account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
     EXPECT_EQ(logInAgain()["val"], "1");
-    practice::Guest& guest = server.guest();
     heard.resize(111);
-    EXPECT_FALSE(guest.pay("moneyFK", 501));
-    EXPECT_TRUE(guest.pay("moneyFK", 500));
-    guest.earn("moneyRP", 80);
-    guest.give(104, -2);
+    EXPECT_FALSE(club.pay(practice::coupons, 501, "购物"));
+    EXPECT_TRUE(club.pay(practice::coupons, 500, "购物"));
+    club.earn(practice::experience, 80, "比赛");
+    EXPECT_FALSE(club.take(104, 3, "球探"));
+    EXPECT_TRUE(club.take(104, 2, "球探"));
+    practice::clubs::of(server, 9001).give(104, 1, "不是他的");
     Loop::settle();
     std::string types;
     for (const Frame& frame : frames())

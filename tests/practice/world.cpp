@@ -1,0 +1,80 @@
+#include "client.h"
+
+#include "practice/World.h"
+
+using namespace practice;
+using World = OnPracticeServer;
+
+TEST_F(World, HasReadyClubsOfEveryLevel)
+{
+    int salariesBefore = 0;
+    for (const int level : {1, 9, 25, 50}) {
+        const std::string name = "club" + std::to_string(level);
+        const Club club = clubs::ready(server, name, name, level);
+        EXPECT_LE(club.salaries(), club.salaryCap());
+        EXPECT_GT(club.salaries(), std::exchange(salariesBefore, club.salaries()));
+        EXPECT_TRUE(club.hasSeat());
+        EXPECT_TRUE(club.ledger("items").empty());
+        for (const Value& article : club.equipment())
+            EXPECT_LE(league::article(article["equiId"].integer())["grade"].integer(), level);
+        club.earn(experience, 1, "比赛");
+
+        account = call("/apple/padLogin", {{"accountName", name}, {"password", "secret"}});
+        EXPECT_EQ(logInAgain()["val"], "1");
+        const Value team = ask(Service::LOADERDATA, "", "LoadInfoList")["teamInfo"]["team"];
+        EXPECT_EQ(team["grade"], level);
+        EXPECT_EQ(team["helpStep"], 104);
+    }
+    for (const Value& row : clubs::neighbours()) {
+        const Club club = clubs::named(server, row["teamName"]);
+        EXPECT_EQ(row["grade"], club.level());
+        EXPECT_LE(club.salaries(), club.salaryCap());
+    }
+}
+
+TEST_F(World, KeepsALedgerByTheDay)
+{
+    const Club club = clubs::ready(server, "wang", "澜星", 25);
+    const int starter = club.equipment()[2]["playerId"].integer();
+    ASSERT_FALSE(club.release(starter, "解雇").none());
+    EXPECT_EQ(club.equipment()[2]["playerId"], 0);
+    club.pay(funds, 300, "签约");
+    club.did("sign");
+
+    server.order("next-day");
+    server.order("earn moneyFP 50");
+    ASSERT_EQ(club.ledger(funds).size(), 1u);
+    EXPECT_EQ(club.ledger(funds)[0]["value"], 10750);
+    EXPECT_EQ(club.ledger(funds, 1)[0]["change"], -300);
+    EXPECT_EQ(club.ledger(funds, 1)[0]["why"], "签约");
+    EXPECT_EQ(club.ledger("players", 1)[0]["id"], starter);
+    EXPECT_EQ(club.kept("deeds")["sign"], 1);
+    EXPECT_TRUE(club.today("deeds")["sign"].none());
+}
+
+TEST_F(World, ObeysOrdersAndKeepsItsTimers)
+{
+    EXPECT_THROW(server.order("give 104"), std::runtime_error) << "there is no club yet";
+    const Club club = clubs::ready(server, "wang", "澜星", 5);
+    server.order("give 104 -99");
+    server.order("as 9001 give 104 3");
+    server.order("level 12");
+    EXPECT_EQ(club.owns(104), 0);
+    EXPECT_EQ(clubs::of(server, 9001).owns(104), 5);
+    EXPECT_EQ(club.level(), 12);
+    for (const char* const wrong : {"give", "give many", "earn grade 3", "as 5 give 104"})
+        EXPECT_THROW(server.order(wrong), std::invalid_argument) << wrong;
+    EXPECT_NE(server.order("help").find("next-day"), std::string::npos);
+
+    int ticks = 0;
+    server.every(100, [&] { ++ticks; });
+    cancelUntilLogin();
+    Loop::pass(350);
+    EXPECT_EQ(ticks, 3);
+}
+
+TEST_F(World, ServesPictures)
+{
+    EXPECT_TRUE(page("/images/public/game/2798.png", {}).body.starts_with("\x89PNG"));
+    EXPECT_EQ(page("/images/public/game/1/nothing.png", {}).status, 404);
+}
