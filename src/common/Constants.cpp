@@ -18,12 +18,25 @@ const std::map<std::string, std::vector<std::string>> Constants::modulePic = [] 
     return pictures;
 }();
 
+namespace {
+
+std::map<std::pair<int, std::string>, std::string> replyNames; // by message type and module
+
+}
+
 void Constants::regSocket(int type, const std::string& notification, const std::string& module)
 {
+    replyNames[{type, module}] = notification;
     if (const auto known = socketEvent.find(type); known != socketEvent.end() && known->second == notification)
         return;
     socketEvent[type] = notification;
     eventModule[type] = module;
+}
+
+const std::string& Constants::replyName(int type, const std::string& module)
+{
+    const auto own = replyNames.find({type, module});
+    return own == replyNames.end() ? socketEvent.at(type) : own->second;
 }
 
 void Constants::unRegSocket(int, const std::string&) {}
@@ -32,4 +45,5 @@ void Constants::init()
 {
     socketEvent.clear();
     eventModule.clear();
+    replyNames.clear();
 }

@@ -16,6 +16,8 @@ struct Constants {
     static inline std::map<int, std::string> eventModule; // message type to the module that gets what was not asked for
     // The first module that registers a type under a name keeps its pushes; a new name takes the type over.
     static void regSocket(int type, const std::string& notification, const std::string& module);
+    // The name under which a module hears a registered type: its own for it, else that of whoever gets the pushes.
+    static const std::string& replyName(int type, const std::string& module);
     static void unRegSocket(int type, const std::string& module); // changes nothing: a later registration takes over
     static void init();
 

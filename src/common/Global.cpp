@@ -1,6 +1,7 @@
 #include "common/Global.h"
 
 #include "common/Settings.h"
+#include "common/base/LoginState.h"
 #include "common/base/Mediator.h"
 #include "common/base/Module.h"
 #include "display/Stage.h"
@@ -18,6 +19,18 @@ Ref<Container> Global::main;
 Ref<Module> Global::centerMain;
 Ref<Module> Global::chatMain;
 Ref<Module> Global::pkMain;
+
+bool& Global::isPkSleep = perAccount(false);
+bool& Global::changePos = perAccount(false);
+bool& Global::tactivalPK = perAccount(false);
+bool& Global::RFightPk = perAccount(false);
+bool& Global::VireoRankFightOpen = perAccount(false);
+bool& Global::initiate = perAccount(false);
+bool& Global::firstRFightBuy = perAccount(false);
+Value& Global::tacticalObj = perAccount<Value>();
+Value& Global::rfMainData = perAccount<Value>();
+double& Global::rfTime = perAccount(0.0);
+int& Global::npcGameSpeed = perAccount(1);
 
 namespace {
 
@@ -61,6 +74,7 @@ void Global::init()
     hasTask = false;
     initMaxPlayer = 9;
     wareHouseTime.clear();
+    LoginState::endLogin();
 }
 
 void Global::readSettings()

@@ -15,7 +15,7 @@ class TeamData;
 
 // What the whole client knows of itself: the channel and the device, the server and the login, the language file, the
 // manager's club and whether a match runs. Anybody reads and writes it directly; everything happens on one thread.
-// What a new login forgets is reset by init().
+// What a new login forgets is reset by init(); the state of a module does not belong here: see LoginState.
 struct Global {
     // --- The build ---
     static constexpr int versionCode = 12; // sent with every request
@@ -139,10 +139,13 @@ struct Global {
     // --- The running match ---
     static inline bool isPkNow = false;
     static inline int pkType = 2;
-    static inline bool isPkSleep = false, changePos = false, tactivalPK = false;
-    static inline Value tacticalObj = Value::emptyTable();
-    static inline bool RFightPk = false, VireoRankFightOpen = false, initiate = false, firstRFightBuy = false;
-    static inline Value rfMainData = Value::emptyTable();
+    // These outlive a reconnect, but not the account.
+    static bool &isPkSleep, &changePos, &tactivalPK;
+    static Value& tacticalObj;
+    static bool &RFightPk, &VireoRankFightOpen, &initiate, &firstRFightBuy;
+    static Value& rfMainData;
+    static double& rfTime;    // when a challenge of the rank fight was accepted, by Clock
+    static int& npcGameSpeed; // how fast the matches of the campaign play
     static inline int WXshareType = 0;
     static inline int kxlVip = 0;
 

@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/LoginState.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -174,6 +175,7 @@ void EngineMediator::start(const Value& login)
         Global::time = login["time"].text();
         Global::userId = login["userId"].text();
     }
+    LoginState::beginAccount(std::to_string(Global::shardId) + "/" + Global::userId);
     if (!Global::yuanVersion.none())
         return startCon();
     waitsForLanguage_ = true;

@@ -3,6 +3,7 @@
 #include "common/Constants.h"
 #include "common/Global.h"
 #include "common/Settings.h"
+#include "common/base/LoginState.h"
 #include "common/base/Mediator.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/util/RunTime.h"
@@ -63,6 +64,7 @@ Client::~Client()
     SocketProxy::reset();
     Sdk::closeAll();
     Global::init();
+    LoginState::beginAccount("");
     Global::facade = nullptr;
     Global::mediator = nullptr;
     Global::engine = Global::main = nullptr;

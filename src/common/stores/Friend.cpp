@@ -1,10 +1,11 @@
 #include "common/stores/Friend.h"
 
+#include "common/base/LoginState.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
 List<Ref<FriendUserData>> Friend::friendArr;
-List<Ref<DisplayObject>> Friend::rowArr;
+List<Ref<DisplayObject>>& Friend::rowArr = perAccount<List<Ref<DisplayObject>>>();
 
 Ref<FriendUserData> Friend::checkFriend(double teamId)
 {

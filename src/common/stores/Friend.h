@@ -8,7 +8,7 @@
 // The clubs that the manager knows: friends and the black list.
 struct Friend {
     static List<Ref<FriendUserData>> friendArr;
-    static List<Ref<DisplayObject>> rowArr; // the chat's private messages that nobody has read; they outlive its screen
+    static List<Ref<DisplayObject>>& rowArr; // the chat's private messages that nobody has read; they outlive a reconnect
 
     static Ref<FriendUserData> checkFriend(double teamId);
     static void updateFriend(const Ref<FriendUserData>& club); // in the place of its older record, or behind all

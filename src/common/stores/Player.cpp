@@ -1,6 +1,7 @@
 #include "common/stores/Player.h"
 
 #include "common/Global.h"
+#include "common/base/LoginState.h"
 #include "common/base/RowIndex.h"
 #include "common/stores/Prop.h"
 #include "platform/Text.h"
@@ -12,9 +13,11 @@ Ref<PlayerList> Player::players;
 List<Ref<PlayerData>> Player::xplayers;
 List<Ref<KxlGameVs>> Player::vsList;
 List<Ref<TeamPlayerData>> Player::myPlayers;
-List<Ref<TeamPlayerData>> Player::roomPlayers;
+List<Ref<TeamPlayerData>>& Player::roomPlayers = perAccount<List<Ref<TeamPlayerData>>>();
 Ref<TeamPlayerList> Player::teamInfo;
-ById<Ref<PlayerCollectData>> Player::myPlayersCard;
+ById<int>& Player::pkPlayerPower = perAccount<ById<int>>();
+bool& Player::hasMoneyBuff = perAccount(false);
+ById<Ref<PlayerCollectData>>& Player::myPlayersCard = perAccount<ById<Ref<PlayerCollectData>>>();
 ById<List<Ref<MoneyData>>> Player::playerPriceChange;
 ById<List<Ref<KXLScorePlayerData>>> Player::playerFiveDayData;
 

@@ -53,11 +53,11 @@ struct Player {
 
     // --- The club's players ---
     static List<Ref<TeamPlayerData>> myPlayers;
-    static List<Ref<TeamPlayerData>> roomPlayers; // in the resting room
-    static Ref<TeamPlayerList> teamInfo;          // the club as the load left it
-    static inline ById<int> pkPlayerPower;        // stamina during a match
-    static inline bool hasMoneyBuff = false;
-    static ById<Ref<PlayerCollectData>> myPlayersCard;
+    static List<Ref<TeamPlayerData>>& roomPlayers; // in the resting room
+    static Ref<TeamPlayerList> teamInfo;           // the club as the load left it
+    static ById<int>& pkPlayerPower;               // stamina during a match
+    static bool& hasMoneyBuff;
+    static ById<Ref<PlayerCollectData>>& myPlayersCard;
 
     // Kept until the next catalogue, so that each is asked for once.
     static ById<List<Ref<MoneyData>>> playerPriceChange;

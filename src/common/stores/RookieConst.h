@@ -5,7 +5,7 @@
 #include <string>
 
 // Where the guide for new managers stands, from which club level each feature is open, and what screens hand over to each
-// other. The flags live for the whole run.
+// other. What tells of open screens ends with the login, the rest with the account.
 struct RookieConst {
     // --- Steps of the guide, as the club's helpStep counts them ---
     static constexpr int guideGift = 2;
@@ -83,17 +83,17 @@ struct RookieConst {
     // --- What is going on ---
     static int step();          // where the manager's club stands in the guide
     static bool cardIsGuided(); // the guide leads through the cards of items and equipment: they stay where it puts them
-    static inline bool inPkModule = false; // the match is the open big module
-    static inline bool rookieMask = false; // the guide shows a step
-    static inline int rookieStep = 100;    // next step of the guide to the rings; 100: it does not run
-    static inline bool level25 = false;    // the guide to the rings is due
-    static inline bool trainSLevelTip = false;
+    static bool& inPkModule; // the match is the open big module
+    static bool& rookieMask; // the guide shows a step
+    static int& rookieStep;  // next step of the guide to the rings; 100: it does not run
+    static bool& level25;    // the guide to the rings is due
+    static bool& trainSLevelTip;
 
     // --- Handed over ---
-    static inline std::string playerName; // whom the scouts have just signed
-    static inline int myteamType = 0;     // the roster shows: 0 the own players, 1 one player, 2 another club's
-    static inline int ringType = 0;       // the rings show: 0 the own, 1 another club's
+    static std::string& playerName; // whom the scouts have just signed
+    static int& myteamType;         // the roster shows: 0 the own players, 1 one player, 2 another club's
+    static int& ringType;           // the rings show: 0 the own, 1 another club's
     // For them: {tid, pid}, or the other club's TeamPlayerList.
-    static inline Value playerObj = Value::emptyTable();
+    static Value& playerObj;
     static inline int okBtnPosx = 1, okBtnPosy = 1; // of the workshop's confirm button
 };

@@ -117,17 +117,17 @@ void SocketProxy::handle(Frame frame)
     if (!frame.payload)
         return report("message " + std::to_string(frame.type) + " cannot be unpacked");
 
-    const auto event = Constants::socketEvent.find(frame.type);
     const auto module = Constants::eventModule.find(frame.type);
-    if (!facade || event == Constants::socketEvent.end() || module == Constants::eventModule.end())
+    if (!facade || module == Constants::eventModule.end())
         return;
     const std::string to = asked ? request->second.module : module->second;
+    const std::string name = Constants::replyName(frame.type, to);
     if (to == facade->applicationName())
-        return facade->sendNotification(event->second, std::move(*frame.payload));
+        return facade->sendNotification(name, std::move(*frame.payload));
 
     Value echo = asked ? std::exchange(request->second.params, {}) : Value();
     echo.set("type", frame.type);
-    facade->routeNotification(event->second, std::move(*frame.payload), json::write(echo), to + "/*");
+    facade->routeNotification(name, std::move(*frame.payload), json::write(echo), to + "/*");
 }
 
 void SocketProxy::lost()

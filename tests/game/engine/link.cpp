@@ -135,6 +135,19 @@ TEST_F(Link, PushesGoToTheModuleThatRegisteredTheirTypeLast)
     EXPECT_EQ(main->heard, std::vector<std::string>{R"(note b {"type":9002})"});
 }
 
+TEST_F(Link, AReplyComesUnderTheNameThatTheAskerRegistered)
+{
+    Constants::regSocket(9001, "firePlayer", "City");
+    Constants::regSocket(9001, "note", "Main");
+    EngineInter::send(city->facade(), {}, 9001);
+    Loop::settle();
+    peer.say(9001, peer.requests[0].id, "asked");
+    peer.say(9001, 0, "pushed");
+    Loop::settle();
+    EXPECT_EQ(city->heard, std::vector<std::string>{R"(firePlayer asked {"version":12,"type":9001})"});
+    EXPECT_EQ(main->heard, std::vector<std::string>{R"(note pushed {"type":9001})"});
+}
+
 TEST_F(Link, TenThousandPushesInARowAllArriveAndLeaveNothingBehind)
 {
     Constants::regSocket(9001, "note", "City");

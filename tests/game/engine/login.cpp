@@ -2,7 +2,9 @@
 #include "client.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/LoginState.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "common/stores/Friend.h"
 #include "common/stores/Player.h"
 #include "common/util/Cookie.h"
 #include "common/util/ObjUtil.h"
@@ -200,4 +202,24 @@ TEST_F(Login, ANewShellStartsAfreshAndEndsWhatTheModulesLeft)
     logIn();
     EXPECT_EQ(peer.guests, 2);
     EXPECT_EQ(peer.requests.back().id, 1001);
+}
+
+TEST_F(Login, StateEndsWithItsLoginOrWithItsAccount)
+{
+    static int& page = perLogin(1);
+    const auto logInAgain = [&](int userId, int shardId) {
+        page = 5;
+        Friend::rowArr = {make<Clip>()};
+        Global::facade->sendNotification("reLogin");
+        Global::shardId = shardId;
+        shell().start({{"userId", userId}, {"key", "k"}, {"time", "t"}});
+        EXPECT_EQ(page, 1);
+        return Friend::rowArr.size();
+    };
+    start();
+    logIn();
+    EXPECT_EQ(logInAgain(7, 100), 1u);
+    EXPECT_EQ(logInAgain(7, 101), 0u) << "his club on another server";
+    EXPECT_EQ(logInAgain(7, 100), 0u);
+    EXPECT_EQ(logInAgain(8, 100), 0u) << "another manager";
 }
