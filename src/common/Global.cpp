@@ -43,11 +43,15 @@ std::string textOf(const Value& found)
 
 std::string Global::word(std::string_view key)
 {
+    if (!publicWord.has(key))
+        Words::onMissing("PublicWord." + std::string(key));
     return textOf(publicWord[key]);
 }
 
 std::string Global::word(std::string_view table, std::string_view key)
 {
+    if (!langObject[table].has(key))
+        Words::onMissing(std::string(table) + "." + std::string(key));
     return textOf(langObject[table][key]);
 }
 

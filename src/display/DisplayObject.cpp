@@ -226,13 +226,15 @@ void DisplayObject::kept(bool kept)
 
 void DisplayObject::changed()
 {
+    bool shown = true;
     for (DisplayObject* outer = this; outer; outer = outer->parent_) {
+        shown = shown && outer->visible_;
         if (outer->picture_)
             outer->picture_->stale = true;
         if (DisplayObject* masked = outer->masks_.peek(); masked && masked != this)
             masked->changed();
     }
-    if (stage_)
+    if (stage_ && shown)
         stage_->changed_ = true;
 }
 
@@ -250,7 +252,7 @@ void DisplayObject::looksChanged()
         masked->changed();
     if (parent_)
         parent_->resized();
-    if (stage_)
+    else if (stage_)
         stage_->changed_ = true;
 }
 

@@ -15,6 +15,7 @@ class DisplayObject;
 namespace events {
 using Type = std::string_view;
 inline constexpr Type click = "click";
+inline constexpr Type doubleTap = "doubleTap"; // after the second of two quick clicks at one place
 inline constexpr Type press = "press";
 inline constexpr Type release = "release";
 inline constexpr Type move = "move";
@@ -51,6 +52,8 @@ struct Event {
 
     void stop() { stopped = true; }                          // the other listeners of this object still hear it
     void stopAtOnce() { stopped = stoppedAtOnce = true; }    // nobody else hears it
+    void keepFromField() { keptFromField = true; }           // a key: the field with the focus does not get it
+    bool keptFromField = false;
     bool stopped = false;
     bool stoppedAtOnce = false;
     std::uint64_t began = ~std::uint64_t(0); // who starts to listen after that, wherever on its way, does not hear it

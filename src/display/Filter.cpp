@@ -98,6 +98,28 @@ void ColorMatrixFilter::apply(Pixels& pixels, double) const
     pixels.touched();
 }
 
+double BlurFilter::reach() const
+{
+    return std::ceil(std::max(blurX, blurY) * std::max(1, quality) / 2 + 1);
+}
+
+void BlurFilter::apply(Pixels& pixels, double scale) const
+{
+    const Grid grid(pixels);
+    std::vector<float> values(static_cast<std::size_t>(grid.stride) * static_cast<std::size_t>(grid.height));
+    for (const int shift : {0, 8, 16, 24}) {
+        for (std::size_t i = 0; i < values.size(); ++i)
+            values[i] = float(grid.data[i] >> shift & 255);
+        for (int i = 0; i < std::max(1, quality); ++i) {
+            blurOnce(values, grid.width, grid.height, 1, grid.stride, blurX * scale);
+            blurOnce(values, grid.height, grid.width, grid.stride, 1, blurY * scale);
+        }
+        for (std::size_t i = 0; i < values.size(); ++i)
+            grid.data[i] = (grid.data[i] & ~(255u << shift)) | std::uint32_t(std::min(255.0f, values[i] + 0.5f)) << shift;
+    }
+    pixels.touched();
+}
+
 double GlowFilter::reach() const
 {
     return std::ceil(std::max(blurX, blurY) * std::max(1, quality) / 2 + 1);

@@ -21,6 +21,15 @@ public:
     const std::array<double, 20> matrix;
 };
 
+class BlurFilter final : public Filter {
+public:
+    explicit BlurFilter(double blurX = 4, double blurY = 4, int quality = 1) : blurX(blurX), blurY(blurY), quality(quality) {}
+    double reach() const override;
+    void apply(Pixels& pixels, double scale) const override;
+    const double blurX, blurY;
+    const int quality; // how often it is blurred
+};
+
 class GlowFilter final : public Filter {
 public:
     GlowFilter(unsigned color, double alpha, double blurX, double blurY, double strength, int quality = 1)

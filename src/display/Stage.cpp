@@ -10,6 +10,7 @@ namespace {
 
 constexpr double tickMilliseconds = 1000.0 / 30;
 constexpr double pictureMilliseconds = 1000.0 / 60;
+constexpr double doubleTapReach = 40;
 
 class ScreenCanvas final : public Canvas {
 public:
@@ -40,13 +41,15 @@ Ref<Stage> Stage::open(Screen::Kind kind, int width, int height)
 {
     const Ref<Stage> stage = Ref<Stage>::adopt(new Stage);
     stage->name = "stage";
+    stage->paintsByItself = !Clock::byHand();
     stage->stageChanged(stage.get());
     Screen::open(kind, *stage);
     Screen::size(width, height);
     every(tickMilliseconds, stage.get(), [stage = stage.get()] { stage->tick(); });
     every(pictureMilliseconds, stage.get(), [stage = stage.get()] {
         Loop::event("picture", [&] { stage->onPicture(); });
-        stage->refresh();
+        if (stage->paintsByItself)
+            stage->refresh();
     });
     return stage;
 }
@@ -219,7 +222,14 @@ void Stage::pointerReleased(double x, double y)
         return;
     if (const Ref<TextField> field = target.as<TextField>())
         field->fingered(events::click, field->pointer());
+    const bool second = Clock::now() - clickedWhen_ <= doubleTapMilliseconds && clickedOn_.lock() == target
+        && std::hypot(x - clickedAt_.x, y - clickedAt_.y) <= doubleTapReach;
+    clickedOn_ = second ? nullptr : target;
+    clickedAt_ = pointer_;
+    clickedWhen_ = Clock::now();
     tellPointer(events::click, target);
+    if (second)
+        tellPointer(events::doubleTap, target);
 }
 
 // --- The keyboard ---------------------------------------------------------------------------------------------------
@@ -264,7 +274,7 @@ void Stage::keyPressed(const std::string& key, bool shift, bool control)
     target->dispatch(event);
     if (key == "back")
         onBack();
-    else if (field)
+    else if (field && !event.keptFromField)
         field->key(key, shift, control);
 }
 

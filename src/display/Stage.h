@@ -16,6 +16,7 @@ public:
     int stageHeight() const;
     void resize(int width, int height); // the tall phone
 
+    static constexpr double doubleTapMilliseconds = 400;
     Point pointerPlace() const { return pointer_; }
     Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
     bool pointerDown() const { return pressed_; }
@@ -25,6 +26,7 @@ public:
 
     // Draws at once when something changed; true when it did.
     bool refresh();
+    bool paintsByItself = true; // not while the clock is turned by hand: nobody looks at the pictures in between
     struct Timings {
         int pictures = 0;
         double slowest = 0; // milliseconds of real time
@@ -63,6 +65,9 @@ private:
     bool pressed_ = false;
     std::vector<Weak<DisplayObject>> under_; // what the pointer is over, from the inside out
     Weak<DisplayObject> pressedOn_; // a click needs press and release on the same target
+    Weak<DisplayObject> clickedOn_; // the last click, which may be the first of a double tap
+    Point clickedAt_;
+    double clickedWhen_ = 0;
     Weak<TextField> focus_;
     Timings timings_;
 };

@@ -1,7 +1,9 @@
 #include "display/TextField.h"
 
 #include "display/Canvas.h"
+#include "display/Clip.h"
 #include "display/Markup.h"
+#include "display/Sight.h"
 #include "display/Stage.h"
 #include "platform/App.h"
 #include "platform/Text.h"
@@ -47,6 +49,20 @@ double units(int pango)
     return static_cast<double>(pango) / PANGO_SCALE;
 }
 
+// Pictures in a line are not on the stage, so their field moves them on. True when one of their clips plays.
+bool playOn(const Ref<DisplayObject>& picture)
+{
+    const Ref<Clip> clip = picture.as<Clip>();
+    if (!clip)
+        return false;
+    bool plays = clip->playing() && clip->frames() > 1;
+    if (plays)
+        clip->playFrom(clip->frame() % clip->frames() + 1);
+    for (const Ref<DisplayObject>& part : clip->children())
+        plays = playOn(part) || plays;
+    return plays;
+}
+
 int pangoUnits(double units)
 {
     return static_cast<int>(std::clamp(units, -1e5, 1e5) * PANGO_SCALE);
@@ -77,6 +93,7 @@ struct TextField::Works {
     int ticks = 0;
     std::vector<std::u32string> codes;
     PictureMaker maker;
+    bool picturesPlay = false; // as far as is known: a new one may
 
     PangoLayout* layout = nullptr;
     std::vector<int> byteOf; // of each character in the layout, and the end
@@ -158,6 +175,7 @@ struct TextField::Works {
                 if (!picture)
                     continue;
                 text[i] = {pictureMark, text[i].look, picture, name};
+                picturesPlay = true;
                 text.erase(text.begin() + static_cast<std::ptrdiff_t>(i + 1), text.begin() + static_cast<std::ptrdiff_t>(i + code.size()));
                 const int from = static_cast<int>(i), shorter = static_cast<int>(code.size()) - 1;
                 for (int* place : {&caret, &anchor})
@@ -631,7 +649,10 @@ void TextField::enter(std::u32string_view wanted)
 {
     Works& w = *works_;
     const auto [from, to] = selection();
-    int room = w.most > 0 ? w.most - (length() - (to - from)) : static_cast<int>(wanted.size());
+    int room = w.most > 0 ? w.most : static_cast<int>(wanted.size());
+    for (int i = 0; w.most > 0 && i < length(); ++i)
+        if (i < from || i >= to) // a picture takes the room of its code
+            room -= std::max(1, text::length(w.text[static_cast<std::size_t>(i)].pictureCode));
     std::u32string taken;
     for (const char32_t c : wanted)
         if (w.takes(c) && room-- > 0)
@@ -753,12 +774,17 @@ bool TextField::takesPointer() const
 
 bool TextField::wantsTicks() const
 {
-    return focused() || DisplayObject::wantsTicks();
+    return focused() || works_->picturesPlay || DisplayObject::wantsTicks();
 }
 
 void TextField::ticked()
 {
-    if (!works_->input || works_->ticks++ % 15 != 0)
+    if (std::exchange(works_->picturesPlay, false))
+        for (const auto& one : works_->text)
+            works_->picturesPlay = playOn(one.picture) || works_->picturesPlay;
+    if (works_->picturesPlay && sight::seen(*this))
+        changed();
+    if (!works_->input || !focused() || works_->ticks++ % 15 != 0)
         return;
     works_->drawn = nullptr;
     changed();

@@ -1,7 +1,8 @@
 #include "drive/Script.h"
 
 #include "common/Global.h"
-#include "display/TextField.h"
+#include "display/Animator.h"
+#include "display/Sight.h"
 #include "drive/gallery/Gallery.h"
 #include "platform/Files.h"
 #include "platform/Text.h"
@@ -9,126 +10,248 @@
 
 #include <iomanip>
 #include <ostream>
-#include <sstream>
 
 namespace {
 
-constexpr double patience = 10; // seconds of the client's clock
 constexpr double look = 1000.0 / 30;
-constexpr double glide = 900; // a dragged list goes on for so long, and a finger would only catch it
+constexpr double glide = 900;     // a dragged list goes on for so long, and a finger would only catch it
+constexpr double restless = 2;    // seconds: what moves for longer never stops
+constexpr double afterwards = 150; // what closes a moment after its successor has opened
 
-// Whether any of it is drawn: neither hidden nor clipped away nor outside the screen.
-bool seen(const Ref<DisplayObject>& object)
+std::string unquoted(const std::string& text)
 {
-    const Stage* const stage = object->stage();
-    if (!stage)
-        return false;
-    Rect shown = object->toStage().apply(object->boundsIn(nullptr));
-    if (shown.width <= 0 && shown.height <= 0)
-        return false;
-    for (const DisplayObject* outer = object.get(); outer; outer = outer->parent()) {
-        if (!outer->visible() || outer->alpha() <= 0)
-            return false;
-        if (outer->clipRect())
-            shown = overlap(shown, outer->toStage().apply(*outer->clipRect()));
-    }
-    const Rect screen{0, 0, double(stage->stageWidth()), double(stage->stageHeight())};
-    return !overlap(shown, screen).empty();
+    return text.size() > 1 && text.front() == '"' && text.back() == '"' ? text.substr(1, text.size() - 2) : text;
 }
 
-void walk(const Ref<DisplayObject>& object, const std::function<void(const Ref<DisplayObject>&)>& visit)
+std::optional<double> secondsIn(const Script::Line& line, std::size_t word)
 {
-    visit(object);
-    if (const Ref<Container> container = object.as<Container>())
-        for (const Ref<DisplayObject>& child : container->children())
-            walk(child, visit);
+    return word < line.size() ? std::optional(line.number(word)) : std::nullopt;
 }
 
-// As an eye reads it: a password is dots.
-std::string read(const Ref<TextField>& field)
+// Where the "text" of a path begins in the field that holds it: it may be a link in a long line.
+std::optional<Point> placeOfText(const Ref<DisplayObject>& object, const std::string& path)
 {
-    std::string text = field->text();
-    if (!field->masked())
-        return text;
-    text.clear();
-    for (int i = 0; i < field->length(); ++i)
-        text += "•";
-    return text;
+    const Ref<TextField> field = object.as<TextField>();
+    const std::vector<std::string> pieces = text::split(path, "\"");
+    if (!field || field->input() || pieces.size() < 3)
+        return {};
+    const Rect box = field->place(text::find(field->text(), pieces[pieces.size() - 2]));
+    if (box.empty())
+        return {};
+    const Point place = field->onStage({box.x + box.width / 2, box.y + box.height / 2});
+    return field->stage()->touchedAt(place) == object ? std::optional(place) : std::nullopt;
 }
 
-std::string textOf(const Ref<DisplayObject>& object)
+bool takesDoubleTaps(const DisplayObject* object)
 {
-    std::string all;
-    walk(object, [&](const Ref<DisplayObject>& one) {
-        if (const Ref<TextField> field = one.as<TextField>(); field && seen(field))
-            all += (all.empty() ? "" : "\n") + read(field);
-    });
-    return all;
+    return object && (object->hears(events::doubleTap) || takesDoubleTaps(object->parent()));
 }
 
-// The words of a line; "quoted ones" and what follows them up to a blank stay together.
-std::vector<std::string> words(const std::string& line)
+}
+
+// --- Lines ----------------------------------------------------------------------------------------------------------
+
+Script::Line::Line(std::string text) : text_(std::move(text))
 {
-    std::vector<std::string> result;
-    std::string word;
-    bool quoted = false, any = false;
-    for (const char c : line) {
-        if (c == '"')
-            quoted = !quoted;
-        if (c == ' ' && !quoted) {
-            if (any)
-                result.push_back(word);
-            word.clear();
-            any = false;
-        } else {
-            word += c;
-            any = true;
+    bool quoted = false, inWord = false;
+    for (std::size_t i = 0; i < text_.size(); ++i) {
+        quoted = quoted != (text_[i] == '"');
+        if (text_[i] == ' ' && !quoted) {
+            inWord = false;
+            continue;
         }
+        if (!std::exchange(inWord, true)) {
+            words_.emplace_back();
+            starts_.push_back(i);
+        }
+        words_.back() += text_[i];
     }
-    if (any)
-        result.push_back(word);
-    return result;
 }
 
-double secondsIn(const std::vector<std::string>& words, std::size_t at)
+const std::string& Script::Line::operator[](std::size_t word) const
 {
-    return at < words.size() ? text::toNumber(words[at]) : patience;
+    if (word >= words_.size())
+        throw Misspelt((words_.empty() ? "the line" : words_[0]) + " needs more words");
+    return words_[word];
 }
 
+double Script::Line::number(std::size_t word) const
+{
+    const double number = text::toNumber((*this)[word]);
+    if (std::isnan(number))
+        throw Misspelt(words_[word] + " is no number");
+    return number;
 }
+
+std::string Script::Line::from(std::size_t word) const
+{
+    return word < starts_.size() ? text_.substr(starts_[word]) : "";
+}
+
+Script::Script(Ref<Stage> stage, std::ostream& out) : stage_(std::move(stage)), out_(out)
+{
+    learnFinger();
+    learnEye();
+    learnPrints();
+}
+
+void Script::run(const std::string& text)
+{
+    const Line line(text);
+    if (line.size() == 0 || line[0][0] == '#')
+        return;
+    begin(line);
+    obey(line);
+    Loop::settle();
+    if (stage_)
+        stage_->refresh();
+}
+
+void Script::obey(const Line& line)
+{
+    const auto command = commands_.find(line[0]);
+    if (command == commands_.end())
+        throw Misspelt("there is no command " + line[0]);
+    command->second(line);
+}
+
+// --- Waiting --------------------------------------------------------------------------------------------------------
+
+bool Script::comes(const std::function<bool()>& holds, double seconds) const
+{
+    Loop::settle();
+    for (const double end = Clock::now() + seconds * 1000; !holds(); Loop::pass(look))
+        if (Clock::now() >= end)
+            return false;
+    return true;
+}
+
+void Script::until(const std::string& what, const std::function<bool()>& holds, std::optional<double> seconds)
+{
+    if (!comes(holds, seconds.value_or(patience_)))
+        throw Failed(what + " within " + text::ofNumber(seconds.value_or(patience_)) + " s");
+}
+
+void Script::still()
+{
+    Loop::pass(afterwards);
+    until("the screen did not take touches again", [this] { return !stage_->childrenDeaf; });
+    comes([] { return !Animator::busy(); }, restless);
+}
+
+// --- The finger -----------------------------------------------------------------------------------------------------
+
+void Script::learnFinger()
+{
+    commands_["tap"] = [this](const Line& line) { tap(aim(line, true)); };
+    commands_["doubletap"] = [this](const Line& line) {
+        const Point place = aim(line, true);
+        tap(place);
+        stage_->pointerPressed(place.x, place.y);
+        release();
+    };
+    commands_["press"] = [this](const Line& line) {
+        const Point place = aim(line, true);
+        stage_->pointerPressed(place.x, place.y);
+    };
+    commands_["release"] = [this](const Line&) { release(); };
+    commands_["drag"] = [this](const Line& line) { drag(line); };
+    commands_["type"] = [this](const Line& line) {
+        if (!stage_->focus())
+            throw Failed("no field has the focus");
+        stage_->typed(line.from(1));
+    };
+    commands_["fill"] = [this](const Line& line) {
+        tap(aim(line, false));
+        if (!stage_->focus())
+            throw Failed(line[1] + " takes no text");
+        stage_->keyPressed("a", false, true);
+        stage_->typed(line.from(2));
+    };
+    commands_["key"] = [this](const Line& line) { stage_->keyPressed(line[1]); };
+    commands_["pass"] = [](const Line& line) { Loop::pass(line.number(1) * 1000); };
+}
+
+std::optional<Point> Script::reach(const Ref<DisplayObject>& object) const
+{
+    const Rect shown = sight::onScreen(*object);
+    if (shown.empty())
+        return {};
+    const double parts[] = {0.5, 0.25, 0.75, 0.1, 0.9};
+    for (const double down : parts)
+        for (const double across : parts) {
+            const Point place{shown.x + shown.width * across, shown.y + shown.height * down};
+            const Ref<DisplayObject> touched = stage_->touchedAt(place);
+            if (touched->isInside(object.get()) || (object->isInside(touched.get()) && touched != stage_.get()))
+                return place;
+        }
+    return {};
+}
+
+// Where the finger comes down for the object of the line, once that is there and has come to rest.
+Point Script::aim(const Line& line, bool placed)
+{
+    const std::string& name = line[1];
+    const auto box = [&] {
+        const auto found = find(name);
+        return found.empty() ? Rect{} : sight::onScreen(*found.front());
+    };
+    comes([&] { return !stage_->childrenDeaf && !box().empty(); }, patience_);
+    Rect before;
+    comes([&] { return !Animator::busy() || std::exchange(before, box()) == box(); }, std::min(patience_, restless));
+    if (placed && line.size() > 2) {
+        const Rect whole = get(name)->boundsIn(stage_.get());
+        return {whole.x + line.number(2), whole.y + line.number(3)};
+    }
+    comes([&] { return !Animator::busy() || box().empty() || reach(get(name)); }, std::min(patience_, restless));
+    const Ref<DisplayObject> object = get(name);
+    if (const std::optional<Point> place = placeOfText(object, name))
+        return *place;
+    if (const std::optional<Point> place = reach(object))
+        return *place;
+    const Rect shown = box();
+    const DisplayObject* other = stage_->touchedAt({shown.x + shown.width / 2, shown.y + shown.height / 2}).get();
+    while (other->name.empty() && other->parent())
+        other = other->parent();
+    throw Failed(name + " cannot be touched" + (other == stage_.get() ? "" : ": " + other->name + " lies over it"));
+}
+
+// Two taps of a script are two taps, however little time lies between its lines.
+void Script::tap(Point place)
+{
+    const Ref<DisplayObject> touched = stage_->touchedAt(place);
+    if (tapped_.lock() == touched && takesDoubleTaps(touched.get()))
+        Loop::pass(std::max(0.0, tappedWhen_ + Stage::doubleTapMilliseconds + 1 - Clock::now()));
+    tapped_ = touched;
+    tappedWhen_ = Clock::now();
+    stage_->pointerPressed(place.x, place.y);
+    release();
+}
+
+void Script::release()
+{
+    stage_->pointerReleased(stage_->pointerPlace().x, stage_->pointerPlace().y);
+}
+
+void Script::drag(const Line& line)
+{
+    constexpr int steps = 10;
+    const double dx = line.number(2), dy = line.number(3);
+    const Point from = aim(line, false);
+    stage_->pointerPressed(from.x, from.y);
+    for (int i = 1; i <= steps; ++i) {
+        stage_->pointerMoved(from.x + dx * i / steps, from.y + dy * i / steps);
+        Loop::pass(look);
+    }
+    release();
+    Loop::pass(glide);
+}
+
+// --- The eye --------------------------------------------------------------------------------------------------------
 
 std::vector<Ref<DisplayObject>> Script::find(const std::string& object) const
 {
-    std::string path = object;
-    std::size_t wanted = 0;
-    if (const std::size_t mark = path.rfind('#'); mark != std::string::npos && mark > 0 && mark + 1 < path.size()
-        && path.find_first_not_of("0123456789", mark + 1) == std::string::npos) {
-        wanted = static_cast<std::size_t>(text::toInt(std::string_view(path).substr(mark + 1)));
-        path.resize(mark);
-    }
-    std::vector<Ref<DisplayObject>> found{stage_};
-    const bool byText = path.size() > 1 && path.front() == '"' && path.back() == '"';
-    for (const std::string& step : byText ? std::vector{path.substr(1, path.size() - 2)} : text::split(path, "/")) {
-        std::vector<Ref<DisplayObject>> next, partly;
-        for (const Ref<DisplayObject>& outer : found)
-            walk(outer, [&](const Ref<DisplayObject>& one) {
-                if (one == outer || std::find(next.begin(), next.end(), one) != next.end())
-                    return;
-                if (!byText && one->name == step) {
-                    next.push_back(one);
-                } else if (const Ref<TextField> field = byText ? one.as<TextField>() : nullptr) {
-                    if (read(field) == step)
-                        next.push_back(one);
-                    else if (read(field).find(step) != std::string::npos)
-                        partly.push_back(one);
-                }
-            });
-        found = next.empty() ? partly : next;
-    }
-    std::erase_if(found, [](const Ref<DisplayObject>& one) { return !seen(one); });
-    if (wanted > 0)
-        found = wanted <= found.size() ? std::vector{found[wanted - 1]} : std::vector<Ref<DisplayObject>>{};
-    return found;
+    return sight::find(stage_, object);
 }
 
 Ref<DisplayObject> Script::get(const std::string& object) const
@@ -139,41 +262,88 @@ Ref<DisplayObject> Script::get(const std::string& object) const
     return found.front();
 }
 
-// Touches a point that really reaches the object: its middle, or else any that lies free.
-void Script::press(const Ref<DisplayObject>& object, const std::string& name)
+void Script::learnEye()
 {
-    const Rect own = object->boundsIn(nullptr);
-    const double parts[] = {0.5, 0.25, 0.75, 0.1, 0.9};
-    Ref<DisplayObject> other;
-    for (const double down : parts)
-        for (const double across : parts) {
-            const Point place = object->onStage({own.x + own.width * across, own.y + own.height * down});
-            if (place.x < 0 || place.y < 0 || place.x >= stage_->stageWidth() || place.y >= stage_->stageHeight())
-                continue;
-            const Ref<DisplayObject> touched = stage_->touchedAt(place);
-            if (touched->isInside(object.get()) || object->isInside(touched.get())) {
-                if (touched == stage_.get() && object != stage_.get())
-                    continue;
-                stage_->pointerPressed(place.x, place.y);
-                return;
-            }
-            if (!other)
-                other = touched;
-        }
-    throw Failed(name + " cannot be touched" + (other && !other->name.empty() ? ": " + other->name + " lies over it" : ""));
+    commands_["wait"] = [this](const Line& line) {
+        until(line[1] + " did not show", [&] { return !find(line[1]).empty(); }, secondsIn(line, 2));
+    };
+    commands_["gone"] = [this](const Line& line) {
+        until(line[1] + " did not go", [&] { return find(line[1]).empty(); }, secondsIn(line, 2));
+    };
+    commands_["see"] = [this](const Line& line) { see(line); };
+    commands_["read"] = [this](const Line& line) {
+        const std::string wanted = unquoted(line.size() > 3 ? line.from(2) : line[2]);
+        const auto says = [&](const Ref<DisplayObject>& one) { return sight::textOf(one).find(wanted) != wanted.npos; };
+        if (!comes([&] { return std::ranges::any_of(find(line[1]), says); }, patience_))
+            throw Failed(line[1] + " reads \"" + sight::textOf(get(line[1])) + "\"");
+    };
+    commands_["count"] = [this](const Line& line) {
+        if (!comes([&] { return double(find(line[1]).size()) == line.number(2); }, patience_))
+            throw Failed("there are " + std::to_string(find(line[1]).size()));
+    };
+    commands_["still"] = [this](const Line&) { still(); };
+    commands_["not"] = [this](const Line& line) { refute(line); };
 }
 
-void Script::until(const std::string& what, double seconds, const std::function<bool()>& holds)
+void Script::see(const Line& line)
 {
-    Loop::settle();
-    for (const double end = Clock::now() + seconds * 1000; !holds(); Loop::pass(look))
-        if (Clock::now() >= end)
-            throw Failed(what + " within " + text::ofNumber(seconds) + " s");
+    const std::string rest = line.size() > 2 ? line.from(1) : line[1];
+    const bool timed = line.size() > 2 && !std::isnan(text::toNumber(line[line.size() - 1]));
+    const std::string wanted = unquoted(timed ? rest.substr(0, rest.rfind(' ')) : rest);
+    until("\"" + wanted + "\" was not to be read", [&] { return sight::textOf(stage_).find(wanted) != wanted.npos; },
+        secondsIn(line, timed ? line.size() - 1 : line.size()));
+}
+
+void Script::refute(const Line& line)
+{
+    const double usual = std::exchange(patience_, 0);
+    std::exception_ptr problem = std::make_exception_ptr(Failed("it does hold"));
+    try {
+        obey(Line(line.from(1)));
+    } catch (const Misspelt&) {
+        problem = std::current_exception();
+    } catch (const Failed&) {
+        problem = nullptr;
+    }
+    patience_ = usual;
+    if (problem)
+        std::rethrow_exception(problem);
+}
+
+// --- Prints and pictures --------------------------------------------------------------------------------------------
+
+void Script::learnPrints()
+{
+    commands_["text"] = [this](const Line& line) { out_ << sight::textOf(get(line[1])) << "\n"; };
+    commands_["tree"] = [this](const Line& line) { printTree(line.size() > 1 ? get(line[1]) : Ref<DisplayObject>(stage_), 0); };
+    commands_["timings"] = [this](const Line&) { printTimings(); };
+    commands_["gallery"] = [this](const Line& line) { showGallery(line); };
+    commands_["shot"] = [this](const Line& line) {
+        stage_->refresh();
+        if (!files::write(line[1], Screen::picture()->png()))
+            throw Failed("the picture cannot be written");
+    };
+}
+
+void Script::showGallery(const Line& line)
+{
+    const std::vector<std::string> pages = Gallery::pages();
+    if (line.size() > 1 && std::ranges::find(pages, line[1]) == pages.end())
+        throw Misspelt("the gallery's pages are " + text::join(pages, ", "));
+    if (const Ref<DisplayObject> before = stage_->find("gallery"))
+        before->leave();
+    until("the language file did not arrive", [] { return !Global::mediator || !Global::langObject.none(); });
+    const Ref<Gallery> gallery = stage_->add(make<Gallery>());
+    gallery->name = "gallery";
+    if (!Global::main || !Global::main->stage())
+        Global::main = gallery;
+    if (line.size() > 1)
+        gallery->open(line[1]);
 }
 
 void Script::printTree(const Ref<DisplayObject>& object, int depth)
 {
-    if (!seen(object) && object != stage_.get())
+    if (!sight::seen(*object) && object != stage_.get())
         return;
     const Ref<TextField> field = object.as<TextField>();
     const Ref<Container> container = object.as<Container>();
@@ -186,7 +356,7 @@ void Script::printTree(const Ref<DisplayObject>& object, int depth)
             out_ << " (" << container->symbol << ")";
         out_ << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.width) << "x" << std::lround(at.height);
         if (field)
-            out_ << " \"" << read(field) << "\"";
+            out_ << " \"" << sight::read(*field) << "\"";
         out_ << "\n";
     }
     if (container)
@@ -199,86 +369,8 @@ void Script::printTimings()
     out_ << std::fixed << std::setprecision(1);
     for (const auto& [what, milliseconds] : timings::all())
         out_ << what << ": " << milliseconds << " ms\n";
-    const Stage::Timings drawn = std::exchange(stage_->timings(), {}); // since the last time
+    const Stage::Timings drawn = std::exchange(stage_->timings(), {});
     out_ << "pictures: " << drawn.pictures << ", the slowest " << drawn.slowest << " ms\n"
          << "memory: " << timings::memory() << " MB\n";
-}
-
-void Script::run(const std::string& line)
-{
-    const std::vector<std::string> all = words(line);
-    if (all.empty() || all[0][0] == '#')
-        return;
-    const std::string& command = all[0];
-    const std::string rest = line.size() > command.size() ? line.substr(line.find(command) + command.size() + 1) : "";
-    const auto argument = [&](std::size_t i) -> const std::string& {
-        if (i >= all.size())
-            throw Failed(command + " needs more words");
-        return all[i];
-    };
-
-    if (command == "tap") {
-        press(get(argument(1)), all[1]);
-        stage_->pointerReleased(stage_->pointerPlace().x, stage_->pointerPlace().y);
-    } else if (command == "press") {
-        press(get(argument(1)), all[1]);
-    } else if (command == "release") {
-        stage_->pointerReleased(stage_->pointerPlace().x, stage_->pointerPlace().y);
-    } else if (command == "drag") {
-        const double dx = text::toNumber(argument(2)), dy = text::toNumber(argument(3));
-        press(get(argument(1)), all[1]);
-        const Point from = stage_->pointerPlace();
-        constexpr int steps = 10;
-        for (int i = 1; i <= steps; ++i) {
-            stage_->pointerMoved(from.x + dx * i / steps, from.y + dy * i / steps);
-            Loop::pass(look);
-        }
-        stage_->pointerReleased(from.x + dx, from.y + dy);
-        Loop::pass(glide);
-    } else if (command == "type") {
-        if (!stage_->focus())
-            throw Failed("no field has the focus");
-        stage_->typed(rest);
-    } else if (command == "key") {
-        stage_->keyPressed(argument(1));
-    } else if (command == "wait") {
-        until(argument(1) + " did not show", secondsIn(all, 2), [&] { return !find(all[1]).empty(); });
-    } else if (command == "gone") {
-        until(argument(1) + " did not go", secondsIn(all, 2), [&] { return find(all[1]).empty(); });
-    } else if (command == "see") {
-        const bool timed = all.size() > 2 && !std::isnan(text::toNumber(all.back()));
-        std::string wanted = timed ? rest.substr(0, rest.rfind(' ')) : rest;
-        if (wanted.size() > 1 && wanted.front() == '"' && wanted.back() == '"')
-            wanted = wanted.substr(1, wanted.size() - 2);
-        until("\"" + wanted + "\" was not to be read", timed ? text::toNumber(all.back()) : patience,
-            [&] { return textOf(stage_).find(wanted) != std::string::npos; });
-    } else if (command == "pass") {
-        Loop::pass(text::toNumber(argument(1)) * 1000);
-    } else if (command == "text") {
-        out_ << textOf(get(argument(1))) << "\n";
-    } else if (command == "tree") {
-        printTree(all.size() > 1 ? get(all[1]) : Ref<DisplayObject>(stage_), 0);
-    } else if (command == "sent") {
-        for (const Request& request : std::exchange(requests, {}))
-            out_ << request.service << " " << request.name << " " << request.parameters << "\n";
-    } else if (command == "timings") {
-        printTimings();
-    } else if (command == "gallery") {
-        if (const Ref<DisplayObject> before = stage_->find("gallery"))
-            before->leave();
-        until("the language file did not arrive", patience, [] { return !Global::mediator || !Global::langObject.none(); });
-        const Ref<Gallery> gallery = stage_->add(make<Gallery>());
-        gallery->name = "gallery";
-        if (!Global::main || !Global::main->stage())
-            Global::main = gallery;
-        if (all.size() > 1)
-            gallery->open(all[1]);
-    } else if (command == "shot") {
-        stage_->refresh();
-        if (!files::write(argument(1), Screen::picture()->png()))
-            throw Failed("the picture cannot be written");
-    } else {
-        throw Failed("there is no command " + command);
-    }
-    Loop::settle();
+    stage_->paintsByItself = true;
 }

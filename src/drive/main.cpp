@@ -1,9 +1,7 @@
-#include "common/base/EngineInter.h"
-#include "common/base/SocketVO.h"
-#include "drive/Script.h"
-#include "engine/Start.h"
+#include "drive/Journey.h"
 #include "platform/Files.h"
 #include "platform/Json.h"
+#include "platform/Text.h"
 #include "practice/PracticeServer.h"
 
 #include <cstdlib>
@@ -13,27 +11,6 @@
 #include <memory>
 
 namespace {
-
-std::string serviceName(int service)
-{
-    static constexpr std::pair<int, const char*> names[] = {
-#include "services.inc"
-    };
-    for (const auto& [number, name] : names)
-        if (number == service)
-            return name;
-    return "?";
-}
-
-// What no print may show.
-Value withoutSecrets(const Value& parameters)
-{
-    Value shown = parameters.copy();
-    for (const char* secret : {"key", "pwd", "oldPwd", "password"})
-        if (shown.has(secret))
-            shown.set(secret, "•••");
-    return shown;
-}
 
 // A device that is new each time, unless the caller keeps one; then the practice server keeps its clubs beside it.
 struct Home {
@@ -52,25 +29,26 @@ struct Home {
     const bool own;
 };
 
-int play(std::istream& script, const Start& start)
+bool takeOption(Start& start, std::string_view name, const char* value)
 {
-    const Client client(start);
-    Script player(client.stage, std::cout);
-    const Listening sent = EngineInter::onSent.add([&](const SocketVO& asked) {
-        player.requests.push_back({asked.service, serviceName(asked.service), json::write(withoutSecrets(asked.params))});
-    });
-    int number = 0;
-    for (std::string line; std::getline(script, line);) {
-        ++number;
-        try {
-            player.run(line);
-            std::cout.flush();
-        } catch (const std::exception& problem) {
-            std::cerr << "line " << number << ": " << line << "\n    " << problem.what() << std::endl;
-            return 1;
-        }
+    if (name != "--density")
+        return start.option(name, value);
+    const double density = text::toNumber(value ? value : "");
+    Screen::density(density);
+    return density >= 0.25 && density <= 4;
+}
+
+int play(std::istream& script, const std::string& file, const Start& start, PracticeServer* server)
+{
+    try {
+        Journey journey(start, server, std::cout);
+        journey.play(script, file);
+        journey.expectNoTrouble();
+        return 0;
+    } catch (const Script::Failed& failed) {
+        std::cerr << failed.what() << std::endl;
+        return 1;
     }
-    return 0;
 }
 
 }
@@ -79,12 +57,13 @@ int play(std::istream& script, const Start& start)
 // another server keeps its own time, and then so does the client.
 int main(int count, char** arguments)
 {
+    ::setenv("SDL_AUDIODRIVER", "dummy", 1);
     Start start{APPLICATION_FILES, "", {}, Screen::Kind::memory};
     std::string file;
     for (int i = 1; i < count; ++i) {
         if (std::string_view(arguments[i]).starts_with("--")) {
-            if (!start.option(arguments[i], i + 1 < count ? arguments[i + 1] : nullptr)) {
-                std::cerr << "drive [--set NAME=VALUE]... [--home DIR] [SCRIPT]\n";
+            if (!takeOption(start, arguments[i], i + 1 < count ? arguments[i + 1] : nullptr)) {
+                std::cerr << "drive [--set NAME=VALUE]... [--home DIR] [--density 2] [SCRIPT]\n";
                 return 2;
             }
             ++i;
@@ -110,7 +89,7 @@ int main(int count, char** arguments)
         const std::string clubs = home.path / "practice.json";
         if (server && files::exists(clubs))
             server->memory = json::read(files::read(clubs).value_or("{}"));
-        const int result = play(file.empty() ? std::cin : script, start);
+        const int result = play(file.empty() ? std::cin : script, file, start, server.get());
         if (server && !home.own)
             files::write(clubs, json::write(server->memory));
         return result;

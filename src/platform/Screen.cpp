@@ -24,6 +24,7 @@ struct Machine {
     SDL_Renderer* renderer = nullptr;
     int width = 960, height = 640; // logical
     double density = 1, left = 0, top = 0; // where the logical screen lies on the device
+    double memoryDensity = 1;
     unsigned generation = 0; // of the renderer: textures go with theirs
 };
 
@@ -256,7 +257,8 @@ void Screen::size(int width, int height)
         if (m.renderer)
             SDL_DestroyRenderer(m.renderer);
         SDL_FreeSurface(m.memory);
-        m.memory = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
+        const auto pixels = [&](int logical) { return static_cast<int>(std::lround(logical * m.memoryDensity)); };
+        m.memory = SDL_CreateRGBSurfaceWithFormat(0, pixels(width), pixels(height), 32, SDL_PIXELFORMAT_ARGB8888);
         m.renderer = m.memory ? SDL_CreateSoftwareRenderer(m.memory) : nullptr;
         ++m.generation;
     }
@@ -278,6 +280,11 @@ int Screen::height()
 double Screen::density()
 {
     return machine().density;
+}
+
+void Screen::density(double wanted)
+{
+    machine().memoryDensity = wanted;
 }
 
 namespace {

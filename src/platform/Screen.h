@@ -66,6 +66,7 @@ public:
     static int width();
     static int height();
     static double density(); // device pixels a logical pixel: what is drawn sharp is drawn at this scale
+    static void density(double wanted); // of a screen in memory that is opened from now on
 
     // One picture: begin, then show finished pixels from back to front, then present.
     struct Place {

@@ -316,6 +316,7 @@ TEST_F(Tree, TheScreenIsDrawnOnlyWhenSomethingChanged)
 {
     const Ref<Pixels> red = make<Pixels>(10, 10);
     const auto dot = stage->add(make<Bitmap>(red));
+    stage->paintsByItself = true;
     Loop::pass(100);
     const int before = stage->timings().pictures;
     Loop::pass(1000);
@@ -323,6 +324,14 @@ TEST_F(Tree, TheScreenIsDrawnOnlyWhenSomethingChanged)
     dot->x(5);
     Loop::pass(1000);
     EXPECT_EQ(stage->timings().pictures, before + 1);
+    dot->visible(false);
+    EXPECT_TRUE(stage->refresh());
+    const auto hidden = stage->add(make<Container>());
+    hidden->add(dot)->visible(true);
+    hidden->visible(false);
+    stage->refresh();
+    dot->x(9);
+    EXPECT_FALSE(stage->refresh());
 }
 
 TEST_F(Tree, TheCaretGoesWithTheFocus)

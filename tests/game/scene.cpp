@@ -23,6 +23,7 @@ TEST_F(Scene, PlaysByScript)
     play({"drag story 0 -120", "pass 1"});
     EXPECT_LT(top(), before - 100);
 
+    stage->paintsByItself = true;
     const int pictures = stage->timings().pictures;
     play({"pass 1"}); // the ball goes on bouncing
     EXPECT_GE(stage->timings().pictures, pictures + 3);

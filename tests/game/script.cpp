@@ -73,6 +73,25 @@ TEST_F(Scripts, WaitOnTheClientsClock)
     EXPECT_EQ(problem("see 教练 2"), "\"教练\" was not to be read within 2 s");
 }
 
+TEST_F(Scripts, SayWhatDoesNotHold)
+{
+    for (const char* const line : {"not see 教练", "not tap noBtn", "count row 2", "read row#2 替补", "not read row#1 替补"})
+        EXPECT_EQ(problem(line), "") << line;
+    EXPECT_EQ(problem("not see 首发"), "it does hold");
+    EXPECT_EQ(problem("not dance"), "there is no command dance");
+    EXPECT_EQ(problem("count row 3"), "there are 2");
+    EXPECT_EQ(problem("read row#1/label 替补"), "row#1/label reads \"首发\"");
+    EXPECT_NE(problem("gallery nothing"), "");
+}
+
+TEST_F(Scripts, TapTwiceOrDouble)
+{
+    stage->at(0)->on(events::doubleTap, [this] { tapped += "!"; });
+    for (const char* const line : {"tap okBtn", "tap okBtn", "doubletap okBtn"})
+        script.run(line);
+    EXPECT_EQ(tapped, "0000!");
+}
+
 TEST_F(Scripts, TypeIntoTheFieldThatWasTapped)
 {
     const Ref<TextField> field = stage->add(make<TextField>());

@@ -5,6 +5,8 @@
 
 std::string Words::filled(std::string_view key, std::initializer_list<Value> arguments) const
 {
+    if (!Global::langObject[table_].has(key))
+        onMissing(table_ + "." + std::string(key));
     if (!Global::langObject.none() && Global::langObject[table_].none())
         return std::string(key);
     std::string result = raw(key).text();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/Signal.h"
 #include "platform/Value.h"
 
 #include <string>
@@ -20,6 +21,8 @@ public:
         return filled(key, {Value(arguments)...});
     }
     Value raw(std::string_view key) const; // as it stands in the file: a table, a list or a text
+
+    static inline Signal<const std::string&> onMissing; // "CourtWord.fired" was asked for as a text
 
 private:
     std::string filled(std::string_view key, std::initializer_list<Value> arguments) const;

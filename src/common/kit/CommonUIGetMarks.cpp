@@ -2,6 +2,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/FieldPos.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/kit/windows/HoverTip.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
@@ -45,13 +46,8 @@ void explain(const Ref<Clip>& mark, const char* tipName, double width, double he
         tip->place(at.x, at.y);
         Global::main->add(tip);
     };
-    mark->on(events::over, [open](Event& event) {
-        event.stop();
-        open();
-    });
-    // A finger comes over the mark and presses it at once, and any press closes the bubble.
-    mark->on(events::press, open);
-    mark->on(events::out, [tipName] { ObjUtil::closeMC(Global::main, tipName, false); });
+    mark->on(events::over, [](Event& event) { event.stop(); });
+    HoverTip::on(mark, open, [tipName] { ObjUtil::closeMC(Global::main, tipName, false); });
 }
 
 }

@@ -1,6 +1,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/kit/windows/HoverTip.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -45,10 +46,7 @@ void CommonUIGet::setTips(const Ref<DisplayObject>& object, const std::string& h
         tip->place(object->x() - tip->width() / 2, object->y() + object->height());
         object->parent()->add(tip);
     };
-    // A finger comes over the object and presses it at once, and any press closes the bubble.
-    for (const events::Type type : {events::rollOver, events::press})
-        object->on(type, open);
-    object->on(events::rollOut, [object = object.get()] { ObjUtil::closeMC(object->parent(), "tips", false); });
+    HoverTip::on(object, open, [object = object.get()] { ObjUtil::closeMC(object->parent(), "tips", false); });
 }
 
 void CommonUIGet::setTipsPos(const Ref<DisplayObject>& object, bool add, bool closeItself, Task close)

@@ -347,6 +347,8 @@ TEST_F(LoginScreen, RestsWhenNobodyTouchesIt)
 {
     open();
     Loop::pass(40'000);
+    client->stage->refresh();
+    client->stage->paintsByItself = true;
     const int before = client->stage->timings().pictures;
     Loop::pass(20'000);
     EXPECT_EQ(client->stage->timings().pictures, before);

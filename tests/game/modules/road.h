@@ -13,6 +13,7 @@
 class OnTheRoad : public OnClient {
 protected:
     OnTheRoad() { start({{"web", server.web()}, {"serverPort", std::to_string(server.port())}}); }
+    ~OnTheRoad() override { EXPECT_EQ(server.unanswered, std::vector<int>()) << "asked of the practice server"; }
     void logIn() { shell().start(practice::accounts::letIn(server, "wang")); }
     void act(std::initializer_list<const char*> lines)
     {

@@ -19,6 +19,7 @@ TEST_F(Galleries, EveryPageCanBePlayedWith)
         SCOPED_TRACE(page);
         gallery->open(page);
         Loop::pass(100);
+        stage->refresh();
         files::write(folder + page + ".png", Screen::picture()->png());
         const int pieces = static_cast<int>(gallery->shown.size());
         EXPECT_GT(pieces, 0);
@@ -27,6 +28,7 @@ TEST_F(Galleries, EveryPageCanBePlayedWith)
             stage->pointerPressed(box.x + box.width / 2, box.y + box.height / 2);
             Loop::pass(300);
             stage->pointerReleased(box.x + box.width / 2, box.y + box.height / 2);
+            stage->refresh();
             if (std::getenv("GALLERY"))
                 files::write(folder + page + "-" + std::to_string(i + 1) + ".png", Screen::picture()->png());
             PopBox::closePop();

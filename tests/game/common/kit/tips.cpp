@@ -75,6 +75,12 @@ TEST_F(Tips, AHoverBubbleHangsBelowItsObject)
     EXPECT_TRUE(Global::main->find("tips"));
     tap(700, 500);
     EXPECT_FALSE(Global::main->find("tips"));
+    for (const bool open : {true, false, true}) {
+        tap(420, 120);
+        EXPECT_EQ(bool(Global::main->find("tips")), open);
+    }
+    icon->leave();
+    EXPECT_FALSE(Global::main->find("tips"));
 }
 
 TEST_F(Tips, APressOutsideClosesACard)

@@ -1,0 +1,65 @@
+#include "common/kit/windows/HoverTip.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/Common_Tip.h"
+#include "display/Stage.h"
+
+namespace {
+
+struct Hovering {
+    Task open, close;
+    bool shown = false;
+    bool byPress = false; // a finger comes over the object and presses it at once: that press must not close the tip
+    Listening elsewhere;
+
+    void hide()
+    {
+        byPress = false;
+        elsewhere.remove();
+        if (std::exchange(shown, false))
+            close();
+    }
+
+    void show(DisplayObject& object)
+    {
+        if (!object.stage())
+            return;
+        shown = true;
+        open();
+        elsewhere = object.stage()->onCapture(events::press, &object, [this, &object](Event& press) {
+            if (!press.target->isInside(&object))
+                hide();
+        });
+    }
+};
+
+}
+
+void HoverTip::on(const Ref<DisplayObject>& object, Task open, Task close)
+{
+    const auto tip = std::make_shared<Hovering>();
+    tip->open = std::move(open);
+    tip->close = std::move(close);
+    object->on(events::rollOver, [tip, object = object.get()] { tip->show(*object); });
+    object->on(events::press, [tip, object = object.get()] {
+        if (std::exchange(tip->byPress, true))
+            tip->hide();
+        else
+            tip->show(*object); // anew: any press closes the shared bubble
+    });
+    for (const events::Type type : {events::rollOut, events::removed})
+        object->on(type, [tip] { tip->hide(); });
+}
+
+void HoverTip::on(const Ref<DisplayObject>& object, std::function<std::string()> html, double width)
+{
+    const auto bubble = std::make_shared<Weak<Common_Tip>>();
+    const auto open = [bubble, html = std::move(html), width] {
+        if (const std::string text = html(); !text.empty())
+            *bubble = CommonUIGet::getTips(width, 30, text);
+    };
+    on(object, open, [bubble] {
+        if (const Ref<Common_Tip> shown = std::exchange(*bubble, {}).lock())
+            shown->removeTips();
+    });
+}

@@ -1,0 +1,226 @@
+#include "drive/Journey.h"
+
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/base/SocketVO.h"
+#include "drive/Roam.h"
+#include "engine/EngineMediator.h"
+#include "engine/PadTest.h"
+#include "platform/Json.h"
+#include "platform/Text.h"
+#include "practice/Accounts.h"
+#include "practice/Clubs.h"
+#include "practice/PracticeServer.h"
+
+#include <fstream>
+#include <iostream>
+
+namespace {
+
+constexpr std::pair<int, const char*> services[] = {
+#include "services.inc"
+};
+
+std::string serviceName(int service)
+{
+    const auto found = std::ranges::find(services, service, &std::pair<int, const char*>::first);
+    return std::to_string(service) + (found == std::end(services) ? "" : std::string(" ") + found->second);
+}
+
+int serviceOf(const Script::Line& line)
+{
+    for (const auto& [number, name] : services)
+        if (line[1] == name)
+            return number;
+    return static_cast<int>(line.number(1));
+}
+
+// What no print may show.
+Value withoutSecrets(const Value& parameters)
+{
+    Value shown = parameters.copy();
+    for (const char* secret : {"key", "pwd", "oldPwd", "password"})
+        if (shown.has(secret))
+            shown.set(secret, "•••");
+    return shown;
+}
+
+bool hasParameters(const Value& parameters, const Script::Line& line)
+{
+    for (std::size_t word = 2; word < line.size(); ++word) {
+        const std::string pair = text::replaced(line[word], "\"", "");
+        const std::size_t equals = pair.find('=');
+        if (equals == pair.npos)
+            throw Script::Misspelt(pair + " is no KEY=VALUE");
+        if (!parameters.has(pair.substr(0, equals)) || parameters[pair.substr(0, equals)].text() != pair.substr(equals + 1))
+            return false;
+    }
+    return true;
+}
+
+Value bodyIn(const Script::Line& line, std::size_t word)
+{
+    return word < line.size() ? json::read(line.from(word)) : Value();
+}
+
+}
+
+Journey::Journey(Start start, PracticeServer* server, std::ostream& out) : Script(nullptr, out), start_(std::move(start)), server_(server)
+{
+    reportTo([this](const std::string& line) {
+        std::cerr << line << std::endl;
+        reports_.push_back(line);
+    });
+    sending_ = EngineInter::onSent.add([this](const SocketVO& asked) { requests_.push_back({asked.service, asked.params.copy()}); });
+
+    commands_["club"] = [this](const Line& line) { club(line); };
+    commands_["login"] = [this](const Line& line) {
+        account_ = line.size() > 1 ? line[1] : account_;
+        logIn();
+    };
+    commands_["restart"] = [this](const Line&) { restart(); };
+    commands_["wide"] = [this](const Line&) {
+        PadTest::iphone5 = true;
+        restart();
+    };
+    commands_["open"] = [this](const Line& line) {
+        Global::facade->routeNotification("showModule", bodyIn(line, 2), line[1], "Main/*");
+        still();
+    };
+    commands_["tell"] = [this](const Line& line) { tell(line); };
+    commands_["server"] = [this](const Line& line) {
+        if (const std::string answer = this->server().order(line.from(1)); !answer.empty())
+            out_ << answer << "\n";
+    };
+    commands_["sent"] = [this](const Line& line) { sent(line); };
+    commands_["forget"] = [this](const Line&) { requests_.clear(); };
+    commands_["reported"] = [this](const Line& line) { reported(line); };
+    commands_["follow"] = [this](const Line& line) { follow(line); };
+    commands_["roam"] = [this](const Line& line) { roam(line); };
+}
+
+Journey::~Journey()
+{
+    stage_ = nullptr;
+    client_.reset();
+    Loop::settle();
+    reportTo({});
+}
+
+void Journey::play(std::istream& script, const std::filesystem::path& file)
+{
+    const std::filesystem::path outer = std::exchange(folder_, file.parent_path());
+    int number = 0;
+    for (std::string line; std::getline(script, line);) {
+        ++number;
+        try {
+            run(line);
+            out_.flush();
+        } catch (const std::exception& problem) {
+            throw Failed((file.empty() ? "line " : file.string() + ":") + std::to_string(number) + ": " + line + "\n    " + problem.what());
+        }
+    }
+    folder_ = outer;
+}
+
+void Journey::follow(const Line& line)
+{
+    std::ifstream script(folder_ / line[1]);
+    if (!script)
+        throw Misspelt("there is no such script");
+    play(script, folder_ / line[1]);
+}
+
+// --- The client -----------------------------------------------------------------------------------------------------
+
+void Journey::begin(const Line& line)
+{
+    if (!client_ && line[0] != "wide" && line[0] != "follow")
+        restart();
+}
+
+void Journey::restart()
+{
+    stage_ = nullptr;
+    client_.reset();
+    Loop::settle();
+    stage_ = client_.emplace(start_).stage;
+    Loop::settle();
+    stage_->refresh();
+}
+
+void Journey::club(const Line& line)
+{
+    const bool other = line.size() > 2 && line[2] != "wang";
+    account_ = other ? line[2] : "wang";
+    practice::clubs::ready(server(), account_, other ? account_ : "澜星", static_cast<int>(line.number(1)));
+    logIn();
+}
+
+void Journey::logIn()
+{
+    if (find("loginBack").empty())
+        Global::facade->sendNotification("reLogin");
+    Loop::settle();
+    Global::mediator.as<EngineMediator>()->start(practice::accounts::letIn(server(), account_));
+    until("the game did not open", [] {
+        return EngineInter::checkModule("BuildTeam") || (Global::centerMain && !EngineInter::checkModule("Loader"));
+    });
+    still();
+}
+
+void Journey::tell(const Line& line)
+{
+    const bool typed = line.size() > 3 && line[3].find_first_of("{[\"") != 0;
+    Global::facade->routeNotification(line[2], bodyIn(line, typed ? 4 : 3), typed ? line[3] : "", line[1] + "/*");
+}
+
+void Journey::roam(const Line& line)
+{
+    Roam(*this, stage_, static_cast<unsigned>(line.number(2)), [this] { expectNoTrouble(); }).go(static_cast<int>(line.number(1)), out_);
+}
+
+// --- The server and the reports -------------------------------------------------------------------------------------
+
+PracticeServer& Journey::server() const
+{
+    if (!server_)
+        throw Misspelt("that needs the practice server");
+    return *server_;
+}
+
+void Journey::sent(const Line& line)
+{
+    const auto listed = [this](std::optional<int> only) {
+        std::string list;
+        for (const auto& [service, parameters] : requests_)
+            if (only.value_or(service) == service)
+                list += serviceName(service) + " " + json::write(withoutSecrets(parameters)) + "\n";
+        return list;
+    };
+    if (line.size() == 1) {
+        out_ << listed({});
+        return requests_.clear();
+    }
+    const int service = serviceOf(line);
+    const auto match = [&] {
+        return std::ranges::find_if(requests_, [&](const Request& one) { return one.service == service && hasParameters(one.parameters, line); });
+    };
+    const std::string others = listed(service);
+    until((others.empty() ? "" : "only " + others + "    ") + "it was not sent", [&] { return match() != requests_.end(); });
+    requests_.erase(match());
+}
+
+void Journey::reported(const Line& line)
+{
+    const auto expected = [&](const std::string& report) { return report.find(line.from(1)) != report.npos; };
+    until("that was not reported", [&] { return std::erase_if(reports_, expected) > 0; });
+}
+
+void Journey::expectNoTrouble()
+{
+    if (!reports_.empty())
+        throw Failed("it was reported: " + reports_.front());
+    if (server_ && !server_->unanswered.empty())
+        throw Failed("the practice server does not know the request " + serviceName(server_->unanswered.front()));
+}

@@ -1,0 +1,70 @@
+#include "display/Clip.h"
+#include "display/Drag.h"
+#include "display/Shape.h"
+#include "display/TextField.h"
+#include "pixels.h"
+#include "stage.h"
+
+namespace {
+
+struct Fingers : OnStage {
+    Fingers()
+    {
+        box->add(make<Shape>())->rect({0, 0, 200, 100}, 0xff0000);
+        box->place(100, 100);
+    }
+    const Ref<Container> box = stage->add(make<Container>());
+};
+
+}
+
+TEST_F(Fingers, ADoubleTapIsQuickAndAtOnePlace)
+{
+    int doubles = 0;
+    box->on(events::doubleTap, [&] { ++doubles; });
+    tap(110, 110);
+    Loop::pass(500);
+    tap(110, 110);
+    tap(290, 110);
+    EXPECT_EQ(doubles, 0);
+    tap(285, 115);
+    tap(285, 115); // the first of the next two
+    EXPECT_EQ(doubles, 1);
+}
+
+TEST_F(Fingers, WhatIsDraggedStaysOnTheScreen)
+{
+    std::string told;
+    Drag::by(box, box, {[&] { told += "<"; }, [&] { told += ">"; }});
+    stage->pointerPressed(110, 110);
+    stage->pointerReleased(950, 50);
+    EXPECT_EQ(box->bounds(), (Rect{760, 40, 200, 100}));
+    tap(5, 5);
+    EXPECT_EQ(box->x(), 760);
+    stage->pointerPressed(800, 60);
+    box->leave();
+    EXPECT_EQ(told, "<><>");
+}
+
+TEST_F(Fingers, AKeyCanBeKeptFromTheField)
+{
+    const auto field = stage->add(make<TextField>());
+    field->input(true);
+    field->multiline(true);
+    stage->focus(field);
+    stage->keyPressed("enter");
+    stage->on(events::key, [](Event& key) { key.keepFromField(); });
+    stage->keyPressed("enter");
+    EXPECT_EQ(field->text(), "\n");
+}
+
+TEST_F(Fingers, ABlurSpreadsTheColour)
+{
+    box->filters({make<BlurFilter>(8, 8)});
+    stage->refresh();
+    const auto red = [](int x) { return int(colorAt(*Screen::picture(), x, 150) >> 16 & 255); };
+    EXPECT_EQ(red(200), 255);
+    EXPECT_NEAR(red(100), 140, 20);
+    EXPECT_GT(red(97), 0);
+    EXPECT_EQ(red(90), 0);
+}
