@@ -85,6 +85,7 @@ int main(int count, char** arguments)
             server = std::make_unique<PracticeServer>();
             start.settings.emplace_back("web", server->web());
             start.settings.emplace_back("serverPort", std::to_string(server->port()));
+            start.settings.emplace_back("images", server->web() + "/images/");
         }
         const std::string clubs = home.path / "practice.json";
         if (server && files::exists(clubs))
