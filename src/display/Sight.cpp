@@ -53,7 +53,7 @@ Objects below(const Objects& outers, const Step& step)
     const Objects& found = whole.empty() ? partly : whole;
     if (step.wanted == 0)
         return found;
-    return step.wanted <= found.size() ? Objects{found[step.wanted - 1]} : Objects{};
+    return step.wanted <= found.size() ? Objects {found[step.wanted - 1]} : Objects {};
 }
 
 }
@@ -107,7 +107,7 @@ std::string textOf(const Ref<DisplayObject>& object)
 
 Objects find(const Ref<DisplayObject>& root, const std::string& path)
 {
-    Objects found{root};
+    Objects found {root};
     if (path == "/")
         return found;
     for (const Step& step : stepsOf(path))

@@ -16,7 +16,7 @@ Rect onScreen(const DisplayObject& object); // the part of the screen that it sh
 // The object and all in it that is not hidden, in drawing order.
 void walk(const Ref<DisplayObject>& object, const std::function<void(const Ref<DisplayObject>&)>& visit);
 
-std::string read(const TextField& field);            // a password is dots
+std::string read(const TextField& field); // a password is dots
 std::string textOf(const Ref<DisplayObject>& object); // all that can be read in it, a line a field
 
 // What can be seen below the root, in drawing order. An object is named by its name, by `a/b` for a b anywhere below an a,

@@ -65,13 +65,18 @@ Value bodyIn(const Script::Line& line, std::size_t word)
 
 }
 
-Journey::Journey(Start start, PracticeServer* server, std::ostream& out) : Script(nullptr, out), start_(std::move(start)), server_(server)
+Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
+    : Script(nullptr, out)
+    , start_(std::move(start))
+    , server_(server)
 {
     reportTo([this](const std::string& line) {
         std::cerr << line << std::endl;
         reports_.push_back(line);
     });
-    sending_ = EngineInter::onSent.add([this](const SocketVO& asked) { requests_.push_back({asked.service, asked.params.copy()}); });
+    sending_ = EngineInter::onSent.add([this](const SocketVO& asked) {
+        requests_.push_back({asked.service, asked.params.copy()});
+    });
 
     commands_["club"] = [this](const Line& line) { club(line); };
     commands_["login"] = [this](const Line& line) {
@@ -117,7 +122,8 @@ void Journey::play(std::istream& script, const std::filesystem::path& file)
             run(line);
             out_.flush();
         } catch (const std::exception& problem) {
-            throw Failed((file.empty() ? "line " : file.string() + ":") + std::to_string(number) + ": " + line + "\n    " + problem.what());
+            throw Failed((file.empty() ? "line " : file.string() + ":") + std::to_string(number) + ": " + line + "\n    "
+                + problem.what());
         }
     }
     folder_ = outer;
@@ -163,9 +169,8 @@ void Journey::logIn()
         Global::facade->sendNotification("reLogin");
     Loop::settle();
     Global::mediator.as<EngineMediator>()->start(practice::accounts::letIn(server(), account_));
-    until("the game did not open", [] {
-        return EngineInter::checkModule("BuildTeam") || (Global::centerMain && !EngineInter::checkModule("Loader"));
-    });
+    until("the game did not open",
+        [] { return EngineInter::checkModule("BuildTeam") || (Global::centerMain && !EngineInter::checkModule("Loader")); });
     still();
 }
 
@@ -177,7 +182,9 @@ void Journey::tell(const Line& line)
 
 void Journey::roam(const Line& line)
 {
-    Roam(*this, stage_, static_cast<unsigned>(line.number(2)), [this] { expectNoTrouble(); }).go(static_cast<int>(line.number(1)), out_);
+    Roam(*this, stage_, static_cast<unsigned>(line.number(2)), [this] {
+        expectNoTrouble();
+    }).go(static_cast<int>(line.number(1)), out_);
 }
 
 // --- The server and the reports -------------------------------------------------------------------------------------
@@ -204,7 +211,8 @@ void Journey::sent(const Line& line)
     }
     const int service = serviceOf(line);
     const auto match = [&] {
-        return std::ranges::find_if(requests_, [&](const Request& one) { return one.service == service && hasParameters(one.parameters, line); });
+        return std::ranges::find_if(
+            requests_, [&](const Request& one) { return one.service == service && hasParameters(one.parameters, line); });
     };
     const std::string others = listed(service);
     until((others.empty() ? "" : "only " + others + "    ") + "it was not sent", [&] { return match() != requests_.end(); });

@@ -13,15 +13,17 @@ namespace {
 constexpr double stuckMilliseconds = 30'000;
 
 // The tag is one that the game never writes, so that it may be read where it was typed.
-const char* const awkwardTexts[] = {"0", "-1", "7", "99999999999999999999", "1.5", "澜星", "<i>&amp;'\"", "aΩb=c", "/01/61/", "　",
-    "%s\\n🏀", "经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理"};
+const char* const awkwardTexts[]
+    = {"0", "-1", "7", "99999999999999999999", "1.5", "澜星", "<i>&amp;'\"", "aΩb=c", "/01/61/", "　", "%s\\n🏀",
+        "经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理"};
 // What ends the program or the login says so.
 const char* const waysOut[] = {"退出游戏", "注销", "切换账号", "切换帐号", "返回登录", "重新登录", "退出登录"};
 
 bool leadsOut(const Ref<DisplayObject>& object)
 {
     const std::string says = sight::textOf(object);
-    return text::length(says) < 16 && std::ranges::any_of(waysOut, [&](const char* word) { return says.find(word) != says.npos; });
+    return text::length(says) < 16
+        && std::ranges::any_of(waysOut, [&](const char* word) { return says.find(word) != says.npos; });
 }
 
 bool takesTouch(const Ref<DisplayObject>& object)
@@ -29,13 +31,16 @@ bool takesTouch(const Ref<DisplayObject>& object)
     const Ref<TextField> field = object.as<TextField>();
     const auto hears = [&](events::Type type) { return object->hears(type); };
     return (field && (field->input() || field->html().find("<a ") != std::string::npos))
-        || std::ranges::any_of(std::array{events::click, events::press, events::release, events::doubleTap}, hears);
+        || std::ranges::any_of(std::array {events::click, events::press, events::release, events::doubleTap}, hears);
 }
 
 }
 
 Roam::Roam(Script& script, Ref<Stage> stage, unsigned seed, Task expectNoTrouble)
-    : script_(script), stage_(std::move(stage)), dice_(seed), expectNoTrouble_(std::move(expectNoTrouble))
+    : script_(script)
+    , stage_(std::move(stage))
+    , dice_(seed)
+    , expectNoTrouble_(std::move(expectNoTrouble))
 {
 }
 
@@ -80,7 +85,7 @@ void Roam::step()
         act(luck < 45 ? std::string("type ") + awkwardTexts[below(std::size(awkwardTexts))] : "key enter");
     } else {
         const auto any = [&] { return all[static_cast<std::size_t>(below(static_cast<int>(all.size())))]; };
-        touch(std::ranges::min(std::vector{any(), any(), any()}, {}, [this](const auto& one) { return touches_[pathOf(one)]; }));
+        touch(std::ranges::min(std::vector {any(), any(), any()}, {}, [this](const auto& one) { return touches_[pathOf(one)]; }));
         act(below(4) == 0 ? "pass 0.05" : "pass 0.6");
     }
     lastTouch_ = Clock::now();
@@ -103,7 +108,8 @@ void Roam::touch(const Ref<DisplayObject>& object)
         else
             act((luck < 18 ? "doubletap " : "tap ") + path + (named == object ? "" : at));
     } catch (const Script::Failed& failed) {
-        if (!std::string_view(failed.what()).starts_with("there is no " + path) && !std::string_view(failed.what()).starts_with(path))
+        if (!std::string_view(failed.what()).starts_with("there is no " + path)
+            && !std::string_view(failed.what()).starts_with(path))
             throw;
         taken_.back() = "not " + taken_.back(); // it went while the finger came
     }

@@ -14,8 +14,8 @@
 namespace {
 
 constexpr double look = 1000.0 / 30;
-constexpr double glide = 900;     // a dragged list goes on for so long, and a finger would only catch it
-constexpr double restless = 2;    // seconds: what moves for longer never stops
+constexpr double glide = 900; // a dragged list goes on for so long, and a finger would only catch it
+constexpr double restless = 2; // seconds: what moves for longer never stops
 constexpr double afterwards = 150; // what closes a moment after its successor has opened
 
 std::string unquoted(const std::string& text)
@@ -51,7 +51,8 @@ bool takesDoubleTaps(const DisplayObject* object)
 
 // --- Lines ----------------------------------------------------------------------------------------------------------
 
-Script::Line::Line(std::string text) : text_(std::move(text))
+Script::Line::Line(std::string text)
+    : text_(std::move(text))
 {
     bool quoted = false, inWord = false;
     for (std::size_t i = 0; i < text_.size(); ++i) {
@@ -88,7 +89,9 @@ std::string Script::Line::from(std::size_t word) const
     return word < starts_.size() ? text_.substr(starts_[word]) : "";
 }
 
-Script::Script(Ref<Stage> stage, std::ostream& out) : stage_(std::move(stage)), out_(out)
+Script::Script(Ref<Stage> stage, std::ostream& out)
+    : stage_(std::move(stage))
+    , out_(out)
 {
     learnFinger();
     learnEye();
@@ -180,7 +183,7 @@ std::optional<Point> Script::reach(const Ref<DisplayObject>& object) const
     const double parts[] = {0.5, 0.25, 0.75, 0.1, 0.9};
     for (const double down : parts)
         for (const double across : parts) {
-            const Point place{shown.x + shown.width * across, shown.y + shown.height * down};
+            const Point place {shown.x + shown.width * across, shown.y + shown.height * down};
             const Ref<DisplayObject> touched = stage_->touchedAt(place);
             if (touched->isInside(object.get()) || (object->isInside(touched.get()) && touched != stage_.get()))
                 return place;
@@ -194,7 +197,7 @@ Point Script::aim(const Line& line, bool placed)
     const std::string& name = line[1];
     const auto box = [&] {
         const auto found = find(name);
-        return found.empty() ? Rect{} : sight::onScreen(*found.front());
+        return found.empty() ? Rect {} : sight::onScreen(*found.front());
     };
     comes([&] { return !stage_->childrenDeaf && !box().empty(); }, patience_);
     Rect before;
@@ -265,10 +268,12 @@ Ref<DisplayObject> Script::get(const std::string& object) const
 void Script::learnEye()
 {
     commands_["wait"] = [this](const Line& line) {
-        until(line[1] + " did not show", [&] { return !find(line[1]).empty(); }, secondsIn(line, 2));
+        until(
+            line[1] + " did not show", [&] { return !find(line[1]).empty(); }, secondsIn(line, 2));
     };
     commands_["gone"] = [this](const Line& line) {
-        until(line[1] + " did not go", [&] { return find(line[1]).empty(); }, secondsIn(line, 2));
+        until(
+            line[1] + " did not go", [&] { return find(line[1]).empty(); }, secondsIn(line, 2));
     };
     commands_["see"] = [this](const Line& line) { see(line); };
     commands_["read"] = [this](const Line& line) {
@@ -290,7 +295,8 @@ void Script::see(const Line& line)
     const std::string rest = line.size() > 2 ? line.from(1) : line[1];
     const bool timed = line.size() > 2 && !std::isnan(text::toNumber(line[line.size() - 1]));
     const std::string wanted = unquoted(timed ? rest.substr(0, rest.rfind(' ')) : rest);
-    until("\"" + wanted + "\" was not to be read", [&] { return sight::textOf(stage_).find(wanted) != wanted.npos; },
+    until(
+        "\"" + wanted + "\" was not to be read", [&] { return sight::textOf(stage_).find(wanted) != wanted.npos; },
         secondsIn(line, timed ? line.size() - 1 : line.size()));
 }
 
@@ -354,7 +360,8 @@ void Script::printTree(const Ref<DisplayObject>& object, int depth)
              << plainTypeName(typeid(shown).name());
         if (container && !container->symbol.empty())
             out_ << " (" << container->symbol << ")";
-        out_ << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.width) << "x" << std::lround(at.height);
+        out_ << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.width) << "x"
+             << std::lround(at.height);
         if (field)
             out_ << " \"" << sight::read(*field) << "\"";
         out_ << "\n";

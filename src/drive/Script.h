@@ -63,7 +63,7 @@ public:
     std::optional<Point> reach(const Ref<DisplayObject>& object) const;
 
 protected:
-    virtual void begin(const Line&) {} // before each command
+    virtual void begin(const Line&) { } // before each command
     // Lets time pass until it holds. Fails with "`what` within 10 s".
     void until(const std::string& what, const std::function<bool()>& holds, std::optional<double> seconds = {});
     void still();

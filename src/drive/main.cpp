@@ -15,8 +15,9 @@ namespace {
 // A device that is new each time, unless the caller keeps one; then the practice server keeps its clubs beside it.
 struct Home {
     explicit Home(const std::string& kept)
-        : path(kept.empty() ? std::filesystem::temp_directory_path() / ("lanxing-" + std::to_string(::getpid())) : std::filesystem::path(kept)),
-          own(kept.empty())
+        : path(kept.empty() ? std::filesystem::temp_directory_path() / ("lanxing-" + std::to_string(::getpid()))
+                            : std::filesystem::path(kept))
+        , own(kept.empty())
     {
     }
     ~Home()
@@ -58,7 +59,7 @@ int play(std::istream& script, const std::string& file, const Start& start, Prac
 int main(int count, char** arguments)
 {
     ::setenv("SDL_AUDIODRIVER", "dummy", 1);
-    Start start{APPLICATION_FILES, "", {}, Screen::Kind::memory};
+    Start start {APPLICATION_FILES, "", {}, Screen::Kind::memory};
     std::string file;
     for (int i = 1; i < count; ++i) {
         if (std::string_view(arguments[i]).starts_with("--")) {
@@ -80,7 +81,8 @@ int main(int count, char** arguments)
     start.storage = home.path;
     try {
         std::unique_ptr<PracticeServer> server;
-        if (std::none_of(start.settings.begin(), start.settings.end(), [](const auto& setting) { return setting.first == "web"; })) {
+        if (std::none_of(
+                start.settings.begin(), start.settings.end(), [](const auto& setting) { return setting.first == "web"; })) {
             Loop::takeClockInHand();
             server = std::make_unique<PracticeServer>();
             start.settings.emplace_back("web", server->web());

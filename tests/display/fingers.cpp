@@ -38,7 +38,7 @@ TEST_F(Fingers, WhatIsDraggedStaysOnTheScreen)
     Drag::by(box, box, {[&] { told += "<"; }, [&] { told += ">"; }});
     stage->pointerPressed(110, 110);
     stage->pointerReleased(950, 50);
-    EXPECT_EQ(box->bounds(), (Rect{760, 40, 200, 100}));
+    EXPECT_EQ(box->bounds(), (Rect {760, 40, 200, 100}));
     tap(5, 5);
     EXPECT_EQ(box->x(), 760);
     stage->pointerPressed(800, 60);

@@ -38,15 +38,17 @@ Ref<Container> CommonUIGet::getTipsBg(double width, double height, bool firstSty
 
 void CommonUIGet::setTips(const Ref<DisplayObject>& object, const std::string& html, double width)
 {
-    const auto open = [object = object.get(), html, width] {
+    const auto holder = std::make_shared<Weak<Container>>(); // the object may have left it when its bubble goes
+    const auto open = [object = object.get(), holder, html, width] {
         if (!object->parent())
             return;
         const Ref<Common_Tip> tip = getTips(width, 30, html);
         tip->name = "tips";
         tip->place(object->x() - tip->width() / 2, object->y() + object->height());
         object->parent()->add(tip);
+        *holder = Ref(object->parent());
     };
-    HoverTip::on(object, open, [object = object.get()] { ObjUtil::closeMC(object->parent(), "tips", false); });
+    HoverTip::on(object, open, [holder] { ObjUtil::closeMC(holder->lock(), "tips", false); });
 }
 
 void CommonUIGet::setTipsPos(const Ref<DisplayObject>& object, bool add, bool closeItself, Task close)
