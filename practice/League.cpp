@@ -46,6 +46,12 @@ Value player(int id)
     return byId->at(id);
 }
 
+bool injured(int id)
+{
+    static const std::string ids = "," + json::read(text())["injuredPlayers"].text() + ",";
+    return ids.find("," + std::to_string(id) + ",") != ids.npos;
+}
+
 const List<Value>& items()
 {
     static const List<Value> rows = json::read(data("items"))["propsList"].list();

@@ -10,6 +10,7 @@ namespace practice::league {
 // The players, dearest first, those of grade X behind them; rows of the record PlayerData.
 const List<Value>& players();
 Value player(int id); // throws when there is none
+bool injured(int id);
 
 // The catalogues of items and equipment: rows of PropsData and EquiConfigData; none for an id that they lack.
 const List<Value>& items();

@@ -1,0 +1,123 @@
+#include "practice/Matches.h"
+
+#include "practice/League.h"
+#include "practice/PracticeServer.h"
+
+namespace practice::matches {
+
+namespace {
+
+constexpr int lastComputerTeam = 8000;
+constexpr int ladder = 12;
+
+struct Running {
+    std::vector<Ref<Match>> matches;
+    Wishes next;
+};
+
+bool canPlay(PracticeServer& server, const Club& club)
+{
+    if (!club || (club.id() > lastComputerTeam && of(server, club.id())))
+        return false;
+    return std::ranges::count_if(Team(club).squad, [](const Athlete& one) { return one.slot > 0; }) == 5;
+}
+
+template <class Test>
+Ref<Match> first(PracticeServer& server, Test test)
+{
+    const std::vector<Ref<Match>> all = running(server);
+    const auto found = std::ranges::find_if(all, test);
+    return found == all.end() ? nullptr : *found;
+}
+
+}
+
+Ref<Match> start(PracticeServer& server, Fixture fixture)
+{
+    if (!canPlay(server, fixture.home) || !canPlay(server, fixture.away) || fixture.home.id() == fixture.away.id())
+        return nullptr;
+    if (const Wishes wished = std::exchange(nextWishes(server), {}); wished != Wishes())
+        fixture.wishes = wished;
+    if (fixture.wishes.winner < 0)
+        fixture.wishes.winner = fixture.home.id() == -fixture.wishes.winner ? fixture.away.id() : fixture.home.id();
+    if (fixture.wishes.winner != fixture.home.id() && fixture.wishes.winner != fixture.away.id())
+        fixture.wishes.winner = 0;
+    if (!fixture.rewards)
+        fixture.rewards = usualRewards;
+    server.memory.set("lastMatch", server.memory["lastMatch"].integer() + 1);
+    const Ref<Match> match = make<Match>(server, server.memory["lastMatch"].integer(), std::move(fixture));
+    server.state<Running>().matches.push_back(match);
+    match->begin();
+    return match;
+}
+
+Reply busy()
+{
+    return refused("100250");
+}
+
+std::vector<Ref<Match>> running(PracticeServer& server)
+{
+    std::vector<Ref<Match>>& all = server.state<Running>().matches;
+    std::erase_if(all, [](const Ref<Match>& one) { return one->game.over(); });
+    return all;
+}
+
+Ref<Match> of(PracticeServer& server, int teamId)
+{
+    return first(server, [teamId](const Ref<Match>& one) { return one->game.teamOf(teamId) != nullptr; });
+}
+
+Ref<Match> withId(PracticeServer& server, int pkId)
+{
+    return first(server, [pkId](const Ref<Match>& one) { return one->id == pkId; });
+}
+
+int kindOf(PracticeServer& server, int teamId)
+{
+    const Ref<Match> match = of(server, teamId);
+    return match ? match->fixture.kind : 0;
+}
+
+Club computerTeam(
+    PracticeServer& server, int teamId, const std::string& name, const std::string& logo, int level, const std::string& squad)
+{
+    const std::vector<int>& stars = league::forNewClubs();
+    const auto seed = static_cast<unsigned>(teamId);
+    const Club made = Club::found(server, teamId, name,
+        squad.empty() ? league::squadAround(stars[seed % stars.size()], seed, Club::salaryCapOf(level) * 8 / 10, 3) : squad, 0);
+    made.team().set("teamLogo", logo);
+    made.team().set("grade", level);
+    return made;
+}
+
+Value usualRewards(Match& match, const Club& club)
+{
+    constexpr int water = 131;
+    const bool won = match.winner().id == club.id();
+    const int level = match.game.otherThan(*match.game.teamOf(club.id())).club.level();
+    Value rewards {{"moneyFK", 0}, {"moneyRP", won ? 10 + level / 2 : 4}, {"moneyFP", won ? 20 + level : 8}};
+    if (match.fixture.kind == ladder) {
+        rewards.set("moneyFP", 0);
+        rewards.set("moneyJF", won ? 30 : 5);
+        if (!won)
+            rewards.set("moneyRP", -3);
+    }
+    if (won)
+        rewards.set("propsId", std::to_string(water) + ":1");
+    return rewards;
+}
+
+List<Value> history(PracticeServer& server)
+{
+    if (!server.memory.has("history"))
+        server.memory.set("history", List<Value>());
+    return server.memory["history"].list();
+}
+
+Wishes& nextWishes(PracticeServer& server)
+{
+    return server.state<Running>().next;
+}
+
+}

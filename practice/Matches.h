@@ -1,0 +1,34 @@
+#pragma once
+
+#include "practice/match/Match.h"
+
+// Every match of every mode is played here, on the server's clock, whether anybody watches or not:
+//
+//     if (!matches::start(server, {.home = matches::computerTeam(server, 1101, "老鹰", "101", 12), .away = guest.club, .kind = 4,
+//             .ended = [](Match& match) { … match.winner() … }}))
+//         return matches::busy();
+namespace practice::matches {
+
+// None when one of the clubs plays already or cannot field five. A computer team may play many matches at once.
+Ref<Match> start(PracticeServer& server, Fixture fixture);
+Reply busy();
+
+Ref<Match> of(PracticeServer& server, int teamId); // the club's running match, or none
+Ref<Match> withId(PracticeServer& server, int pkId);
+std::vector<Ref<Match>> running(PracticeServer& server);
+int kindOf(PracticeServer& server, int teamId); // 0: it does not play
+
+// A side that is no club of the server, with an id up to 8000. Without a squad ("3:9000108,1:5017,…") it gets one of its level.
+Club computerTeam(PracticeServer& server, int teamId, const std::string& name, const std::string& logo, int level,
+    const std::string& squad = "");
+
+// What a match brings where its mode says nothing else.
+Value usualRewards(Match& match, const Club& club);
+
+// Matches that are over, newest first, each with info (PKInfoData), stepList (PKInfoStepData) and its two boxScores.
+List<Value> history(PracticeServer& server);
+
+// Laid over the wishes of the next match that any mode starts, for scripts.
+Wishes& nextWishes(PracticeServer& server);
+
+}

@@ -1,0 +1,147 @@
+// What happens at the side of the court: substitutions, tactics, time-outs and items.
+#include "platform/Text.h"
+#include "practice/match/Game.h"
+
+namespace practice {
+
+namespace {
+
+constexpr int roar = 111, boos = 112, clipboard = 113, spy = 114;
+constexpr int playsAnItemWorks = 20;
+
+struct Item {
+    int id;
+    const char* told; // behind the club
+    int stamina = 0;
+    bool forOne = false;
+};
+constexpr Item items[] {{roar, "在场边一声咆哮，全队进攻提升！"}, {boos, "带起满场嘘声，对方的罚球要小心了。"},
+    {clipboard, "拿出战术板，可以立刻更换战术。"}, {spy, "派人看清了对方的战术。"},
+    {128, "给全队发了运动饮料，每人恢复5点体力。", 5}, {129, "给全队发了运动饮料，每人恢复10点体力。", 10},
+    {130, "给全队发了运动饮料，每人恢复20点体力。", 20}, {131, "递上一瓶矿泉水，一名球员恢复10点体力。", 10, true},
+    {132, "递上一瓶矿泉水，一名球员恢复25点体力。", 25, true}, {133, "递上一瓶矿泉水，一名球员恢复50点体力。", 50, true}};
+
+std::string placeOf(const Athlete& athlete)
+{
+    return text::ofNumber(athlete.id) + (athlete.slot > 0 ? ":true" : ":false");
+}
+
+}
+
+void Game::swap(Team& team, Athlete& one, Athlete& other)
+{
+    const std::string first = placeOf(one), second = placeOf(other);
+    std::swap(one.slot, other.slot);
+    event("pk_update_pos", team.id, first, second);
+}
+
+void Game::replaceFouledOut(Team& team, Athlete& athlete)
+{
+    Athlete* const best = team.bestFor(athlete.slot);
+    Athlete& substitute = best ? *best : athlete;
+    event("pk_pf", team.id, placeOf(athlete), placeOf(substitute));
+    std::swap(athlete.slot, substitute.slot);
+}
+
+void Game::changeTactic(Team& team, Team::Play play, int tacticId)
+{
+    team.tactic[play] = tacticId;
+    event("pk_tactics", team.id, text::ofNumber(tacticId), text::ofNumber(play + 1));
+}
+
+// Morale comes back towards the middle, above all for those who called it.
+void Game::timeOut(Team* team)
+{
+    paused_ = true;
+    run_ = {};
+    for (Team* const side : {&home, &away}) {
+        side->morale = std::min(100, (side->morale * 2 + 50) / 3 + (side == team ? 10 : 0));
+        for (Athlete& one : side->squad)
+            one.stamina = std::min(100.0, one.stamina + (team ? 1 : 3));
+    }
+    if (team)
+        ++team->timeOuts;
+    const Team& lower = home.id < away.id ? home : away;
+    event("pk_sleep", team ? team->id : 0, text::ofNumber(lower.morale), text::ofNumber(otherThan(lower).morale));
+}
+
+bool Game::isMatchItem(int item)
+{
+    return std::ranges::count(items, item, &Item::id) > 0;
+}
+
+void Game::useItem(Team& team, int item, int playerId)
+{
+    const Item& used = *std::ranges::find(items, item, &Item::id);
+    if (item == roar)
+        team.roaring = playsAnItemWorks;
+    if (item == boos)
+        otherThan(team).booed = 2 * playsAnItemWorks;
+    for (Athlete& one : team.squad)
+        if (!used.forOne || one.id == playerId)
+            one.stamina = std::min(100.0, one.stamina + used.stamina);
+    event("pk_props", team.id, text::ofNumber(team.id) + used.told);
+}
+
+// --- Coaches who act by themselves ------------------------------------------------------------------------------------
+
+// Who should rest, and for whom: one who is tired or in foul trouble, or one who has only stood in for a better man.
+std::vector<std::pair<Athlete*, Athlete*>> Game::restsFor(Team& team)
+{
+    std::vector<std::pair<Athlete*, Athlete*>> rests;
+    for (int slot = 1; slot <= 5; ++slot) {
+        Athlete &out = team.at(slot), *const in = team.bestFor(slot);
+        if (!in || in->fit(slot) < 0.8 || std::ranges::count(rests, in, &std::pair<Athlete*, Athlete*>::second))
+            continue;
+        const bool better = in->attack * in->freshness() * in->fit(slot) > out.attack * out.freshness() * out.fit(slot);
+        const bool spent = period_ < 4 && (out.stamina < in->stamina - 8 || (out.pf > period_ + 1 && !wantsFouls(team)));
+        if (better || spent)
+            rests.emplace_back(&out, in);
+    }
+    return rests;
+}
+
+void Game::coach(Team& team)
+{
+    if (!team.computer)
+        return;
+    const bool overrun = run_.club != team.id && run_.points >= 8;
+    if (overrun && team.timeOuts < timeOutsAllowed && dice_.chance(0.5))
+        return timeOut(&team);
+    const double whim = dice_.share();
+    if (whim < 0.03) {
+        const auto play = dice_.chance(0.5) ? Team::attack : Team::defence;
+        changeTactic(team, play, (team.tactic[play] + dice_.upTo(7) - 1) % 8 + 1);
+    } else if (whim < 0.04 && team.score() < otherThan(team).score())
+        useItem(team, dice_.chance(0.5) ? roar : boos);
+    else if (whim > 0.93)
+        if (const auto rests = restsFor(team); !rests.empty())
+            swap(team, *rests[0].first, *rests[0].second);
+}
+
+// One event for both sides. A viewer tells whose list is whose by the players of the first, so that must hold one whom the
+// other side lacks.
+void Game::changeLinesAtBreak()
+{
+    std::vector<std::string> lists;
+    int first = 0;
+    for (Team* const team : {&home, &away}) {
+        if (team->attended)
+            continue;
+        std::string list;
+        for (const auto& [out, in] : restsFor(*team))
+            if (!otherThan(*team).find(out->id)) {
+                list += text::ofNumber(out->id) + ":" + text::ofNumber(in->id) + ",";
+                std::swap(out->slot, in->slot);
+            }
+        if (list.empty())
+            continue;
+        first = first ? first : team->id;
+        lists.push_back(list);
+    }
+    if (!lists.empty())
+        event(lists.size() > 1 ? lists[1] : "", first, lists[0]);
+    event("pk_sys_tip", 0);
+}
+
+}

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "platform/Loop.h"
+#include "practice/Guest.h"
+#include "practice/match/Game.h"
+
+namespace practice {
+
+class Match;
+
+// What a mode of the game asks for.
+struct Fixture {
+    Club home, away;
+    int kind = 3; // a friendly
+    double pace = 2000; // milliseconds a play
+    bool items = true; // may be used
+    double homeStrength = 1, awayStrength = 1;
+    // Further fields of the start record and of its two clubs: a bracket (groupPkName, …), bonuses (areanaBuff, starFansBuff).
+    Value extras, homeExtras, awayExtras;
+    // The games of one combination share this list. Each keeps its row in it (PKCombinationScore) and tells its viewers.
+    std::optional<List<Value>> siblings;
+    Wishes wishes;
+    // The record PKWinData of a manager's club. Its money, items and equipment are given; a card is the mode's to give.
+    std::function<Value(Match&, const Club&)> rewards;
+    std::function<void(Match&)> ended; // the last thing that happens; both clubs are free again
+};
+
+// A game on the server's clock, with those who watch it and the managers who steer it. A command gives the code of its
+// refusal, or nothing.
+class Match final : public Counted {
+public:
+    Match(PracticeServer& server, int id, Fixture fixture);
+
+    PracticeServer& server;
+    const int id;
+    const Fixture fixture;
+    Game game;
+    Team& winner() { return game.home.score() > game.away.score() ? game.home : game.away; }
+
+    void begin();
+    void playOn(int plays); // at once, without waiting for the clock
+    void finish() { playOn(std::numeric_limits<int>::max()); }
+
+    // --- Viewers ---
+    Value join(Guest& guest); // the start record
+    void leave(int clubId);
+    void arrive(const Club& spectator);
+    std::string cheer(const Club& spectator, int clubId);
+
+    // --- Managers ---
+    std::string changeTactic(int clubId, int type, int tacticId);
+    std::string substitute(int clubId, int playerId, int slot);
+    std::string timeOut(int clubId);
+    std::string useItem(int clubId, int item, int playerId = 0); // the caller takes it out of the bag
+
+private:
+    enum Command { substitution, tactics, items };
+    struct Viewer {
+        int club;
+        Weak<Guest> guest;
+        double from; // his screen is ready
+        std::vector<std::pair<int, Value>> held;
+    };
+
+    void wait(double milliseconds);
+    void beat();
+    void crowd();
+    void tell(int service, const Value& record);
+    void deliver(bool all);
+    void tellSiblings();
+    bool mayGive(const Team& team, Command command);
+    Value infoOf(const Team& team, const Value& extras) const;
+    void end();
+    void reward(const Club& club, const Value& rewards) const;
+    void remember();
+
+    unsigned next_ = 0; // only the newest wait counts
+    double due_ = 0;
+    std::vector<Viewer> viewers_;
+    List<Value> spectators_; // PKSeeTeamData
+    std::map<int, int> cheered_; // by whom, for whom
+    std::map<std::pair<int, Command>, double> coolUntil_;
+    Value row_; // among its siblings
+};
+
+}

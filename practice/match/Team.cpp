@@ -1,0 +1,150 @@
+#include "practice/match/Team.h"
+
+#include "platform/Text.h"
+#include "practice/League.h"
+
+#include <numeric>
+
+namespace practice {
+
+namespace {
+
+constexpr const char* positions[] {"PG", "SG", "SF", "PF", "C"}; // from the smallest man to the tallest
+constexpr int heightOfSlot[] {0, 0, 2, 4, 1, 3};
+
+// What each tactic does to the five positions at grade 5, in percent, the tallest first.
+constexpr int tacticEffects[2][8][5] {
+    {{30, 25, 10, -20, -20}, {-25, -15, 15, 25, 25}, {15, 15, -10, 25, -20}, {15, -15, -10, 20, 15}, {15, -15, 20, -15, 20},
+        {-10, 25, 30, 10, -30}, {-20, 10, -5, 15, 25}, {20, 10, -10, -20, 25}},
+    {{35, 35, -5, -20, -20}, {-25, -20, 20, 30, 20}, {30, 20, 10, -20, -15}, {15, 25, -10, 10, -15}, {-15, 0, -10, 20, 30},
+        {-10, 10, 25, 15, -15}, {25, -20, 15, -15, 20}, {-15, -10, -5, 20, 35}}};
+constexpr const char* tacticNames[2][9] {
+    {"自由进攻", "内线强攻", "外线投射", "双塔掩护", "突破分球", "三角传切", "锋线冲击", "跑轰快攻", "高位挡拆"},
+    {"自由防守", "禁区铁壁", "三二联防", "二三联防", "低位包夹", "半场盯人", "无限换防", "菱形联防", "全场紧逼"}};
+constexpr double shareOfGrade[] {0, 0.2, 0.4, 0.6, 0.8, 1, 1.4};
+
+Athlete athleteOf(const Club& club, const Value& player)
+{
+    Athlete made {.id = player["playerId"].integer(), .slot = player["position"].integer(), .stamina = player["power"].number()};
+    made.card = league::player(made.id);
+    made.healthy = !league::injured(made.id) || player["toolTime"].truth();
+    double worn = 1 + player["colPlayCap"].number();
+    for (const Value& article : club.equipment())
+        if (article["playerId"] == made.id)
+            worn += 0.02 + 0.005 * article["grade"].number();
+    made.attack = made.card["attrCap"].number() * worn;
+    made.defence = made.card["guaCap"].number() * worn;
+    return made;
+}
+
+}
+
+double Athlete::fit(int atSlot) const
+{
+    double best = 0.2;
+    for (const std::string& position : text::split(card["position"].text(), "/")) {
+        const auto height = std::find(std::begin(positions), std::end(positions), position) - std::begin(positions);
+        best = std::max(best, 1 - 0.2 * double(std::abs(height - heightOfSlot[atSlot])));
+    }
+    return best;
+}
+
+double Athlete::freshness() const
+{
+    return std::max(0.2, stamina >= 60 ? (100 + stamina) / 200 : stamina / 75);
+}
+
+Team::Team(const Club& club)
+    : club(club)
+    , id(club.id())
+{
+    for (const Value& player : club.players())
+        squad.push_back(athleteOf(club, player));
+    // A lineup with a gap is filled from the bench.
+    for (int slot = 1; slot <= 5; ++slot)
+        if (std::ranges::find(squad, slot, &Athlete::slot) == squad.end())
+            if (Athlete* const best = bestFor(slot))
+                best->slot = slot;
+    for (const Value& learned : club.all["tactics"].list())
+        if (learned["stat"] == 1)
+            tactic[learned["type"] == 1 ? attack : defence] = learned["tactics"].integer();
+}
+
+int Team::score() const
+{
+    return std::accumulate(periods.begin(), periods.end(), 0);
+}
+
+Athlete* Team::find(int playerId)
+{
+    const auto found = std::ranges::find(squad, playerId, &Athlete::id);
+    return found == squad.end() ? nullptr : &*found;
+}
+
+Athlete& Team::at(int slot)
+{
+    return squad.at(std::ranges::find(squad, slot, &Athlete::slot) - squad.begin());
+}
+
+Athlete* Team::bestFor(int slot)
+{
+    const auto use = [slot](const Athlete& one) { return (one.attack + one.defence) * one.fit(slot) * one.freshness(); };
+    Athlete* best = nullptr;
+    for (Athlete& one : squad)
+        if (one.mayComeOn() && (!best || use(one) > use(*best)))
+            best = &one;
+    return best;
+}
+
+int Team::gradeOf(Play play, int tacticId) const
+{
+    if (tacticId < 1 || tacticId > 8)
+        return 0;
+    if (computer) // he knows them all, the better the higher his club is
+        return std::min(5, 1 + club.team()["grade"].integer() / 10);
+    const auto same = [&](const Value& one) { return one["type"] == play + 1 && one["tactics"] == tacticId; };
+    return std::clamp(club.all["tactics"].list().find(same)["grade"].integer(), 0, 6);
+}
+
+std::string Team::tacticName(Play play) const
+{
+    return tacticNames[play][tactic[play]];
+}
+
+int Team::talent(int talentId) const
+{
+    const auto same = [talentId](const Value& one) { return one["id"] == talentId; };
+    return club.all["teamInfo"]["talentList"].list().find(same)["grade"].integer();
+}
+
+// A coach's id is ten times his attack tactic and his defence tactic. He helps while the team plays his way.
+std::string Team::coaches() const
+{
+    bool helps[2] {};
+    for (const Value& coach : club.all["coaches"].list())
+        if (const int coachId = coach["coachId"].integer(); coach["stat"] == 1) {
+            helps[attack] |= coachId / 10 == tactic[attack];
+            helps[defence] |= coachId % 10 == tactic[defence];
+        }
+    return std::to_string(helps[attack]) + "," + std::to_string(helps[defence]);
+}
+
+double Team::worth(const Athlete& athlete, Play play) const
+{
+    const int grade = gradeOf(play, tactic[play]);
+    const double boost = grade ? tacticEffects[play][tactic[play] - 1][4 - heightOfSlot[athlete.slot]] * shareOfGrade[grade] : 0;
+    return (play == attack ? athlete.attack : athlete.defence) * athlete.fit(athlete.slot) * athlete.freshness()
+        * (1 + boost / 100);
+}
+
+double Team::worth(Play play) const
+{
+    double sum = 0;
+    for (const Athlete& one : squad)
+        if (one.slot > 0)
+            sum += worth(one, play);
+    const bool coached = coaches()[play == attack ? 0 : 2] != '0';
+    return sum * strength * (coached ? 1.05 : 1) * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
+}
+
+}

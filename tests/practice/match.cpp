@@ -1,0 +1,240 @@
+#include "client.h"
+
+#include "platform/Text.h"
+#include "practice/Matches.h"
+#include "practice/World.h"
+
+using namespace practice;
+
+namespace {
+
+// Follows a game from its records alone, as a viewer does, and holds each against what came before.
+struct Follower {
+    std::map<int, std::map<int, int>> slots; // by club and player
+    std::map<int, std::map<std::string, int>> sums; // by club and figure
+    std::map<int, std::map<int, int>> periods;
+    std::set<std::string> seen; // kinds of play and of event
+    Value state;
+
+    void swap(int club, const std::string& one, const std::string& other)
+    {
+        for (const std::string& place : {one, other})
+            EXPECT_EQ(slots[club].at(text::toInt(place)) > 0, place.ends_with(":true")) << place;
+        std::swap(slots[club][text::toInt(one)], slots[club][text::toInt(other)]);
+    }
+    void swapAll(int club, const std::string& list)
+    {
+        for (const std::string& pair : text::split(list, ","))
+            if (const auto ids = text::split(pair, ":"); ids.size() == 2)
+                swap(club, ids[0] + ":true", ids[1] + ":false");
+    }
+    void event(const Value& told)
+    {
+        const std::string type = told["type"].text();
+        const int club = told["teamId"].integer();
+        seen.insert(!type.starts_with("pk_") ? "batch" : type == "pk_tip_rand" ? type + told["temp"].text() : type);
+        if (type == "pk_pf" || type == "pk_update_pos")
+            swap(club, told["msg"].text(), told["temp"].text());
+        if (type.starts_with("pk_"))
+            return;
+        swapAll(club, told["msg"].text());
+        swapAll(club == slots.begin()->first ? slots.rbegin()->first : slots.begin()->first, type);
+    }
+    void play(const Value& told)
+    {
+        const Value round = told["round"];
+        seen.insert(round["caseId"].text());
+        state = told["stepRound"];
+        for (const std::string role : {"jg", "fs", "zg", "lb", "fq"})
+            if (round.has(role + "PlayerId"))
+                EXPECT_GT(slots[round[role + "TeamId"].integer()][round[role + "PlayerId"].integer()], 0);
+        for (const Value& change : told["playerScoreList"].list()) {
+            sums[change["teamId"].integer()][text::lower(change["attr"].text())] += change["value"].integer();
+            if (change["attr"] == "PTS")
+                periods[change["teamId"].integer()][state["step"].integer()] += change["value"].integer();
+        }
+        for (const std::string side : {"home", "away"}) {
+            const int club = told[side + "TeamId"].integer();
+            EXPECT_EQ(state[side + "Score"], sums[club]["pts"]);
+            EXPECT_EQ(state[side + "CurrStepScore"], periods[club][state["step"].integer()]);
+        }
+    }
+};
+
+struct Simulator : OnPracticeServer {
+    struct Result {
+        int home, away, periods, fouledOut = 0;
+    };
+    std::set<std::string> seen;
+
+    Result play(
+        const Club& home, const Club& away, unsigned seed, Wishes wishes = {}, const std::function<void(Game&)>& prepare = {})
+    {
+        Follower follower;
+        Game game(home, away, seed, wishes, [&](int service, const Value& told) {
+            service == Service::PKROUNDINFO ? follower.play(told) : follower.event(told);
+        });
+        game.home.computer = game.away.computer = true;
+        if (prepare)
+            prepare(game);
+        for (const Team* const team : {&game.home, &game.away})
+            for (const Athlete& one : team->squad)
+                follower.slots[team->id][one.id] = one.slot;
+        while (!game.over())
+            game.next();
+
+        Result result {game.home.score(), game.away.score(), game.period()};
+        for (const Team* const team : {&game.home, &game.away}) {
+            std::map<std::string, int> box;
+            for (const Value& line : game.boxScore(*team)["playerList"].list()) {
+                EXPECT_EQ(line["pts"], 2 * line["fgm"].integer() + line["threePm"].integer() + line["ftm"].integer());
+                EXPECT_LE(line["pf"].integer(), 6);
+                result.fouledOut += line["pf"] == 6;
+                for (const auto& [figure, sum] : follower.sums[team->id])
+                    box[figure] += line[figure].integer();
+            }
+            EXPECT_EQ(box, follower.sums[team->id]);
+        }
+        EXPECT_EQ(follower.state["currRound"], follower.state["round"]);
+        seen.merge(follower.seen);
+        return result;
+    }
+
+    Club logInReady(int level)
+    {
+        const Club club = clubs::ready(server, "wang", "澜星", level);
+        account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+        logInAgain();
+        return club;
+    }
+};
+
+}
+
+TEST_F(Simulator, PlaysBasketballWithOneLedger)
+{
+    const Club home = clubs::of(server, 9010), away = clubs::of(server, 9011);
+    home.all["teamInfo"]["talentList"].list().push({{"id", 105}, {"grade", 1}});
+    int points = 0;
+    for (unsigned seed = 0; seed < 8; ++seed) {
+        const Result result = play(home, away, seed, {.overtimes = seed == 0 ? 2 : 0, .foulOuts = seed == 1});
+        EXPECT_NE(result.home, result.away);
+        points += result.home + result.away;
+    }
+    EXPECT_NEAR(points / 16, 92, 14);
+    for (int kind = 0; kind <= 26; ++kind)
+        EXPECT_TRUE(seen.contains(std::to_string(kind))) << kind;
+    for (const char* const event : {"pk_match", "pk_info", "pk_tactics", "pk_tip", "pk_pf", "pk_tip_randA", "pk_tip_randB",
+             "pk_tip_randC", "pk_update_pos", "pk_sys_tip", "pk_props", "pk_sleep", "batch"})
+        EXPECT_TRUE(seen.contains(event)) << event;
+    EXPECT_EQ(play(home, away, 5).home, play(home, away, 5).home);
+}
+
+TEST_F(Simulator, FavoursTheBetterTheRestedAndThoseInTheirPlaces)
+{
+    const Club club = clubs::of(server, 9010);
+    Club twin(server, club.all.copy());
+    twin.team().set("teamId", 9999);
+    const std::pair<const char*, std::function<void(Game&)>> handicaps[] {
+        {"weaker", [](Game& game) { game.away.strength = 0.65; }},
+        {"tired", [](Game& game) { std::ranges::for_each(game.away.squad, [](Athlete& one) { one.stamina = 45; }); }},
+        {"out of place",
+            [](Game& game) {
+                game.away.computer = false;
+                game.away.attended = true;
+                std::swap(game.away.at(1).slot, game.away.at(3).slot);
+                std::swap(game.away.at(4).slot, game.away.at(5).slot);
+            }},
+    };
+    for (const auto& [what, handicap] : handicaps) {
+        int lead = 0;
+        for (unsigned seed = 0; seed < 5; ++seed) {
+            const Result result = play(club, twin, seed, {}, handicap);
+            lead += result.home - result.away;
+        }
+        EXPECT_GT(lead / 5, 8) << what;
+    }
+}
+
+TEST_F(Simulator, GrantsWishes)
+{
+    const Club weak = clubs::ready(server, "wang", "澜星", 1), strong = clubs::of(server, 9001);
+    for (unsigned seed = 0; seed < 6; ++seed) {
+        const Wishes wishes {.winner = weak.id(), .overtimes = int(seed % 3), .foulOuts = seed < 3 ? 0 : 4};
+        const Result result = play(weak, strong, seed, wishes);
+        EXPECT_GT(result.home, result.away);
+        EXPECT_EQ(result.periods, 4 + wishes.overtimes);
+        EXPECT_GE(result.fouledOut, 2 * wishes.foulOuts);
+    }
+}
+
+TEST_F(Simulator, RefusesWhatTheRulesForbid)
+{
+    const Club club = logInReady(10);
+    server.order("match 9020 me");
+    EXPECT_FALSE(matches::start(server, {.home = club, .away = clubs::of(server, 9021)}));
+    EXPECT_EQ(ask(Service::LOADERDATA, "", "LoadInfoList")["statData"]["pkStat"], 3);
+
+    Team& team = matches::of(server, club.id())->game.away;
+    const auto bring = [&](const Athlete& one) {
+        return ask(Service::PKCHANGEPLAYER, "playerId=" + std::to_string(one.id) + "Ωindex=1")["val"].text();
+    };
+    Athlete& starter = team.at(1);
+    EXPECT_EQ(bring(*team.bestFor(1)), "0");
+    starter.healthy = true;
+    EXPECT_EQ(bring(starter), "100252");
+    EXPECT_EQ(ask(Service::PKAPPLYSTOP, "")["val"], "0");
+    EXPECT_EQ(ask(Service::PKAPPLYSTOP, "")["val"], "100251");
+    starter.pf = 6;
+    EXPECT_EQ(bring(starter), "100253");
+    starter.pf = 5;
+    EXPECT_EQ(bring(starter), "0") << "a time-out ends the cool-down";
+    Loop::pass(10'000);
+    EXPECT_EQ(ask(Service::PKAPPLYSTOP, "")["val"], "0");
+    Loop::pass(10'000);
+    EXPECT_EQ(ask(Service::PKAPPLYSTOP, "")["val"], "100254");
+    EXPECT_EQ(ask(Service::PKCHANGETACTICAL, "tacticsType=1Ωtactics=9")["val"], "100255");
+}
+
+TEST_F(Simulator, HoldsTheStreamForASecondAndEndsInOrder)
+{
+    const Club club = logInReady(10);
+    const int fundsBefore = club.team()[funds].integer();
+    bool ended = false;
+    const Ref<Match> match = matches::start(server, {.home = clubs::of(server, 9020), .away = club, .ended = [&](Match& over) {
+                                                         ended = !matches::of(server, club.id())
+                                                             && club.team()[funds].integer() > fundsBefore && over.game.over();
+                                                     }});
+    match->playOn(60);
+    const Value start = ask(Service::PKSTART, "pkTeamId=9020", "PKMainData");
+    EXPECT_EQ(start["step"][0]["awayScore"], match->game.away.periods[0]);
+    const std::size_t before = frames().size();
+    match->playOn(1);
+    Loop::pass(900);
+    EXPECT_EQ(frames().size(), before);
+    Loop::pass(100);
+    EXPECT_GT(frames().size(), before);
+
+    match->finish();
+    Loop::settle();
+    std::vector<int> last;
+    for (const Frame& frame : frames())
+        if (frame.service == Service::PKROUNDINFO)
+            last.clear();
+        else if (last.size() < 5)
+            last.push_back(frame.service);
+    EXPECT_EQ(last,
+        (std::vector {Service::PKSIMPLEINFO, Service::PKTECHSTAT, Service::PKTECHSTAT, Service::PKREPORT, Service::PKSTATUS}));
+    EXPECT_TRUE(ended);
+    EXPECT_LT(club.player(match->game.away.at(3).id)["power"].integer(), 100);
+
+    const Value listed = ask(Service::PKHISTORY, "", "PKInfoDataList")["list"][0];
+    EXPECT_EQ(listed["awayScore"], match->game.away.score());
+    int points = 0;
+    for (const Value& line :
+        ask(Service::PKHISTORYDETAIL, "pkId=" + listed["pkid"].text(), "PKInfoScoreStepData")["scoreList"].list())
+        points += line["pts"].integer();
+    EXPECT_EQ(points, match->game.home.score() + match->game.away.score());
+    send(Service::PKSTART, "pkTeamId=9020");
+    EXPECT_EQ(frames().back().service, Service::PKERROR);
+}
