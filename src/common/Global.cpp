@@ -83,6 +83,7 @@ void Global::init()
 
 void Global::readSettings()
 {
+    lang = settings::text("lang");
     serverIp = settings::text("serverIp");
     serverPort = settings::number("serverPort");
     web = settings::text("web");

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "modules/pk/BoxScores.h"
+#include "modules/pk/ReportPlayer.h"
+#include "modules/pk/Sides.h"
+
+namespace pk {
+
+class PkMediator;
+class ReportShare;
+
+// The end of the match, told in steps: the score, the stamps, the leaders one by one, and last the rewards and the way out.
+// Its own side is the first, on the left; it has won only with more points.
+class PKReport final : public View {
+public:
+    // A spectator has no rewards.
+    PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkMediator& media);
+    ~PKReport() override;
+
+private:
+    std::pair<int, int> finalScore() const;
+    void showClub(const std::string& side, const Side& club, int score, bool winner);
+    void showLeaders(const BoxScores& boxScores);
+    void showLeader(ReportPlayer::Kind kind, const PKPlayerScoreData& line, bool firstSide);
+    void fillRewards(const PKWinData& rewards);
+    void reveal(bool withRewards);
+    void showRewards();
+    void addButtons();
+    void closeMe();
+
+    PkMediator& media_;
+    const Ref<PKMainData> match_;
+    const Sides sides_;
+    const Ref<View> frame_, rewards_;
+    const Ref<ReportShare> share_;
+    bool won_ = false;
+};
+
+}
