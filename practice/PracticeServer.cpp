@@ -111,7 +111,7 @@ TimerId PracticeServer::later(double milliseconds, Task task)
         timers_.erase(*id);
         task();
     };
-    *id = ::later(milliseconds, due, Through::always);
+    *id = laterAnyway(milliseconds, due, Through::always);
     timers_.insert(*id);
     return *id;
 }

@@ -32,7 +32,7 @@ double eased(Ease ease, double t)
     return t;
 }
 
-Ref<Tween> Tween::to(Ref<DisplayObject> object, double seconds, const Goal& goal, Ease ease, Task end)
+Ref<Tween> Tween::to(const Ref<DisplayObject>& object, double seconds, const Goal& goal, Ease ease, Callback end)
 {
     struct Way {
         void (*set)(DisplayObject&, double);
@@ -58,23 +58,31 @@ Ref<Tween> Tween::to(Ref<DisplayObject> object, double seconds, const Goal& goal
     const Ref<Tween> tween = Ref<Tween>::adopt(new Tween);
     tween->ease_ = ease;
     tween->end_ = std::move(end);
-    tween->move_ = [=](double part) {
+    tween->move_ = [=, watched = Weak<DisplayObject>(object)](double part) {
+        const Ref<DisplayObject> moved = watched.lock();
+        if (!moved)
+            return;
         for (const Way& one : ways)
-            one.set(*object, between(one.from, one.to, part));
+            one.set(*moved, between(one.from, one.to, part));
         if (clipTo)
-            object->clipRect(Rect{between(clipFrom.x, clipTo->x, part), between(clipFrom.y, clipTo->y, part),
+            moved->clipRect(Rect{between(clipFrom.x, clipTo->x, part), between(clipFrom.y, clipTo->y, part),
                 between(clipFrom.width, clipTo->width, part), between(clipFrom.height, clipTo->height, part)});
     };
     Animator::start(tween, seconds);
     return tween;
 }
 
-Ref<Tween> Tween::number(double from, double to, double seconds, std::function<void(double)> step, Ease ease, Task end)
+Ref<Tween> Tween::number(const Counted* owner, double from, double to, double seconds, std::function<void(double)> step, Ease ease, Task end)
 {
     const Ref<Tween> tween = Ref<Tween>::adopt(new Tween);
     tween->ease_ = ease;
-    tween->end_ = std::move(end);
-    tween->move_ = [=, step = std::move(step)](double part) { step(part == 1 ? to : from + (to - from) * part); };
+    tween->end_ = {owner, std::move(end)};
+    tween->move_ = [=, self = tween.get(), watched = Weak<const Counted>(owner), step = std::move(step)](double part) {
+        const Ref<const Counted> alive = watched.lock();
+        if (owner && !alive)
+            return self->stop();
+        step(part == 1 ? to : from + (to - from) * part);
+    };
     Animator::start(tween, seconds);
     return tween;
 }
@@ -97,10 +105,9 @@ void Tween::finish()
     show(1);
     if (!running_)
         return; // its own step stopped it
-    const Task end = std::move(end_);
+    const Callback end = std::move(end_);
     stop();
-    if (end)
-        end();
+    end();
 }
 
 void Tween::stop()
@@ -109,7 +116,7 @@ void Tween::stop()
     // Lets go of what it moved and of who heard of it.
     move_ = nullptr;
     onStep = nullptr;
-    end_ = nullptr;
+    end_ = {};
 }
 
 void Tween::stopUntilLogin()

@@ -13,16 +13,17 @@ struct Goal {
     std::optional<Rect> clipRect{};
 };
 
-// A running animation. It needs nobody to hold it; what it moves stays alive until its end.
+// A running animation. It needs nobody to hold it, and only watches what it moves.
 //
-//     Tween::to(box, 0.5, {.y = 120, .alpha = 1}, Ease::quadOut, [this] { … });
+//     Tween::to(box, 0.5, {.y = 120, .alpha = 1}, Ease::quadOut, {this, [this] { … }});
 //
 // Two animations of one object run side by side; callers that want only the newest keep the handle and stop it.
 class Tween final : public Counted {
 public:
-    static Ref<Tween> to(Ref<DisplayObject> object, double seconds, const Goal& goal, Ease ease = Ease::standard, Task end = {});
-    // Any number: the step gets its value at each picture.
-    static Ref<Tween> number(double from, double to, double seconds, std::function<void(double)> step, Ease ease = Ease::standard, Task end = {});
+    static Ref<Tween> to(const Ref<DisplayObject>& object, double seconds, const Goal& goal, Ease ease = Ease::standard, Callback end = {});
+    // Any number: the step gets its value at each picture. It stops when its owner is gone.
+    static Ref<Tween> number(const Counted* owner, double from, double to, double seconds, std::function<void(double)> step,
+        Ease ease = Ease::standard, Task end = {});
 
     bool running() const { return running_; }
     void finish(); // jumps to the end, with its last step and its end task; nothing when it is over
@@ -41,5 +42,5 @@ private:
     double start_ = 0, length_ = 0;
     Ease ease_ = Ease::standard;
     std::function<void(double part)> move_;
-    Task end_;
+    Callback end_;
 };

@@ -68,7 +68,7 @@ void ChatTag::released()
 {
     move_.remove();
     release_.remove();
-    later(restMilliseconds, [tag = Ref(this)] { tag->enable = true; }, Through::always);
+    later(restMilliseconds, this, [this] { enable = true; }, Through::always);
 }
 
 void ChatTag::leftStage()

@@ -162,7 +162,7 @@ void EngineMediator::languageMissing(const std::string& problem)
     report("the language file " + EngineProxy::getLang() + " cannot be read: " + problem);
     readingLanguage_ = false;
     if (facade)
-        CommonUIGet::alertPopBox("经理，游戏的文字文件没能读出来。<br/>请检查网络，再试一次。", 1, 1, whileHere(&EngineMediator::initJs), {}, "再试一次");
+        CommonUIGet::alertPopBox("经理，游戏的文字文件没能读出来。<br/>请检查网络，再试一次。", this, [this] { initJs(); }, {.okText = "再试一次"});
 }
 
 // --- From the login to the game -------------------------------------------------------------------------------------
@@ -193,7 +193,7 @@ void EngineMediator::startCon()
     cancel(waitsForAnswer_);
     login_->start();
     cancel(Global::tempTimeId);
-    Global::tempTimeId = later(wayBackMilliseconds, [this] { offerWayBack(); });
+    Global::tempTimeId = later(wayBackMilliseconds, this, [this] { offerWayBack(); });
 }
 
 void EngineMediator::offerWayBack()
@@ -237,17 +237,17 @@ void EngineMediator::enterWithoutClub()
     Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
     waitForCatalogue(catalogueMilliseconds);
     // This runs before the answer's handler, which ends the wait unless it cannot read what came.
-    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, [this] {
+    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, {this, [this] {
         if (waitsForAnswer_)
             waitForCatalogue(0);
-    });
+    }});
 }
 
 // However slow it comes, as long as it comes.
 void EngineMediator::waitForCatalogue(double milliseconds)
 {
     cancel(waitsForAnswer_);
-    waitsForAnswer_ = later(milliseconds, [this] {
+    waitsForAnswer_ = later(milliseconds, this, [this] {
         const Ref<SocketProxy> link = SocketProxy::getInstance();
         const double left = catalogueMilliseconds - link->silence();
         link->amidAnswer() && left > 0 ? waitForCatalogue(left) : loginProblem(ServerLogin::Problem::noAnswer);
@@ -342,18 +342,9 @@ void EngineMediator::loginProblem(ServerLogin::Problem problem)
 void EngineMediator::offerAgain(const std::string& text)
 {
     LoadingBar::closeAll();
-    const Task back = whileHere(&EngineMediator::backToLogin);
-    CommonUIGet::alertPopBox(text, 1, 2, whileHere(&EngineMediator::startCon), back,
-        Global::word("Retry"), Global::word("BackLogin"), back);
-}
-
-// For boxes: they may be pressed when this shell is long gone.
-Task EngineMediator::whileHere(void (EngineMediator::*act)())
-{
-    return [self = Weak<EngineMediator>(this), act] {
-        if (const Ref<EngineMediator> here = self.lock(); here && here->facade)
-            (here.get()->*act)();
-    };
+    const Task back = [this] { backToLogin(); };
+    CommonUIGet::confirmBox(text, this, [this] { startCon(); },
+        {.okText = Global::word("Retry"), .cancelText = Global::word("BackLogin"), .cancel = back, .close = back});
 }
 
 void EngineMediator::backToLogin()

@@ -55,7 +55,6 @@ private:
     void offerWayBack();
     void loginProblem(ServerLogin::Problem problem);
     void offerAgain(const std::string& text);
-    Task whileHere(void (EngineMediator::*act)());
     void backToLogin();
     void refused(const std::string& code);
     void enterWithoutClub();

@@ -39,7 +39,7 @@ void deactivated()
     const auto loggedIn = [] { return Global::sessionID.size() > 3; };
     if (Global::_91puase && loggedIn())
         NdCommplatform().call("ndPause");
-    later(1000, [loggedIn] { Global::_91puase = Global::_91puase || loggedIn(); }, Through::always);
+    later(1000, nullptr, [loggedIn] { Global::_91puase = Global::_91puase || loggedIn(); }, Through::always);
 }
 
 Value deviceForm(const std::string& device, const std::string& mac)
@@ -220,7 +220,7 @@ void PadTest::slide(Slot slot, const Ref<Module>& panel, Task callback)
 
     changeing = true;
     stage()->childrenDeaf = true;
-    slide_ = Tween::to(this, slideSeconds, {.x = -side * Global::mainWidth}, Ease::quadOut, [this, old] { slideOver(old); });
+    slide_ = Tween::to(this, slideSeconds, {.x = -side * Global::mainWidth}, Ease::quadOut, {this, [this, old] { slideOver(old); }});
     if (slot == chatSlot)
         hideChatTag();
     if (callback)

@@ -26,7 +26,7 @@ void App::exit()
 {
     double wait = 0;
     onExiting(wait);
-    later(wait, Loop::quit, Through::always);
+    laterAnyway(wait, Loop::quit, Through::always);
 }
 
 void App::keepAwake(bool on)

@@ -176,7 +176,7 @@ private:
     void wait(double milliseconds, const char* otherwise)
     {
         ::cancel(timer_);
-        timer_ = later(
+        timer_ = laterAnyway(
             milliseconds,
             [self = Ref<Transfer>(this), milliseconds, otherwise] {
                 self->problem_ = std::string(otherwise) + " within " + text::ofNumber(milliseconds / 1000) + " seconds";
@@ -278,7 +278,7 @@ int setTimer(CURLM*, long milliseconds, void*)
     if (milliseconds == 0)
         Loop::post([] { goOn(); });
     else if (milliseconds > 0)
-        engine().timer = later(
+        engine().timer = laterAnyway(
             static_cast<double>(milliseconds), [] { goOn(); }, Through::always);
     return 0;
 }

@@ -65,6 +65,17 @@ State& state()
     return *state;
 }
 
+// The task of a timer knows the address of its owner, so a leak check would take an owner that nobody else knows for one
+// that is in use.
+const struct LastRites {
+    ~LastRites()
+    {
+        for (auto& [due, alarm] : state().alarms)
+            if (alarm.owned)
+                alarm.task = nullptr;
+    }
+} lastRites;
+
 double realNow()
 {
     static const auto start = std::chrono::steady_clock::now();
@@ -332,12 +343,17 @@ void Loop::underWay(int change)
     state().underWay += change;
 }
 
-TimerId later(double milliseconds, Task task, Through through)
+TimerId later(double milliseconds, const Counted* owner, Task task, Through through)
 {
     State& s = state();
     const TimerId id = ++s.nextId;
-    setAlarm({id, 0, false, {}, std::move(task), through}, Clock::now() + std::max(0.0, milliseconds));
+    setAlarm({id, 0, owner != nullptr, Weak<const Counted>(owner), std::move(task), through}, Clock::now() + std::max(0.0, milliseconds));
     return id;
+}
+
+TimerId laterAnyway(double milliseconds, Task task, Through through)
+{
+    return later(milliseconds, nullptr, std::move(task), through);
 }
 
 TimerId every(double milliseconds, const Counted* owner, Task task)

@@ -8,6 +8,28 @@
 
 using Task = std::function<void()>;
 
+// A task that somebody keeps for a while, with the owner whom it serves: `{this, [this] { … }}`. It is silent once the owner
+// is gone. The owner is only watched; a task that touches nothing but statics has none (nullptr).
+class Callback {
+public:
+    Callback() = default;
+    Callback(const Counted* owner, Task task) : owned_(owner != nullptr), owner_(owner), task_(std::move(task)) {}
+
+    bool orphaned() const { return owned_ && !owner_; }
+    explicit operator bool() const { return task_ && !orphaned(); }
+    void operator()() const
+    {
+        const Ref<const Counted> alive = owner_.lock();
+        if (*this)
+            task_();
+    }
+
+private:
+    bool owned_ = false;
+    Weak<const Counted> owner_;
+    Task task_;
+};
+
 // Time for everything: timers, frames, animations, time-outs. It runs by itself, or tests and scripts turn it by hand.
 class Clock {
 public:
@@ -60,9 +82,12 @@ using TimerId = unsigned; // 0 is never a timer
 // Whether a one-shot survives a new login. Those of modules must not; those of the shell and the sound player do.
 enum class Through { untilLogin, always };
 
-// Runs the task once after the time. What the task holds stays alive until then.
-TimerId later(double milliseconds, Task task, Through through = Through::untilLogin);
-// Runs the task again and again; ends with its owner. An owner is only watched.
+// Runs the task once after the time, unless its owner is gone by then. An owner is only watched; a task that touches nothing
+// but statics has none (nullptr).
+TimerId later(double milliseconds, const Counted* owner, Task task, Through through = Through::untilLogin);
+// Runs the task whatever closes meanwhile. It must hold what it acts on, which so stays alive until then.
+TimerId laterAnyway(double milliseconds, Task task, Through through = Through::untilLogin);
+// Runs the task again and again; ends with its owner.
 TimerId every(double milliseconds, const Counted* owner, Task task);
 void cancel(TimerId timer); // of a timer that is over, or 0: nothing
 void cancelUntilLogin(); // HTTP calls too

@@ -14,7 +14,7 @@
 //     Ref<Clip> box = make<Clip>();     holds the object
 //     Weak<Clip> seen = box;            watches it, and gives none once it is gone
 //
-// A parent holds its children; a child, a listener or a repeating timer only watches. Two objects that hold each
+// A parent holds its children; a child, a listener, a timer or an animation only watches. Two objects that hold each
 // other never go.
 
 namespace detail {
@@ -85,6 +85,7 @@ public:
     {
         if (object_)
             object_->drop();
+        object_ = nullptr; // a leak check would find the address in the spare room of a list
     }
     Ref& operator=(Ref other) noexcept
     {
@@ -136,7 +137,7 @@ template <class T>
 class Weak {
 public:
     Weak() noexcept = default;
-    Weak(T* object) : object_(object), life_(object ? object->watch() : nullptr)
+    Weak(T* object) : object_(~reinterpret_cast<std::uintptr_t>(object)), life_(object ? object->watch() : nullptr)
     {
         if (life_)
             ++life_->watchers;
@@ -152,7 +153,7 @@ public:
             ++life_->watchers;
     }
     Weak(Weak&& other) noexcept
-        : object_(std::exchange(other.object_, nullptr)), life_(std::exchange(other.life_, nullptr))
+        : object_(other.object_), life_(std::exchange(other.life_, nullptr))
     {
     }
     Weak& operator=(Weak other) noexcept
@@ -169,11 +170,15 @@ public:
 
     Ref<T> lock() const { return Ref<T>(peek()); }
     // The object without holding it: for a look within one statement.
-    T* peek() const { return life_ && !life_->over && object_->inUse() ? object_ : nullptr; }
+    T* peek() const
+    {
+        T* const object = life_ && !life_->over ? reinterpret_cast<T*>(~object_) : nullptr;
+        return object && object->inUse() ? object : nullptr;
+    }
     explicit operator bool() const { return peek() != nullptr; }
 
 private:
-    T* object_ = nullptr;
+    std::uintptr_t object_ = 0; // its address with every bit turned, so that a leak check does not take watching for holding
     detail::Life* life_ = nullptr;
 };
 

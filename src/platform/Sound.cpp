@@ -137,7 +137,7 @@ public:
 private:
     void endIn(double milliseconds)
     {
-        end_ = later(milliseconds, [self = Ref<File>(this)] { self->due(); }, Through::always);
+        end_ = laterAnyway(milliseconds, [self = Ref<File>(this)] { self->due(); }, Through::always);
     }
     // The device may lag behind the clock, after the application slept for one.
     void due()

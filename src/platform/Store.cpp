@@ -196,11 +196,9 @@ bool Store::flush()
     if (onDatabase([this] { write(); }))
         return true;
     if (!std::exchange(trying_, true))
-        later(1000, [self = Weak<Store>(this)] {
-            if (const Ref<Store> store = self.lock()) {
-                store->trying_ = false;
-                store->onStatus(onDatabase([&] { store->write(); }));
-            }
+        later(1000, this, [this] {
+            trying_ = false;
+            onStatus(onDatabase([this] { write(); }));
         }, Through::always);
     return false;
 }

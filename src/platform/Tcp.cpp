@@ -106,7 +106,7 @@ struct TcpLink::Works : std::enable_shared_from_this<Works> {
             return tryNext(std::strerror(errno));
         watch(true);
         if (!others.empty())
-            timer = later(
+            timer = laterAnyway(
                 patience, [self = shared_from_this()] { self->tryNext("no answer"); }, Through::always);
     }
 
@@ -188,7 +188,7 @@ struct TcpLink::Works : std::enable_shared_from_this<Works> {
         others.clear();
         if (!open)
             return end();
-        timer = later(
+        timer = laterAnyway(
             farewell, [self = shared_from_this()] { self->end(); }, Through::always);
         write();
     }

@@ -246,7 +246,7 @@ TEST_F(Tree, AnAnimationEndsExactlyWhereItShould)
 {
     const auto a = stage->add(box(50, 50));
     std::string ended;
-    Tween::to(a, 0.5, {.x = 100, .alpha = 0.25}, Ease::backOut, [&] { ended += "x"; });
+    Tween::to(a, 0.5, {.x = 100, .alpha = 0.25}, Ease::backOut, {nullptr, [&] { ended += "x"; }});
     Loop::pass(250);
     EXPECT_GT(a->x(), 50);
     Loop::pass(260);
@@ -254,10 +254,10 @@ TEST_F(Tree, AnAnimationEndsExactlyWhereItShould)
     EXPECT_EQ(a->alpha(), 0.25);
     EXPECT_EQ(ended, "x");
 
-    const Ref<Tween> stopped = Tween::to(a, 1, {.y = 10}, Ease::linear, [&] { ended += "y"; });
+    const Ref<Tween> stopped = Tween::to(a, 1, {.y = 10}, Ease::linear, {nullptr, [&] { ended += "y"; }});
     Loop::pass(500);
     stopped->stop();
-    const Ref<Tween> finished = Tween::to(a, 1, {.x = 0}, Ease::linear, [&] { ended += "z"; });
+    const Ref<Tween> finished = Tween::to(a, 1, {.x = 0}, Ease::linear, {nullptr, [&] { ended += "z"; }});
     finished->finish();
     finished->finish();
     Loop::pass(2000);
@@ -285,7 +285,7 @@ TEST_F(Tree, AnimationsMoveAnyNumberSixtyTimesASecond)
     EXPECT_NEAR(steps, 60, 1);
 }
 
-TEST_F(Tree, AnAnimationGoesOnWithoutTheStageAndHoldsNothingAfterIt)
+TEST_F(Tree, AnAnimationHoldsNothingAndEndsForWhoIsStillThere)
 {
     struct Dot final : Container {
         explicit Dot(int& alive) : alive(alive) { ++alive; }
@@ -296,7 +296,7 @@ TEST_F(Tree, AnAnimationGoesOnWithoutTheStageAndHoldsNothingAfterIt)
     bool ended = false;
     {
         const Ref<Dot> dot = stage->add(make<Dot>(alive));
-        Tween::to(dot, 0.5, {.x = 100}, Ease::linear, [&] { ended = true; });
+        Tween::to(dot, 0.5, {.x = 100}, Ease::linear, {nullptr, [&] { ended = true; }});
         const Ref<Tween> counted = Tween::to(dot, 0.5, {.y = 100});
         counted->onStep = [&steps, counted] {
             if (++steps == 3)
@@ -305,7 +305,7 @@ TEST_F(Tree, AnAnimationGoesOnWithoutTheStageAndHoldsNothingAfterIt)
         dot->leave();
     }
     Loop::pass(400);
-    EXPECT_EQ(alive, 1);
+    EXPECT_EQ(alive, 0);
     Loop::pass(200);
     EXPECT_TRUE(ended);
     EXPECT_EQ(alive, 0);

@@ -65,7 +65,7 @@ TEST_F(Scripts, FindWhatCanBeSeenAndTouchIt)
 TEST_F(Scripts, WaitOnTheClientsClock)
 {
     const double start = Clock::now();
-    later(3000, [this] { stage->at(0)->name = "arrived"; }, Through::always);
+    later(3000, nullptr, [this] { stage->at(0)->name = "arrived"; }, Through::always);
     script.run("wait arrived");
     EXPECT_NEAR(Clock::now() - start, 3000, 70);
     EXPECT_EQ(problem("gone arrived 1"), "arrived did not go within 1 s");

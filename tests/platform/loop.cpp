@@ -21,10 +21,10 @@ struct Time : testing::Test {
 TEST_F(Time, TimersRunInTheOrderInWhichTheyAreDue)
 {
     std::string order;
-    later(20, [&] { order += "b"; });
-    later(10, [&] { order += "a"; later(10, [&] { order += "d"; }); });
-    later(20, [&] { order += "c"; });
-    const TimerId never = later(5, [&] { order += "x"; });
+    later(20, nullptr, [&] { order += "b"; });
+    later(10, nullptr, [&] { order += "a"; later(10, nullptr, [&] { order += "d"; }); });
+    later(20, nullptr, [&] { order += "c"; });
+    const TimerId never = later(5, nullptr, [&] { order += "x"; });
     cancel(never);
     Loop::pass(19);
     EXPECT_EQ(order, "a");
@@ -64,8 +64,8 @@ TEST_F(Time, AProblemEndsItsOwnEventOnly)
     std::vector<std::string> reports;
     reportTo([&](const std::string& line) { reports.push_back(line); });
     bool reached = false;
-    later(1, [] { Ref<Timer>()->start(); });
-    later(2, [&] { reached = true; });
+    later(1, nullptr, [] { Ref<Timer>()->start(); });
+    later(2, nullptr, [&] { reached = true; });
     Loop::pass(5);
     reportTo({});
     EXPECT_TRUE(reached);
@@ -111,8 +111,8 @@ TEST(Signals, AListenerMayEndWhoTellsIt)
 TEST_F(Time, ANewLoginCancelsTheOneShotsOfModules)
 {
     std::string ran;
-    later(10, [&] { ran += "module"; });
-    later(10, [&] { ran += "shell"; }, Through::always);
+    later(10, nullptr, [&] { ran += "module"; });
+    later(10, nullptr, [&] { ran += "shell"; }, Through::always);
     cancelUntilLogin();
     Loop::pass(20);
     EXPECT_EQ(ran, "shell");
@@ -122,7 +122,7 @@ TEST_F(Time, WorkInTheBackgroundIsDoneInOrderAndHoldsTheClock)
 {
     const auto found = std::make_shared<std::string>();
     std::string heard;
-    later(1, [&] { heard += "late "; });
+    later(1, nullptr, [&] { heard += "late "; });
     for (const char* name : {"a", "b", "c"})
         inBackground([=] { *found += name; }, [&, found] { heard += *found + " "; });
     Loop::pass(1);

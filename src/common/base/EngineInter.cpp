@@ -16,7 +16,7 @@ namespace {
 
 using Clean = std::string (*)(const std::string& value);
 
-Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int service, Task callback, Clean clean)
+Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int service, Callback callback, Clean clean)
 {
     std::vector<std::string> pairs;
     const Ref<Table> fields = params.table();
@@ -90,7 +90,7 @@ void leaveSwap()
 
 // --- Requests -------------------------------------------------------------------------------------------------------
 
-void EngineInter::send(const Ref<Facade>& facade, Value params, int service, Task callback, bool showLoading)
+void EngineInter::send(const Ref<Facade>& facade, Value params, int service, Callback callback, bool showLoading)
 {
     if (!facade)
         return;
@@ -104,7 +104,7 @@ void EngineInter::send(const Ref<Facade>& facade, Value params, int service, Tas
     facade->routeNotification(Global::SOCKETEVENT, asked, {}, "Engine/*");
 }
 
-void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int service, Task callback, bool showLoading)
+void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int service, Callback callback, bool showLoading)
 {
     if (showLoading)
         LoadingBar::showLoading();
@@ -155,7 +155,7 @@ void EngineInter::closeBigModule(const std::string& name, Task callback, bool ne
         routeTo("City", "openGameHall");
     if (callback)
         callback();
-    later(100, [=] {
+    laterAnyway(100, [=] {
         if (name == "Pk")
             closeMatch(callback, nextPK);
         else

@@ -12,10 +12,11 @@ struct SocketVO;
 // What modules ask of the shell: requests to the game server, and opening and closing modules.
 struct EngineInter {
     // Sends a request. The answer comes as the notification that the message type is registered under, to the module whose
-    // facade this is, with these parameters as its echo. `version` is added to the caller's own table.
-    static void send(const Ref<Facade>& facade, Value params, int service, Task callback = {}, bool showLoading = true);
+    // facade this is, with these parameters as its echo. `version` is added to the caller's own table. The callback
+    // runs before the answer's handler.
+    static void send(const Ref<Facade>& facade, Value params, int service, Callback callback = {}, bool showLoading = true);
     // The shell's own way, for the login: nothing is added and nothing cleaned.
-    static void sendEngine(const Ref<Facade>& facade, Value params, int service = 1, Task callback = {}, bool showLoading = true);
+    static void sendEngine(const Ref<Facade>& facade, Value params, int service = 1, Callback callback = {}, bool showLoading = true);
 
     static inline Signal<const SocketVO&> onSent; // each request that goes out
 

@@ -80,12 +80,10 @@ void ListMC::placeBatch(const std::string& strip)
     }
     if (curNum >= rowArr.size())
         return;
-    showTimeId = later(showdelay * (std::exchange(firstFlsuh, false) ? 3 : 1), [list = Weak<ListMC>(this), strip] {
-        if (const Ref<ListMC> self = list.lock()) {
-            self->placeBatch(strip);
-            if (self->hasScroll)
-                self->scrollPane->update(false);
-        }
+    showTimeId = later(showdelay * (std::exchange(firstFlsuh, false) ? 3 : 1), this, [this, strip] {
+        placeBatch(strip);
+        if (hasScroll)
+            scrollPane->update(false);
     });
 }
 

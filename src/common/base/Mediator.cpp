@@ -3,7 +3,9 @@
 #include "common/Constants.h"
 #include "common/Global.h"
 #include "common/base/Module.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/util/RunTime.h"
+#include "records/generic.h"
 
 Mediator::Mediator(std::string name, Ref<DisplayObject> view, std::string module)
     : BaseMediator(std::move(name), std::move(view)), moduleName(std::move(module)), w(moduleName)
@@ -17,6 +19,15 @@ Mediator::Mediator(std::string name, Ref<DisplayObject> view, std::string module
 void Mediator::hears(int messageType, const std::string& notification) const
 {
     Constants::regSocket(messageType, notification, moduleName);
+}
+
+bool Mediator::refused(const DefaultData& reply)
+{
+    if (reply.val == "0")
+        return false;
+    const std::string why = Global::error(reply.val);
+    CommonUIGet::alertBox(why.empty() ? Global::error("100001") : why);
+    return true;
 }
 
 void Mediator::respondToBeRemove(Value flag)

@@ -3,6 +3,7 @@
 #include "common/base/Words.h"
 #include "framework/BaseMediator.h"
 
+class DefaultData;
 class Module;
 
 // Base of every module's mediator. It hears the notifications of its module, and the server's messages by type:
@@ -14,6 +15,9 @@ public:
 
     const std::string moduleName;
     const Words w; // the module's texts
+
+    // True when the server said no; the manager has been told why then.
+    static bool refused(const DefaultData& reply);
 
     // Closes the module. Mediators with scenes of their own take them apart first.
     virtual void beRemove(const std::string& flag = "0", std::function<void(Ref<Module>)> callback = {});

@@ -22,19 +22,19 @@ void Needed::again()
     offered_ = false;
     wait(patience_);
     // This runs before the answer's handler. What is still awaited after that could not be read.
-    const Task answered = [self = Weak<Needed>(this), time = ++asked_] {
-        Loop::post([self, time] {
-            if (const Ref<Needed> here = self.lock(); here && here->asked_ == time)
-                here->offerAgain();
-        });
+    const Task answered = [this, time = ++asked_] {
+        Loop::post(Callback(this, [this, time] {
+            if (asked_ == time)
+                offerAgain();
+        }));
     };
-    EngineInter::send(asker_.facade, params_, service_, answered, showLoading_);
+    EngineInter::send(asker_.facade, params_, service_, {this, answered}, showLoading_);
 }
 
 // On a slow link the answer may take longer, as long as it comes.
 void Needed::wait(double milliseconds)
 {
-    timer_ = later(milliseconds, [this] {
+    timer_ = later(milliseconds, this, [this] {
         const Ref<SocketProxy> link = SocketProxy::getInstance();
         const double left = patience_ - link->silence();
         link->amidAnswer() && left > 0 ? wait(left) : offerAgain();
@@ -65,17 +65,12 @@ void Needed::offerAgain()
     if (!waiting() || !SocketProxy::getInstance()->connected())
         return;
     offered_ = true;
-    const Weak<Needed> self(this);
-    const Task retry = [self] {
-        if (const Ref<Needed> here = self.lock())
-            here->again();
-    };
-    const Task giveUp = [self] {
-        const Ref<Needed> here = self.lock();
-        if (!here || !here->waiting())
+    const Task giveUp = [this] {
+        if (!waiting())
             return;
-        here->forget();
-        here->giveUp_();
+        forget();
+        giveUp_();
     };
-    CommonUIGet::alertPopBox(Global::word("netSilent"), 1, 2, retry, giveUp, Global::word("Retry"), giveUpText_, giveUp);
+    CommonUIGet::confirmBox(Global::word("netSilent"), this, [this] { again(); },
+        {.okText = Global::word("Retry"), .cancelText = giveUpText_, .cancel = giveUp, .close = giveUp});
 }

@@ -7,7 +7,7 @@
 struct SocketVO final : public Counted {
     std::string str;     // the request text
     int service = -1;    // the message type of the request
-    Task callBack;       // runs when a frame with this request's id arrives
+    Callback callBack;   // runs when a frame with this request's id arrives
     int type = 1;        // 1: a request; of what came back: its message type
     std::string moduleName;
     Value params;

@@ -1,11 +1,10 @@
 #pragma once
 
+#include "common/kit/CommonUIOptions.h"
 #include "common/kit/figures/PlayerFigure.h"
 #include "common/kit/windows/CommBg.h"
 #include "display/Clip.h"
 #include "display/TextField.h"
-#include "records/items.h"
-#include "records/rings.h"
 #include "records/social.h"
 
 #include <functional>
@@ -33,18 +32,12 @@ struct CommonUIGet {
     static constexpr double keep = -10000; // a place that was not given
 
     // --- Player figures ---
-    static Ref<PlayerFigure> getFiledPlayer(int pId, int pos = 0, int isme = 0, int showPower = 0, int isPk = 0, const Equipment& equArr = {},
-        const std::string& toolTime = "", int salary = -1, int power = -1, double w = 0, double h = 0, int faceid = 0);
-    static Ref<PlayerFigure> getBigPlayer(int pId, int pos = 0, int isme = 0, int showPower = 0, int isPk = 0, const Equipment& equArr = {},
-        const std::string& toolTime = "", int salary = -1, int power = -1);
-    static Ref<PlayerFigure> getFiledPlayerForSel(int pId, int pos = 0, int isme = 0, int showPower = 0, int isPk = 0,
-        const Equipment& equArr = {}, const std::string& toolTime = "", int salary = -1, int power = -1);
-    static Ref<PlayerFigure> getBenchPlayer(int pId, int isme = 0, int showPower = 0, int pw = 0, const Equipment& equArr = {},
-        const std::string& toolTime = "", int salary = -1, int faceid = 0);
-    static Ref<PlayerFigure> getBenchPlayerForIphone(int pId, int isme = 0, int showPower = 0, int pw = 0, const Equipment& equArr = {},
-        const std::string& toolTime = "", int salary = -1);
-    static Ref<PlayerFigure> getPlayerImgForPlayerSel(int pId, int isme = 0, int showPower = 0, int pw = 0, const Equipment& equArr = {},
-        const std::string& toolTime = "", int salary = -1);
+    static Ref<PlayerFigure> getFiledPlayer(int pId, const FigureOptions& options = {});
+    static Ref<PlayerFigure> getBigPlayer(int pId, const FigureOptions& options = {});
+    static Ref<PlayerFigure> getFiledPlayerForSel(int pId, const FigureOptions& options = {});
+    static Ref<PlayerFigure> getBenchPlayer(int pId, const FigureOptions& options = {});
+    static Ref<PlayerFigure> getBenchPlayerForIphone(int pId, const FigureOptions& options = {});
+    static Ref<PlayerFigure> getPlayerImgForPlayerSel(int pId);
     static Ref<Clip> getDiyPic(int faceId, double w, double h);
     // Writes a player on the back of a figure: his name, his grade, and the frame in the colour of the grade. Who renews a
     // back does it with this.
@@ -80,8 +73,8 @@ struct CommonUIGet {
     static Ref<FieldPos> getFieldPosMc(const std::string& name, double x = -1, double y = -1);
 
     // --- Icons ---
-    static Ref<Clip> getProp(int pid, const Ref<Container>& parent = nullptr, Placed callback = {}, double x = 0, double y = 0, bool showTip = true, int num = -1);
-    static Ref<Clip> getEqu(int eid, const Ref<Container>& parent = nullptr, Placed callback = {}, double x = 0, double y = 0, bool showTip = true, int grade = -1);
+    static Ref<Clip> getProp(int pid, const IconOptions& options = {});
+    static Ref<Clip> getEqu(int eid, const IconOptions& options = {});
     static Ref<DisplayObject> getImgData(const std::string& kind, const std::string& id);
 
     // --- Window frames, texts and logos ---
@@ -117,54 +110,45 @@ struct CommonUIGet {
     static Ref<Container> getNewModeBack(unsigned color = 0, double alpha = 1);
     static Ref<DisplayObject> getSingleModePic(unsigned color = 0, double alpha = 1);
     static Ref<Container> getSingleModeBack(unsigned color = 0, double alpha = 1);
-    static Ref<ExitBtn> getExitBtn(Task onClose, double x = -1, double y = -1, const std::string& text = "", const Ref<DisplayObject>& skin = nullptr,
-        const std::string& moduleName = "", const Ref<Container>& parent = nullptr);
-    static Ref<TextField> getText(const std::string& text = "", double w = 0, double h = 0, double x = 0, double y = 0, bool multiline = false,
-        const std::string& align = "center");
+    static Ref<ExitBtn> getExitBtn(Task onClose, const ExitOptions& options = {});
+    static Ref<TextField> getText(const std::string& text = "", const TextOptions& options = {});
     static void setTextInput(const Ref<TextField>& field, Task onFocusOut = {}, unsigned color = 0x999999);
     static std::string getColorStr(const std::string& text, int index = 0);
     static Ref<Clip> getLv(int level);
-    static Ref<Clip> getTeamLogo(const std::string& id, int framed = 0, double w = 0, double h = 0, double x = 0, double y = 0,
-        const Ref<Clip>& target = nullptr, const std::string& name = "TeamLogoImg", int index = 0, Hear onClick = {}, Placed onLoaded = {});
-    static Ref<Clip> getTeamLogo2(const std::string& id, double w = 0, double h = 0, double x = 0, double y = 0, Hear onClick = {}, Placed onLoaded = {});
-    static Ref<Clip> loadLeagueLogo(int id, double w = 0, double h = 0, double x = 0, double y = 0, Hear onClick = {}, Placed onLoaded = {});
+    static Ref<Clip> getTeamLogo(const std::string& id, const LogoOptions& options = {});
+    static Ref<Clip> getTeamLogo2(const std::string& id, const LogoOptions& options = {});
+    static Ref<Clip> loadLeagueLogo(int id, const LogoOptions& options = {});
     static void startDrag();
     static void stopDrag();
-    static Ref<TextFormat> setTextFormat(Ref<TextFormat> format = nullptr, const std::string& font = "", const std::string& color = "#ffffff",
-        double size = 0, double leading = -1, bool bold = true, const std::string& align = "left");
+    static Ref<TextFormat> setTextFormat(const FormatOptions& options = {});
 
     // --- Notices ---
     static void alertBox(const std::string& html, double milliseconds = 2000);
     static void mgsAlertBox(const std::string& html, double milliseconds = 2000, double y = 0);
-    static void alertPopBox(const std::string& html, int title = 1, int buttons = 1, Task ok = {}, Task cancel = {}, const std::string& okText = "",
-        const std::string& cancelText = "", Task close = {});
-    static void confirmBox(const std::string& html, Task ok = {}, const std::string& okText = "", const std::string& cancelText = "", Task cancel = {},
-        Task close = {}, int title = 1, bool centre = true);
+    // A box serves its owner: it closes when he is gone, and none of its actions runs then. A notice has the buttons that have
+    // an action; a question always has the one to cancel.
+    static void alertPopBox(const std::string& html, const Counted* owner = nullptr, Task ok = {}, const BoxOptions& options = {});
+    static void confirmBox(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options = {});
     static Ref<PopBox> alertPopBox2(const Ref<DisplayObject>& content, const Value& title = {}, const std::vector<Ref<DisplayObject>>& buttons = {},
         bool closeOnButton = true, bool contentOnly = false);
-    static void alertInputPwd(Task act);
+    static void alertInputPwd(const Counted* owner, Task act);
 
     // --- Tips and cards ---
-    static Ref<Common_Tip> getTips(double width, double height, const std::string& html = "", const std::string& font = "",
-        const std::string& color = "#FFFFFF", double size = 0, double leading = 0, bool show = true);
+    static Ref<Common_Tip> getTips(double width, double height, const std::string& html = "", const TipOptions& options = {});
     static Ref<Container> getTipsBg(double width, double height, bool firstStyle = true, double x = 0, double y = 0, const Close& close = {});
     static void setTips(const Ref<DisplayObject>& object, const std::string& html, double width = 200);
     static void setTipsPos(const Ref<DisplayObject>& object, bool add = false, bool closeItself = false, Task close = {});
     static void autoClose(const Ref<DisplayObject>& object, Task close = {});
-    static Ref<Clip> getPlayerTips(int playerId, int kind = 0, int buttons = 0, int salary = 0, const Equipment& equipment = {},
-        const std::string& lessTime = "", Hear more = {}, Hear fire = {}, Ref<Clip> card = nullptr, const std::string& position = "", bool show = true,
-        bool room = false, const List<Ref<PlayerRingData>>* rings = nullptr);
+    static Ref<Clip> getPlayerTips(int playerId, const CardOptions& options = {});
     static Ref<PropTips> getPropTips(int itemId, double extraHeight = 0);
     static Ref<EquTips> getEquTips(const Ref<EquiData>& equipment);
     static Ref<UserTips> getUserTips(const Ref<ChatData>& club, const std::vector<int>& show = {}, const std::vector<std::string>& names = {});
 
     // --- Inputs ---
-    static Ref<TabPanel> getTabs(const std::vector<std::string>& names, std::vector<Hear> functions, int selected = 0, double x = 0, double y = 0, bool isSelf = false);
-    static Ref<SmallTabPanel> getSmallTabs(const std::vector<std::string>& names, std::vector<Hear> functions, int selected = 0, double x = 0, double y = 0, bool isSelf = false);
-    static Ref<SmallTabPanelPhone> getSmallTabsPhone(const std::vector<std::string>& names, std::vector<Hear> functions, int selected = 0, double x = 0,
-        double y = 0, bool isSelf = false);
+    static Ref<TabPanel> getTabs(const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
+    static Ref<SmallTabPanel> getSmallTabs(const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
+    static Ref<SmallTabPanelPhone> getSmallTabsPhone(const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
     static Ref<SearchBox> getSearchBox(std::function<void(const std::string&)> search, const std::string& hint = "", double x = 0, double y = 0);
-    static void initNumChange(const Ref<TextField>& field, int min = 1, int max = 99, double x = 0, double y = 0, Task change = {}, const Ref<Container>& parent = nullptr);
-    static Ref<NumChange> getNumChangeBtn(const Ref<TextField>& field, int min = 1, int max = 99, double x = 0, double y = 0, double pixelsPerStep = 4,
-        Task add = {}, Task subtract = {}, Task leaveLine = {});
+    static void initNumChange(const Ref<TextField>& field, KeypadOptions options = {});
+    static Ref<NumChange> getNumChangeBtn(const Ref<TextField>& field, const StepperOptions& options = {});
 };

@@ -4,12 +4,11 @@
 #include "common/kit/cards/PropTips.h"
 #include "common/kit/cards/UserTips.h"
 
-Ref<Clip> CommonUIGet::getPlayerTips(int playerId, int kind, int buttons, int salary, const Equipment& equipment,
-    const std::string& lessTime, Hear more, Hear fire, Ref<Clip> card, const std::string& position, bool show, bool room,
-    const List<Ref<PlayerRingData>>* rings)
+Ref<Clip> CommonUIGet::getPlayerTips(int playerId, const CardOptions& options)
 {
-    return PlayerTips::getInstance({playerId, kind, buttons, salary, equipment, lessTime, position, room, rings}, std::move(more),
-        std::move(fire), card, show);
+    const PlayerCard::Content content {playerId, options.kind, options.buttons, options.salary, options.equipment,
+        options.lessTime, options.position, options.room, options.rings};
+    return PlayerTips::getInstance(content, options.more, options.fire, options.card, options.show);
 }
 
 Ref<PropTips> CommonUIGet::getPropTips(int itemId, double extraHeight)

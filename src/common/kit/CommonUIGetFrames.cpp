@@ -231,32 +231,31 @@ Ref<Container> CommonUIGet::getSingleModeBack(unsigned color, double alpha)
     return kept;
 }
 
-Ref<ExitBtn> CommonUIGet::getExitBtn(Task onClose, double x, double y, const std::string& text, const Ref<DisplayObject>& skin,
-    const std::string& moduleName, const Ref<Container>& parent)
+Ref<ExitBtn> CommonUIGet::getExitBtn(Task onClose, const ExitOptions& options)
 {
-    const Ref<ExitBtn> exit = make<ExitBtn>(skin);
-    exit->init(std::move(onClose), x, y, text, moduleName);
-    if (parent)
-        parent->add(exit);
+    const Ref<ExitBtn> exit = make<ExitBtn>(options.skin);
+    exit->init(std::move(onClose), options.x, options.y, options.text, options.moduleName);
+    if (options.parent)
+        options.parent->add(exit);
     return exit;
 }
 
 // --- Texts ----------------------------------------------------------------------------------------------------------
 
-Ref<TextField> CommonUIGet::getText(const std::string& text, double w, double h, double x, double y, bool multiline, const std::string& align)
+Ref<TextField> CommonUIGet::getText(const std::string& text, const TextOptions& options)
 {
     const Ref<TextField> field = make<TextField>();
     field->deaf = true;
-    field->format(setTextFormat(nullptr, "", "#ffffff", 0, -1, true, align));
-    field->multiline(multiline);
-    field->wraps(multiline);
-    field->place(x, y);
-    if (w != 0)
-        field->width(w);
+    field->format(setTextFormat({.align = options.align}));
+    field->multiline(options.multiline);
+    field->wraps(options.multiline);
+    field->place(options.x, options.y);
+    if (options.w != 0)
+        field->width(options.w);
     field->text(text);
-    if (h != 0)
-        field->height(h);
-    else if (!multiline)
+    if (options.h != 0)
+        field->height(options.h);
+    else if (!options.multiline)
         field->height(std::ceil(field->textHeight()) + 4);
     return field;
 }
@@ -302,49 +301,48 @@ void makeClickable(const Ref<Clip>& logo, Hear onClick)
 
 // A logo in the frame of leagues.
 template <class Load>
-Ref<Clip> framedLogo(double w, double h, double x, double y, Hear onClick, Load load)
+Ref<Clip> framedLogo(const LogoOptions& options, Load load)
 {
     const Ref<Clip> frame = art::make("llogoBg");
     const Rect place = frame->child<DisplayObject>("pos")->bounds();
     load(frame, place);
-    if (w != 0 && h != 0)
-        frame->size(w, h);
-    frame->place(x, y);
-    makeClickable(frame, std::move(onClick));
+    if (options.w != 0 && options.h != 0)
+        frame->size(options.w, options.h);
+    frame->place(options.x, options.y);
+    makeClickable(frame, options.onClick);
     return frame;
 }
 
 }
 
-Ref<Clip> CommonUIGet::getTeamLogo(const std::string& id, int framed, double w, double h, double x, double y, const Ref<Clip>& target,
-    const std::string& name, int index, Hear onClick, Placed onLoaded)
+Ref<Clip> CommonUIGet::getTeamLogo(const std::string& id, const LogoOptions& options)
 {
-    const Ref<Clip> logo = target ? target : make<Clip>();
-    if (framed != 0) {
+    const Ref<Clip> logo = options.target ? options.target : make<Clip>();
+    if (options.framed) {
         constexpr double border = 3.5;
         logo->remove(logo->find("TeamLogoBack").get());
         const Ref<Clip> back = art::make("TeamLogoBack");
         back->name = "TeamLogoBack";
-        logo->insert(back, index);
-        ImageUtil::loadTeamLogo(id, 0, 0, border, border, logo, index + 1, name, std::move(onLoaded));
+        logo->insert(back, options.index);
+        ImageUtil::loadTeamLogo(id, 0, 0, border, border, logo, options.index + 1, options.name, options.onLoaded);
     } else {
-        ImageUtil::loadTeamLogo(id, w, h, x, y, logo, index, name, std::move(onLoaded));
+        ImageUtil::loadTeamLogo(id, options.w, options.h, options.x, options.y, logo, options.index, options.name, options.onLoaded);
     }
-    makeClickable(logo, std::move(onClick));
+    makeClickable(logo, options.onClick);
     return logo;
 }
 
-Ref<Clip> CommonUIGet::getTeamLogo2(const std::string& id, double w, double h, double x, double y, Hear onClick, Placed onLoaded)
+Ref<Clip> CommonUIGet::getTeamLogo2(const std::string& id, const LogoOptions& options)
 {
-    return framedLogo(w, h, x, y, std::move(onClick), [&](const Ref<Clip>& frame, const Rect& place) {
-        ImageUtil::loadTeamLogo(id, place.width, place.height, place.x, place.y, frame, 1, "TeamLogoMc", std::move(onLoaded));
+    return framedLogo(options, [&](const Ref<Clip>& frame, const Rect& place) {
+        ImageUtil::loadTeamLogo(id, place.width, place.height, place.x, place.y, frame, 1, "TeamLogoMc", options.onLoaded);
     });
 }
 
-Ref<Clip> CommonUIGet::loadLeagueLogo(int id, double w, double h, double x, double y, Hear onClick, Placed onLoaded)
+Ref<Clip> CommonUIGet::loadLeagueLogo(int id, const LogoOptions& options)
 {
-    return framedLogo(w, h, x, y, std::move(onClick), [&](const Ref<Clip>& frame, const Rect& place) {
-        ImageUtil::loadLeagueLogo(id, place.width, place.height, place.x, place.y, frame, 1, "TeamLogoMc", std::move(onLoaded));
+    return framedLogo(options, [&](const Ref<Clip>& frame, const Rect& place) {
+        ImageUtil::loadLeagueLogo(id, place.width, place.height, place.x, place.y, frame, 1, "TeamLogoMc", options.onLoaded);
     });
 }
 
@@ -363,5 +361,5 @@ void CommonUIGet::startDrag()
 void CommonUIGet::stopDrag()
 {
     cancel(clearing);
-    clearing = later(500, [] { PadTest::masking = false; }, Through::always);
+    clearing = later(500, nullptr, [] { PadTest::masking = false; }, Through::always);
 }

@@ -9,15 +9,15 @@
 
 namespace {
 
-Ref<Clip> frame(const char* name, const Ref<Container>& parent, double x, double y)
+Ref<Clip> frame(const char* name, const IconOptions& options)
 {
     const Ref<Clip> icon = art::make("Source_PropBg");
     icon->name = name;
     icon->child<DisplayObject>("pos")->visible(false);
     icon->child<TextField>("txt")->text("");
-    icon->place(x, y);
-    if (parent)
-        parent->add(icon);
+    icon->place(options.x, options.y);
+    if (options.parent)
+        options.parent->add(icon);
     return icon;
 }
 
@@ -34,33 +34,29 @@ void showLevel(const Ref<Clip>& icon, int grade)
 
 }
 
-Ref<Clip> CommonUIGet::getProp(int pid, const Ref<Container>& parent, Placed callback, double x, double y, bool showTip, int num)
+Ref<Clip> CommonUIGet::getProp(int pid, const IconOptions& options)
 {
-    const Ref<Clip> icon = frame("PropImgMc", parent, x, y);
+    const Ref<Clip> icon = frame("PropImgMc", options);
     const Ref<TextField> count = icon->child<TextField>("txt");
-    if (num >= 1)
-        count->html("<b>" + std::to_string(num) + "</b>");
+    if (options.num >= 1)
+        count->html("<b>" + std::to_string(options.num) + "</b>");
     ImageUtil::setTextFilter(count, StateUtil::glow_black);
     const Rect place = icon->find("pos")->bounds();
     ImageUtil::loadProp(pid, place.width, place.height, place.x, place.y, icon, 2, "img");
-    if (callback)
-        callback(icon);
-    if (showTip)
+    if (options.showTip)
         icon->on(events::click, [pid] { getPropTips(pid); });
     return icon;
 }
 
-Ref<Clip> CommonUIGet::getEqu(int eid, const Ref<Container>& parent, Placed callback, double x, double y, bool showTip, int grade)
+Ref<Clip> CommonUIGet::getEqu(int eid, const IconOptions& options)
 {
-    const Ref<Clip> icon = frame("EquImgMc", parent, x, y);
+    const Ref<Clip> icon = frame("EquImgMc", options);
     const Rect place = icon->find("pos")->bounds();
     ImageUtil::loadEqu(eid, place.width, place.height, place.x, place.y, icon, 2, "img");
-    if (grade > 0)
-        showLevel(icon, grade);
-    if (callback)
-        callback(icon);
-    if (showTip)
-        icon->on(events::click, [eid, grade] {
+    if (options.grade > 0)
+        showLevel(icon, options.grade);
+    if (options.showTip)
+        icon->on(events::click, [eid, grade = options.grade] {
             const Ref<EquiData> article = make<EquiData>();
             article->equiId = eid;
             article->grade = grade;

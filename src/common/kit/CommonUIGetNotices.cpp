@@ -18,14 +18,17 @@ void CommonUIGet::mgsAlertBox(const std::string& html, double milliseconds, doub
     MSGalertBox::getInstance().showBox(html, milliseconds, y);
 }
 
-void CommonUIGet::alertPopBox(const std::string& html, int title, int buttons, Task ok, Task cancel, const std::string& okText, const std::string& cancelText, Task close)
+void CommonUIGet::alertPopBox(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options)
 {
-    PopBox::getInstance()->init(title, buttons, std::move(ok), html, std::move(cancel), okText, cancelText, std::move(close));
+    PopBox::getInstance()->init(html, owner, std::move(ok), options);
 }
 
-void CommonUIGet::confirmBox(const std::string& html, Task ok, const std::string& okText, const std::string& cancelText, Task cancel, Task close, int title, bool centre)
+void CommonUIGet::confirmBox(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options)
 {
-    PopBox::getInstance()->confirmBox(html, std::move(ok), okText, cancelText, std::move(cancel), std::move(close), title, centre);
+    BoxOptions question = options;
+    if (!question.cancel)
+        question.cancel = [] {};
+    alertPopBox(html, owner, std::move(ok), question);
 }
 
 Ref<PopBox> CommonUIGet::alertPopBox2(const Ref<DisplayObject>& content, const Value& title, const std::vector<Ref<DisplayObject>>& buttons, bool closeOnButton, bool contentOnly)
@@ -38,7 +41,7 @@ Ref<PopBox> CommonUIGet::alertPopBox2(const Ref<DisplayObject>& content, const V
     return box;
 }
 
-void CommonUIGet::alertInputPwd(Task act)
+void CommonUIGet::alertInputPwd(const Counted* owner, Task act)
 {
-    make<SecondPwdBox>()->init(std::move(act));
+    make<SecondPwdBox>()->init({owner, std::move(act)});
 }

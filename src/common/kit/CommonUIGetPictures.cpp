@@ -5,17 +5,15 @@
 
 #include <set>
 
-Ref<TextFormat> CommonUIGet::setTextFormat(Ref<TextFormat> format, const std::string& font, const std::string& color, double size,
-    double leading, bool bold, const std::string& align)
+Ref<TextFormat> CommonUIGet::setTextFormat(const FormatOptions& options)
 {
-    if (!format)
-        format = make<TextFormat>();
-    format->bold = bold;
-    format->font = font.empty() ? StateUtil::font : font;
-    format->size = size >= 5 && size <= 500 ? size : StateUtil::fontSize;
-    format->color = colorOf(color);
-    format->leading = leading >= 0 && leading <= 50 ? leading : StateUtil::fontLeading;
-    format->align = align;
+    const Ref<TextFormat> format = options.format ? options.format : make<TextFormat>();
+    format->bold = options.bold;
+    format->font = options.font.empty() ? StateUtil::font : options.font;
+    format->size = options.size >= 5 && options.size <= 500 ? options.size : StateUtil::fontSize;
+    format->color = colorOf(options.color);
+    format->leading = options.leading >= 0 && options.leading <= 50 ? options.leading : StateUtil::fontLeading;
+    format->align = options.align;
     return format;
 }
 

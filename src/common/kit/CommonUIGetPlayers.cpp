@@ -138,63 +138,61 @@ struct Making {
 
 }
 
-Ref<PlayerFigure> CommonUIGet::getFiledPlayer(int pId, int pos, int isme, int showPower, int, const Equipment& equArr,
-    const std::string& toolTime, int salary, int power, double w, double h, int faceid)
+Ref<PlayerFigure> CommonUIGet::getFiledPlayer(int pId, const FigureOptions& options)
 {
     Making making(pId, "PlayerBackBig");
     making.back->childrenDeaf = true;
     making.figure->bg = making.back->child<Container>("bg");
-    if (w != 0 && h != 0)
-        making.stretch(w, h);
+    if (options.w != 0 && options.h != 0)
+        making.stretch(options.w, options.h);
     setPlayerBack(making.back, pId);
-    making.addMaskOrPhoto(faceid, {0, 0, 83, 74});
+    making.addMaskOrPhoto(options.faceid, {0, 0, 83, 74});
     making.fitPicture();
-    const auto bar = showPower == 1 ? making.addBar(power >= 1 ? power : making.ownStamina(), making.area.width - 2) : nullptr;
-    making.addFoot(bar, pos != 0);
-    making.addMarks(Marks::big, toolTime, salary, making.area, making.area);
-    making.addGlow(equArr);
-    if (isme == 0)
+    const auto bar = options.showPower
+        ? making.addBar(options.power >= 1 ? options.power : making.ownStamina(), making.area.width - 2)
+        : nullptr;
+    making.addFoot(bar, options.pos);
+    making.addMarks(Marks::big, options.toolTime, options.salary, making.area, making.area);
+    making.addGlow(options.equArr);
+    if (options.lock)
         addOrDelSmallLock(pId, making.back, making.inBack);
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getBigPlayer(
-    int pId, int pos, int isme, int showPower, int, const Equipment& equArr, const std::string& toolTime, int salary, int power)
+Ref<PlayerFigure> CommonUIGet::getBigPlayer(int pId, const FigureOptions& options)
 {
     Making making(pId, "PlayerBigBack");
     making.back->childrenDeaf = true;
     setPlayerBack(making.back, pId);
     making.addPhoto();
     making.fitPicture();
-    making.addFoot(showPower == 1 ? making.addBar(making.staminaOr(power), making.area.width) : nullptr, pos != 0);
-    making.addMarks(Marks::big, toolTime, salary, making.area, making.area);
-    making.addGlow(equArr);
-    if (isme == 0)
+    making.addFoot(options.showPower ? making.addBar(making.staminaOr(options.power), making.area.width) : nullptr, options.pos);
+    making.addMarks(Marks::big, options.toolTime, options.salary, making.area, making.area);
+    making.addGlow(options.equArr);
+    if (options.lock)
         addOrDelSmallLock(pId, making.back, Rect {0, 1});
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getFiledPlayerForSel(int pId, int pos, int isme, int showPower, int isPk, const Equipment& equArr,
-    const std::string& toolTime, int salary, int power)
+Ref<PlayerFigure> CommonUIGet::getFiledPlayerForSel(int pId, const FigureOptions& options)
 {
     Making making(pId, "PlayerBackBig_phone");
     making.back->childrenDeaf = true;
     setPlayerBack(making.back, pId, false);
     making.addPhoto(83, 74);
     making.picture->place(2, -22);
-    if (showPower == 1)
-        making.addBar(making.staminaOr(power))->place(2, 49);
-    if (pos != 0)
-        making.addPositions()->place(1, showPower == 1 || isPk == 1 ? 28 : 31);
-    making.addMarks(Marks::big, toolTime, salary);
-    addEquEffect(making.back, equArr);
-    if (isme == 0)
+    if (options.showPower)
+        making.addBar(making.staminaOr(options.power))->place(2, 49);
+    if (options.pos)
+        making.addPositions()->place(1, options.showPower || options.isPk ? 28 : 31);
+    making.addMarks(Marks::big, options.toolTime, options.salary);
+    addEquEffect(making.back, options.equArr);
+    if (options.lock)
         addOrDelSmallLock(pId, making.back, Rect {1, 1});
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getBenchPlayer(
-    int pId, int isme, int showPower, int pw, const Equipment& equArr, const std::string& toolTime, int salary, int faceid)
+Ref<PlayerFigure> CommonUIGet::getBenchPlayer(int pId, const FigureOptions& options)
 {
     Making making(pId, "PlayerlBackSmal");
     if (pId <= 0)
@@ -202,21 +200,20 @@ Ref<PlayerFigure> CommonUIGet::getBenchPlayer(
     setPlayerBack(making.back, pId);
     const double width = making.back->width(), height = making.back->height();
     const double photo = Global::qHead ? 87 : 0;
-    making.addMaskOrPhoto(faceid, {13, 0, 61, 54}, photo, photo);
+    making.addMaskOrPhoto(options.faceid, {13, 0, 61, 54}, photo, photo);
     making.picture->place(5, height - making.picture->height() - 4);
-    if (showPower == 1 || pw != 0) {
-        const Ref<PlayerBlood> bar = making.addBar(showPower == 1 ? making.ownStamina() : pw, width - 8);
+    if (options.showPower || options.power > 0) {
+        const Ref<PlayerBlood> bar = making.addBar(options.showPower ? making.ownStamina() : options.power, width - 8);
         bar->place(4, height - bar->height() - 4);
     }
-    making.addMarks(Marks::small, toolTime, salary, making.back, making.area);
-    making.addGlow(equArr);
-    if (isme == 0)
+    making.addMarks(Marks::small, options.toolTime, options.salary, making.back, making.area);
+    making.addGlow(options.equArr);
+    if (options.lock)
         addOrDelSmallLock(pId, making.back, making.inBack);
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getBenchPlayerForIphone(
-    int pId, int isme, int showPower, int pw, const Equipment& equArr, const std::string& toolTime, int salary)
+Ref<PlayerFigure> CommonUIGet::getBenchPlayerForIphone(int pId, const FigureOptions& options)
 {
     Making making(pId, "PlayerBackBig_phone", 18);
     making.back->add(art::make("SeatPic"));
@@ -225,16 +222,16 @@ Ref<PlayerFigure> CommonUIGet::getBenchPlayerForIphone(
     setPlayerBack(making.back, pId, false);
     making.addPhoto(86, 76);
     making.picture->place(4, -13);
-    if (showPower == 1 || pw != 0)
-        making.addBar(showPower == 1 ? making.ownStamina() : pw, 86)->place(4, 61);
-    making.addMarks(Marks::small, toolTime, salary);
-    addEquEffect(making.back, equArr, 3, 5, 62, 36);
-    if (isme == 0)
+    if (options.showPower || options.power > 0)
+        making.addBar(options.showPower ? making.ownStamina() : options.power, 86)->place(4, 61);
+    making.addMarks(Marks::small, options.toolTime, options.salary);
+    addEquEffect(making.back, options.equArr, 3, 5, 62, 36);
+    if (options.lock)
         addOrDelSmallLock(pId, making.back);
     return making.figure;
 }
 
-Ref<PlayerFigure> CommonUIGet::getPlayerImgForPlayerSel(int pId, int, int, int, const Equipment&, const std::string&, int)
+Ref<PlayerFigure> CommonUIGet::getPlayerImgForPlayerSel(int pId)
 {
     const Ref<PlayerFigure> figure = make<PlayerFigure>();
     const Ref<Container> picture = figure->add(make<Container>());

@@ -6,10 +6,9 @@
 #include "display/Art.h"
 #include "display/Stage.h"
 
-Ref<Common_Tip> CommonUIGet::getTips(double width, double height, const std::string& html, const std::string& font, const std::string& color,
-    double size, double leading, bool show)
+Ref<Common_Tip> CommonUIGet::getTips(double width, double height, const std::string& html, const TipOptions& options)
 {
-    return Common_Tip::getInstance(width, height, html, font, color, size, leading, show);
+    return Common_Tip::getInstance(width, height, html, options.font, options.color, options.size, options.leading, options.show);
 }
 
 Ref<Container> CommonUIGet::getTipsBg(double width, double height, bool firstStyle, double x, double y, const Close& close)

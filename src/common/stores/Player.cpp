@@ -42,7 +42,6 @@ constexpr Twins xpList[]{{1007, 9000152}, {996, 9000223}, {662, 9000147}, {2779,
 static_assert(std::size(xpList) == 57);
 
 constexpr int salaryRing = 509;
-constexpr int limitedTime = 6; // fromType of a player who will leave again
 
 RowIndex<PlayerData, &PlayerData::playerid> regularById, xById;
 RowIndex<PlayerData, &PlayerData::teamid> regularByTeam;
@@ -360,7 +359,7 @@ Ref<TeamPlayerData> Player::getMyRoomPlayerById(int id)
 int Player::getMyPlayerCount()
 {
     return static_cast<int>(
-        std::count_if(myPlayers.begin(), myPlayers.end(), [](const auto& entry) { return entry->fromType != limitedTime; }));
+        std::count_if(myPlayers.begin(), myPlayers.end(), [](const auto& entry) { return entry->fromType != timeLimited; }));
 }
 
 Player::Health Player::getMyHealthPlayerNum()

@@ -52,6 +52,8 @@ struct Player {
     static int getXOrStarPlayerId(int id);  // the other one of the two, or 0
 
     // --- The club's players ---
+    static constexpr int timeLimited = 6; // the fromType of a player who is here for a limited time
+    static constexpr int ROOM_NUM = 10;   // places of the resting room
     static List<Ref<TeamPlayerData>> myPlayers;
     static List<Ref<TeamPlayerData>>& roomPlayers; // in the resting room
     static Ref<TeamPlayerList> teamInfo;           // the club as the load left it

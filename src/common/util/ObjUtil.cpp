@@ -192,8 +192,21 @@ Ref<Clip> ObjUtil::partButton(const Ref<Clip>& part, Task act)
 
 // --- Animations ---------------------------------------------------------------------------------------------------
 
+namespace {
+
+Callback thenLeaving(const Weak<DisplayObject>& object, bool leaves, Callback then)
+{
+    return {nullptr, [=] {
+        if (const Ref<DisplayObject> shown = object.lock(); shown && leaves)
+            shown->leave();
+        then();
+    }};
+}
+
+}
+
 Ref<Tween> ObjUtil::expandMC(
-    const Ref<Container>& container, const Ref<DisplayObject>& clip, int mode, double x, double y, Task callback)
+    const Ref<Container>& container, const Ref<DisplayObject>& clip, int mode, double x, double y, Callback callback)
 {
     const bool unfolds = mode == 0;
     const double height = clip->height();
@@ -203,20 +216,12 @@ Ref<Tween> ObjUtil::expandMC(
         clip->height(0);
         container->add(clip);
     }
-    return Tween::to(clip, 0.2, {.height = unfolds ? height : 0}, Ease::backOut, [=, callback = std::move(callback)] {
-        if (!unfolds)
-            container->remove(clip.get());
-        run(callback);
-    });
+    return Tween::to(clip, 0.2, {.height = unfolds ? height : 0}, Ease::backOut, thenLeaving(clip, !unfolds, std::move(callback)));
 }
 
-Ref<Tween> ObjUtil::hideMC(const Ref<DisplayObject>& object, double seconds, Task callback, double alpha, int keepIt)
+Ref<Tween> ObjUtil::hideMC(const Ref<DisplayObject>& object, double seconds, Callback callback, double alpha, int keepIt)
 {
-    return Tween::to(object, seconds, {.alpha = alpha}, Ease::standard, [=, callback = std::move(callback)] {
-        if (keepIt == 0)
-            object->leave();
-        run(callback);
-    });
+    return Tween::to(object, seconds, {.alpha = alpha}, Ease::standard, thenLeaving(object, keepIt == 0, std::move(callback)));
 }
 
 Ref<ObjUtil::Blink> ObjUtil::hideOrShowMc(const Ref<DisplayObject>& object, double seconds, double firstAlpha, double secondAlpha)
@@ -234,12 +239,7 @@ void ObjUtil::Blink::fade(const Weak<DisplayObject>& object, double seconds, dou
     const Ref<DisplayObject> now = object.lock();
     if (!now || seconds <= 0)
         return;
-    leg_ = Tween::number(
-        now->alpha(), to, seconds,
-        [object](double alpha) {
-            if (const Ref<DisplayObject> shown = object.lock())
-                shown->alpha(alpha);
-        },
+    leg_ = Tween::number(now.get(), now->alpha(), to, seconds, [shown = now.get()](double alpha) { shown->alpha(alpha); },
         Ease::sineInOut, [blink = Ref<Blink>(this), object, seconds, to, then] { blink->fade(object, seconds, then, to); });
 }
 
@@ -261,11 +261,11 @@ void ObjUtil::addLight(const Ref<DisplayObject>& object, double seconds, const s
     light->size((width == 0 ? object->width() : width) + 2 * margin, (height == 0 ? object->height() : height) + 2 * margin);
     light->alpha(0);
     object->parent()->add(light);
-    Tween::to(light, seconds, {.alpha = 1}, Ease::bounceOut, [light] { light->leave(); });
+    Tween::to(light, seconds, {.alpha = 1}, Ease::bounceOut, thenLeaving(light, true, {}));
 }
 
 Ref<Tween> ObjUtil::scollEffect(const Ref<DisplayObject>& panel, const Ref<Container>& container, int side, double startX,
-    double startY, double targetX, double targetY, double seconds, Task callback)
+    double startY, double targetX, double targetY, double seconds, Callback callback)
 {
     constexpr int fromBelow = 1;
     if (container)

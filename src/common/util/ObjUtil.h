@@ -40,8 +40,8 @@ struct ObjUtil {
     static Ref<Clip> partButton(const Ref<Clip>& part, Task act = {});
 
     // --- Animations, in seconds ---
-    static Ref<Tween> expandMC(const Ref<Container>& container, const Ref<DisplayObject>& clip, int mode = 0, double x = -1, double y = -1, Task callback = {});
-    static Ref<Tween> hideMC(const Ref<DisplayObject>& object, double seconds = 1, Task callback = {}, double alpha = 0, int keepIt = 0);
+    static Ref<Tween> expandMC(const Ref<Container>& container, const Ref<DisplayObject>& clip, int mode = 0, double x = -1, double y = -1, Callback callback = {});
+    static Ref<Tween> hideMC(const Ref<DisplayObject>& object, double seconds = 1, Callback callback = {}, double alpha = 0, int keepIt = 0);
     // Fades to and fro without end. Stopping the handle stops it, whichever way it goes just then.
     class Blink final : public Counted {
     public:
@@ -54,7 +54,7 @@ struct ObjUtil {
     static Ref<Blink> hideOrShowMc(const Ref<DisplayObject>& object, double seconds = 1, double firstAlpha = 1, double secondAlpha = 0);
     static void addLight(const Ref<DisplayObject>& object, double seconds = 3, const std::string& color = "0xff0000", double width = 0, double height = 0);
     static Ref<Tween> scollEffect(const Ref<DisplayObject>& panel, const Ref<Container>& container, int side, double startX = -1, double startY = -1,
-        double targetX = -1, double targetY = -1, double seconds = 0.5, Task callback = {});
+        double targetX = -1, double targetY = -1, double seconds = 0.5, Callback callback = {});
 
     // --- Texts ---
     static std::string trim(const std::string& text); // leading white space only

@@ -44,7 +44,7 @@ void ended()
     if (SoundUtil::curBgId == matchTrack)
         return SoundUtil::playBackSound(matchTrack, 0);
     const int next = SoundUtil::curBgId % 5 + 1;
-    bgTimeVal = later(20'000, [next] { SoundUtil::playBackSound(next, 0); }, Through::always);
+    bgTimeVal = later(20'000, nullptr, [next] { SoundUtil::playBackSound(next, 0); }, Through::always);
 }
 
 void loaded(const Ref<Sound>& track)

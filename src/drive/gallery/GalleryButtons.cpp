@@ -59,7 +59,7 @@ void galleryChoices(Gallery& page)
 
 void galleryNumbers(Gallery& page)
 {
-    const auto number = CommonUIGet::getText("0", 80, 36);
+    const auto number = CommonUIGet::getText("0", {.w = 80, .h = 36});
     page.show("number", number);
     DigitKeyboard::getInstance()->init(number, {}, 1, 99, 0, 0, Ref<Container>(&page));
     page.show("keypad, up to 99", DigitKeyboard::getInstance());

@@ -43,16 +43,15 @@ void galleryPlayerCards(Gallery& page)
     const auto& players = samples::players;
     const auto rings = samples::rings();
     page.show("much",
-        CommonUIGet::getPlayerTips(players[1].id, 0, 0, 0, samples::fullSet(5, 12), "2 天 4 小时", {}, {}, nullptr,
-            "<font color='#ffc845'>追雷</font> 在这个位置只能发挥 80%", false, false, &rings));
-    page.show("little", CommonUIGet::getPlayerTips(players[4].id, 1, 1, 0, {}, "", {}, {}, nullptr, "", false));
+        CommonUIGet::getPlayerTips(players[1].id, {.equipment = samples::fullSet(5, 12), .lessTime = "2 天 4 小时", .position = "<font color='#ffc845'>追雷</font> 在这个位置只能发挥 80%", .rings = &rings, .show = false}));
+    page.show("little", CommonUIGet::getPlayerTips(players[4].id, {.kind = 1, .buttons = 1, .show = false}));
 }
 
 void galleryCards(Gallery& page)
 {
     samples::load();
-    page.show("item", CommonUIGet::getProp(samples::item, nullptr, {}, 0, 0, true, 12));
-    page.show("equipment", CommonUIGet::getEqu(610, nullptr, {}, 0, 0, true, 11));
+    page.show("item", CommonUIGet::getProp(samples::item, {.num = 12}));
+    page.show("equipment", CommonUIGet::getEqu(610, {.grade = 11}));
     page.show("equipment", CommonUIGet::getEqu(108));
     opener(page, "stranger", [] { openMenu(1, 0, 0); });
     opener(page, "friend", [] {

@@ -25,7 +25,7 @@ struct NumberedRow final : RowMC {
         const std::string texts[] = {"球员 " + std::to_string(number), "后卫", std::to_string(50 + number % 50),
             std::to_string(99 - number % 50), std::to_string(number * 37) + " 万"};
         for (int i = 0; i < 5; ++i)
-            add(CommonUIGet::getText(texts[i], column - (i == 0 ? 48 : 0), 32, i * column + (i == 0 ? 62 : 0), 15));
+            add(CommonUIGet::getText(texts[i], {.w = column - (i == 0 ? 48 : 0), .h = 32, .x = i * column + (i == 0 ? 62 : 0), .y = 15}));
         add(CommonUIGet::getLv(1 + number % 50))->place(5 * column + 56, 11);
     }
 };
@@ -38,7 +38,7 @@ void galleryList(Gallery& page)
     const auto frame = CommonUIGet::addCommBg(panel, panel, "排行榜");
     const auto head = make<Container>();
     for (int i = 0; i < 6; ++i)
-        head->add(CommonUIGet::getText("", 140, 0, i * column, 0));
+        head->add(CommonUIGet::getText("", {.w = 140, .x = i * column}));
     const Ref<DisplayObject> inside = frame->pos_center;
     CommonUIGet::addCommHeader(head, {"球员", "位置", "进攻", "防守", "身价", "等级"}, panel, inside->x(), inside->y());
     const auto list = panel->add(make<ListMC>());
@@ -61,7 +61,7 @@ void galleryPages(Gallery& page)
         strip->add(CommonUIGet::getTipsBg(200, 260))->x(i * 220);
         const auto logo = strip->add(CommonUIGet::getTeamLogo(std::to_string(i + 1)));
         logo->place(i * 220 + 50, 40);
-        strip->add(CommonUIGet::getText("第 " + std::to_string(i + 1) + " 张", 200, 40, i * 220, 190));
+        strip->add(CommonUIGet::getText("第 " + std::to_string(i + 1) + " 张", {.w = 200, .h = 40, .x = i * 220.0, .y = 190}));
     }
     const auto pane = make<TouchScrollPane>();
     pane->verticalScrollPolicy = TouchScrollPane::OFF;

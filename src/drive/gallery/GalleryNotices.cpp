@@ -26,12 +26,12 @@ void galleryNotices(Gallery& page)
     });
     page.newLine();
     opener("notice", [] { CommonUIGet::alertPopBox("您的球队在天梯赛中获得了第 <font color='#ffc845'>3</font> 名，奖励已经发放到背包。"); });
-    opener("question", [] { CommonUIGet::confirmBox("确定要解雇 <font color='#ffc845'>石渡山</font> 吗？", [] {}); });
+    opener("question", [] { CommonUIGet::confirmBox("确定要解雇 <font color='#ffc845'>石渡山</font> 吗？", nullptr, [] {}); });
     opener("long question", [] {
         std::string text;
         for (int i = 1; i <= 10; ++i)
             text += "第 " + std::to_string(i) + " 条：参加比赛的球员体力不得低于六十。<br/>";
-        CommonUIGet::confirmBox(text, [] {}, "我同意", "再想想");
+        CommonUIGet::confirmBox(text, nullptr, [] {}, {.okText = "我同意", .cancelText = "再想想"});
     });
     opener("second password", [] {
         Global::langObject.set("GameManageWord", {{"pwd", "密码"}, {"inputPwd", "请输入二级密码"}});

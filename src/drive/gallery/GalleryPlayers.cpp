@@ -10,7 +10,7 @@ namespace {
 
 Ref<PlayerFigure> standing(int id)
 {
-    return CommonUIGet::getFiledPlayer(id, 1, 0, 1);
+    return CommonUIGet::getFiledPlayer(id, {.pos = true, .showPower = true});
 }
 
 // One piece of the page, with all of them side by side.
@@ -32,18 +32,18 @@ void galleryFigures(Gallery& page)
     const Ref<Row> court = make<Row>(), bench = make<Row>(), others = make<Row>();
     for (const samples::Someone& someone : players) {
         court->put(standing(someone.id));
-        bench->put(CommonUIGet::getBenchPlayer(someone.id, 0, 1));
+        bench->put(CommonUIGet::getBenchPlayer(someone.id, {.showPower = true}));
     }
     bench->put(CommonUIGet::getBenchPlayer(-1));
     page.show("on court: the grades X, S, A, N, B, C, D", court);
     page.newLine();
     page.show("on the bench, and an empty seat", bench);
     page.newLine();
-    others->put(CommonUIGet::getFiledPlayerForSel(players[1].id, 1, 1, 1));
-    others->put(CommonUIGet::getBenchPlayerForIphone(players[2].id, 1, 1));
+    others->put(CommonUIGet::getFiledPlayerForSel(players[1].id, {.pos = true, .lock = false, .showPower = true}));
+    others->put(CommonUIGet::getBenchPlayerForIphone(players[2].id, {.lock = false, .showPower = true}));
     others->put(CommonUIGet::getBenchPlayerForIphone(-1));
     others->put(CommonUIGet::getPlayerImgForPlayerSel(players[1].id));
-    others->put(CommonUIGet::getBigPlayer(players[0].id, 1, 1, 1));
+    others->put(CommonUIGet::getBigPlayer(players[0].id, {.pos = true, .lock = false, .showPower = true}));
     others->put(standing(samples::nobody));
     page.show("to choose, bench on the phone, its empty seat, bare, large, unknown", others);
 }
@@ -53,7 +53,7 @@ void galleryMarks(Gallery& page)
     samples::load();
     const auto figure
         = [](int id, const std::string& toolTime = "", int salary = -1, const CommonUIGet::Equipment& worn = {}, int face = 0) {
-              return CommonUIGet::getFiledPlayer(id, 1, 0, 1, 0, worn, toolTime, salary, -1, 0, 0, face);
+              return CommonUIGet::getFiledPlayer(id, {.pos = true, .showPower = true, .equArr = worn, .toolTime = toolTime, .salary = salary, .faceid = face});
           };
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(players[2].id);
     const auto honoured = [&](int honour) {
@@ -80,7 +80,7 @@ void galleryMarks(Gallery& page)
     page.show("treated and without a team, a purple set, an orange set, masks", more);
     page.newLine();
     for (int face = 5; face <= 10; ++face)
-        masks->put(CommonUIGet::getBenchPlayer(players[face - 4].id, 0, 1, 0, {}, "", -1, face));
+        masks->put(CommonUIGet::getBenchPlayer(players[face - 4].id, {.showPower = true, .faceid = face}));
     page.show("masks on the bench", masks);
     for (int code = 1; code <= 5; ++code)
         badges->put(CommonUIGet::getFieldPosMc(CommonUIGet::getPos(code)));

@@ -38,7 +38,7 @@ void galleryScene(Gallery& page)
     field->input(true);
     field->maxCharacters(12);
     panel->add(CommonUIGet::getHorLine(220, 490, 70));
-    const auto echo = panel->add(CommonUIGet::getText("", 220, 36, 490, 150, false, "left"));
+    const auto echo = panel->add(CommonUIGet::getText("", {.w = 220, .h = 36, .x = 490, .y = 150, .align = "left"}));
     echo->name = "echo";
     const auto button = panel->add(make<GeneralBtn>());
     button->name = "okBtn";

@@ -9,7 +9,7 @@ Ref<CommBg> window(Gallery& page, bool trading)
 {
     const auto panel = make<Container>();
     page.add(panel);
-    const auto text = [](const char* words, double x) { return CommonUIGet::getText(words, 140, 0, x, 0); };
+    const auto text = [](const char* words, double x) { return CommonUIGet::getText(words, {.w = 140, .x = x}); };
     const auto row = make<Container>();
     for (int i = 0; i < 6; ++i)
         row->add(text("", i * 152));
@@ -49,10 +49,10 @@ void galleryPlates(Gallery& page)
     page.show("rule", CommonUIGet::getHorLine(300));
     page.newLine();
     page.show("club logo", CommonUIGet::getTeamLogo("101"));
-    page.show("framed", CommonUIGet::getTeamLogo("102", 1));
-    page.show("small", CommonUIGet::getTeamLogo("103", 0, 48, 48));
+    page.show("framed", CommonUIGet::getTeamLogo("102", {.framed = true}));
+    page.show("small", CommonUIGet::getTeamLogo("103", {.w = 48, .h = 48}));
     page.show("in the frame of leagues", CommonUIGet::getTeamLogo2("104"));
-    page.show("league logo", CommonUIGet::loadLeagueLogo(101, 80, 80));
+    page.show("league logo", CommonUIGet::loadLeagueLogo(101, {.w = 80, .h = 80}));
     page.show("unknown", CommonUIGet::getTeamLogo("0"));
     page.newLine();
     for (int i = 0; i < 5; ++i) {

@@ -131,7 +131,7 @@ private:
     void quitSoon(const std::string& why, double milliseconds)
     {
         CommonUIGet::alertBox(why, milliseconds);
-        later(quitMilliseconds, [] {
+        laterAnyway(quitMilliseconds, [] {
             NdCommplatform().call("ndLogout", {1});
             quit();
         }, Through::always);

@@ -20,7 +20,7 @@ class OwnAccounts final : public PurchaseBridge {
         else if (text.starts_with("IP5"))
             tallPhone();
         else if (text.starts_with("WET"))
-            later(shareMilliseconds, [self = Ref<OwnAccounts>(this)] { self->shared(); });
+            later(shareMilliseconds, this, [this] { shared(); });
         else if (text.starts_with("CAN"))
             Global::appJB = true;
     }

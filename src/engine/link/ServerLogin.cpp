@@ -43,7 +43,7 @@ void ServerLogin::giveUp(Problem problem)
 void ServerLogin::connect()
 {
     SocketProxy::getInstance()->connect([this] { doConnect(); });
-    timer_ = later(retryMilliseconds, [this] { reConect(); });
+    timer_ = later(retryMilliseconds, this, [this] { reConect(); });
 }
 
 void ServerLogin::reConect()
@@ -67,7 +67,7 @@ void ServerLogin::Login()
     if (maxLogin_ == mostLogins)
         return giveUp(Problem::noAnswer);
     ++maxLogin_;
-    timer_ = later(retryMilliseconds, [this] { Login(); });
+    timer_ = later(retryMilliseconds, this, [this] { Login(); });
     EngineInter::sendEngine(Global::facade,
         {{"accountId", Global::userId}, {"shardId", Global::shardId}, {"time", Global::time}, {"key", Global::key}, {"debug", 0}},
         Service::LOGIN);

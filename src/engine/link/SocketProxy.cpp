@@ -70,7 +70,7 @@ int SocketProxy::createReqId()
     return lastId_;
 }
 
-void SocketProxy::send(const Record& record, const std::string& module, const Value& params, Task callBack, bool packed)
+void SocketProxy::send(const Record& record, const std::string& module, const Value& params, Callback callBack, bool packed)
 {
     std::string body;
     record.writeExternal(body);

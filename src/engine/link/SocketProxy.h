@@ -24,13 +24,13 @@ public:
     bool connected() const { return link_->isOpen(); }
     double silence() const { return Clock::now() - heardAt_; } // milliseconds
     bool amidAnswer() const { return reader_.percent().has_value(); }
-    void send(const Record& record, const std::string& module, const Value& params, Task callBack, bool packed = false);
+    void send(const Record& record, const std::string& module, const Value& params, Callback callBack, bool packed = false);
 
 private:
     struct Request {
         std::string module;
         Value params;
-        Task callBack;
+        Callback callBack;
     };
     int createReqId();
     void read(const Bytes& bytes);

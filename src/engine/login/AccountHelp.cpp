@@ -68,7 +68,7 @@ void AccountHelp::modifyOkBtn()
     screen_.ask(Global::web + "/newUser/changePwd", form, [this](const Value& reply) {
         say(modifyPwd_, textOf(reply, {{-1, "旧密码不对"}, {-2, "两次输入的新密码不一致"}}));
         if (reply["ret"] == 0)
-            CommonUIGet::alertPopBox("修改成功", 1, 1, [] { });
+            CommonUIGet::alertPopBox("修改成功", nullptr, [] { });
     });
 }
 

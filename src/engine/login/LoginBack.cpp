@@ -63,7 +63,7 @@ LoginBack::LoginBack(EngineMediator& shell)
     if (!Global::internet || !Global::macInfoReq.none())
         getShard();
     else
-        later(deviceMilliseconds, [self = Ref<LoginBack>(this)] { self->getShard(); });
+        later(deviceMilliseconds, this, [this] { getShard(); });
 }
 
 // The art has the panes of all builds.
@@ -166,11 +166,11 @@ void LoginBack::initDefAccount()
 void LoginBack::initListener()
 {
     servers_->wire();
-    later(tickMilliseconds, [self = Ref<LoginBack>(this)] {
-        if (self->stage())
-            self->activated_ = App::onActivate.add(self.get(), [self = self.get()] {
-                self->keepServers();
-                self->servers_->refresh();
+    later(tickMilliseconds, this, [this] {
+        if (stage())
+            activated_ = App::onActivate.add(this, [this] {
+                keepServers();
+                servers_->refresh();
             });
     });
     if (own_) {
@@ -210,7 +210,7 @@ void LoginBack::getNotice(int notice)
 
 void LoginBack::ask(const std::string& address, const Value& form, accountServer::Answered answered, const Task& lost)
 {
-    const TimerId slow = later(slowMilliseconds, [] { CommonUIGet::alertBox("账号服务器有点慢，请稍候……", slowMilliseconds); });
+    const TimerId slow = later(slowMilliseconds, this, [] { CommonUIGet::alertBox("账号服务器有点慢，请稍候……", slowMilliseconds); });
     const auto over = [self = Ref<LoginBack>(this), slow] {
         cancel(slow);
         self->deaf = false;
@@ -268,12 +268,7 @@ void LoginBack::goAsGuest(const Value& reply)
     device->putCookies("loginCount", count);
     if (count <= peacefulLogins)
         return start(reply);
-    const Weak<LoginBack> self(this);
-    CommonUIGet::alertPopBox("经理,为了我们的数据安全,建议注册正式用户???", 1, 2,
+    CommonUIGet::confirmBox("经理,为了我们的数据安全,建议注册正式用户???", this,
         [] { Global::facade->sendNotification("requestANE", List<Value>{Global::infomation}); },
-        [=] {
-            if (const Ref<LoginBack> there = self.lock())
-                there->start(reply);
-        },
-        "同意", "不同意");
+        {.okText = "同意", .cancelText = "不同意", .cancel = [this, reply] { start(reply); }});
 }

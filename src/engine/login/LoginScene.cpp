@@ -50,17 +50,15 @@ void LoginScene::lift(double height)
 void LoginScene::fall(double height)
 {
     flying_ = true;
-    const Ref<LoginScene> self(this);
     const double seconds = 1.6 * std::sqrt(height / hall);
-    Tween::number(height, 0, seconds, [self](double now) { self->lift(now); }, Ease::bounceOut, [self] { self->flying_ = false; });
+    Tween::number(this, height, 0, seconds, [this](double now) { lift(now); }, Ease::bounceOut, [this] { flying_ = false; });
 }
 
 void LoginScene::jump()
 {
     if (std::exchange(flying_, true))
         return;
-    const Ref<LoginScene> self(this);
-    Tween::number(0, jumps, 0.35, [self](double now) { self->lift(now); }, Ease::quadOut, [self] { self->fall(jumps); });
+    Tween::number(this, 0, jumps, 0.35, [this](double now) { lift(now); }, Ease::quadOut, [this] { fall(jumps); });
 }
 
 void LoginScene::flash()
@@ -78,5 +76,5 @@ void LoginScene::fade(double light)
     flash_->alpha(light);
     flash_->visible(light > 0);
     if (light > 0)
-        later(fadeMilliseconds, [self = Ref<LoginScene>(this), light] { self->fade(light > 0.3 ? light - 0.35 : 0); });
+        later(fadeMilliseconds, this, [this, light] { fade(light > 0.3 ? light - 0.35 : 0); });
 }

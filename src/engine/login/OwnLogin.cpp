@@ -239,13 +239,9 @@ void OwnLogin::upgrade(Value form)
             make<Cookie>(4)->removeCookies(guestKey);
             return goAnew(reply);
         }
-        CommonUIGet::alertPopBox("经理,建议清除体验帐号数据,以正常注册,或选择服务器重试???", 1, 2,
+        CommonUIGet::confirmBox("经理,建议清除体验帐号数据,以正常注册,或选择服务器重试???", &screen_,
             [] { make<Cookie>(4)->removeCookies(guestKey); },
-            [screen = Weak<LoginBack>(&screen_)] {
-                if (const Ref<LoginBack> there = screen.lock())
-                    there->showSers();
-            },
-            "清除数据", "重试");
+            {.okText = "清除数据", .cancelText = "重试", .cancel = [this] { screen_.showSers(); }});
     });
 }
 

@@ -111,7 +111,7 @@ void ServerPane::getShard()
     if (sCount_ == 0)
         return;
     --sCount_;
-    next_ = later(retryMilliseconds, [this] { getShard(); });
+    next_ = later(retryMilliseconds, &screen_, [this] { getShard(); });
 }
 
 void ServerPane::refresh()

@@ -45,7 +45,7 @@ void BuildTeamMediator::onRegister()
     choice_ = sentClub.choice;
     routeNotification("clearLonginBack", {}, {}, "Engine/*");
     showSecretaries();
-    CommonUIGet::alertPopBox(w("notSaved"), 1, 1, [] {});
+    CommonUIGet::alertPopBox(w("notSaved"), nullptr, [] {});
 }
 
 void BuildTeamMediator::onRemove()
@@ -84,7 +84,7 @@ void BuildTeamMediator::showNaming(const std::string& problem)
     show(naming);
     const double seconds = choice_.teamName.empty() ? 0.5 : 0.3;
     naming->y(Global::mainHeight);
-    Tween::to(naming, seconds, {.y = 0}, Ease::quadOut, [naming] { naming->askForName(); });
+    Tween::to(naming, seconds, {.y = 0}, Ease::quadOut, {naming.get(), [naming = naming.get()] { naming->askForName(); }});
 }
 
 void BuildTeamMediator::showStars()

@@ -36,8 +36,8 @@ std::vector<Drawn> read(const std::string& squad)
 // From the last squad's total to this one's.
 void roll(const Ref<TextField>& field, int total, const std::string& unit = "")
 {
-    Tween::number(text::toInt(field->text()), total, 0.4,
-        [field, unit](double now) { field->text(std::to_string(std::lround(now)) + unit); });
+    Tween::number(field.get(), text::toInt(field->text()), total, 0.4,
+        [field = field.get(), unit](double now) { field->text(std::to_string(std::lround(now)) + unit); });
 }
 
 // The cards come down one after another.
@@ -47,7 +47,7 @@ void deal(const Ref<DisplayObject>& card, int number)
     const double y = card->y();
     card->y(y - height);
     card->alpha(0);
-    later(number * beat, [card, y] { Tween::to(card, 0.18, {.y = y, .alpha = 1}, Ease::quadOut); });
+    later(number * beat, card.get(), [card = card.get(), y] { Tween::to(card, 0.18, {.y = y, .alpha = 1}, Ease::quadOut); });
 }
 
 bool isTop(const PlayerData& player)
@@ -108,7 +108,7 @@ void InitPlayersMC::seat(const Place& place, const Ref<PlayerData>& player)
 
     const int id = player->playerid;
     const Ref<PlayerFigure> card
-        = place.slot == 0 ? CommonUIGet::getPlayerImgForPlayerSel(id, 1) : CommonUIGet::getFiledPlayerForSel(id, place.slot, 1);
+        = place.slot == 0 ? CommonUIGet::getPlayerImgForPlayerSel(id) : CommonUIGet::getFiledPlayerForSel(id, {.pos = place.slot != 0, .lock = false});
     card->name = cardName;
     card->standOn(*this, place.anchor);
     ObjUtil::setButton(card);
@@ -128,7 +128,7 @@ void InitPlayersMC::seat(const Place& place, const Ref<PlayerData>& player)
 // Beside the card, on the side where there is room.
 void InitPlayersMC::showTips(int playerId, const DisplayObject& card)
 {
-    const Ref<Clip> tips = CommonUIGet::getPlayerTips(playerId, 1, 0, 0, {}, "", {}, {}, nullptr, "", false);
+    const Ref<Clip> tips = CommonUIGet::getPlayerTips(playerId, {.kind = 1, .show = false});
     const Rect at = card.bounds();
     const bool fits = onStage({at.right() + tips->width(), 0}).x <= Global::mainWidth;
     tips->place(

@@ -34,7 +34,7 @@ void InitXPlayersMC::fillStrip()
     const Ref<Container> strip = make<Container>();
     double x = firstCard;
     for (const int id : Player::initXPlayers) {
-        const Ref<PlayerFigure> card = strip->add(CommonUIGet::getFiledPlayerForSel(id, 0, 1));
+        const Ref<PlayerFigure> card = strip->add(CommonUIGet::getFiledPlayerForSel(id, {.lock = false}));
         card->name = "Player_" + std::to_string(id);
         card->place(x, cardTop);
         step_ = card->child<DisplayObject>("bg")->width() + gap;
@@ -88,7 +88,7 @@ void InitXPlayersMC::showPicture(int id)
 {
     if (picture_)
         picture_->leave();
-    const Ref<PlayerFigure> figure = CommonUIGet::getPlayerImgForPlayerSel(id, 1);
+    const Ref<PlayerFigure> figure = CommonUIGet::getPlayerImgForPlayerSel(id);
     PlayerFigure::cutOut(figure->child<Container>("PlayerImg")->find("img"));
     picture_ = figure;
     figure->standOn(*this, "star");

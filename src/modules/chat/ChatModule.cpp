@@ -11,8 +11,8 @@ struct ChatBack final : View {
     {
         fillScreen("commonBack");
         const std::string text = Global::leagueTopic.empty() ? "聊天室还在布置，经理晚点再来吧。" : "联盟公告：" + Global::leagueTopic;
-        add(CommonUIGet::getText(text, artWidth, 200, 0, 280, true));
-        CommonUIGet::getExitBtn([] { PadTest::exitChat(); }, artWidth - 80, 16, "", nullptr, "", this);
+        add(CommonUIGet::getText(text, {.w = artWidth, .h = 200, .y = 280, .multiline = true}));
+        CommonUIGet::getExitBtn([] { PadTest::exitChat(); }, {.x = artWidth - 80, .y = 16, .parent = this});
     }
 };
 

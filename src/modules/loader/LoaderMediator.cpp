@@ -172,7 +172,7 @@ void LoaderMediator::openGame()
 
     EngineInter::closeModule("Effect");
     cancel(Global::tempTimeId);
-    end_ = later(farewell, [this] {
+    end_ = later(farewell, this, [this] {
         RunTime::getInstance().removePic("loginBack");
         beRemove();
     });

@@ -70,10 +70,10 @@ void MainBack::showSquad()
     for (const int slot : {1, 4, 2, 5, 3})
         for (const Ref<TeamPlayerData>& player : Player::myPlayers)
             if (player->position == slot)
-                court.push_back(CommonUIGet::getFiledPlayer(player->playerId, slot, 1, 1));
+                court.push_back(CommonUIGet::getFiledPlayer(player->playerId, {.pos = slot != 0, .lock = false, .showPower = true}));
     for (const Ref<TeamPlayerData>& player : Player::myPlayers)
         if (player->position == 0)
-            bench.push_back(CommonUIGet::getBenchPlayer(player->playerId, 1, 1));
+            bench.push_back(CommonUIGet::getBenchPlayer(player->playerId, {.lock = false, .showPower = true}));
     line(home_->child<Container>("court"), court, 45);
     line(home_->child<Container>("bench"), bench, 12);
 }

@@ -32,7 +32,7 @@ void MainMediator::respondToShowModule(Value, const std::string& module)
 // These two channels can log in again by themselves.
 void MainMediator::respondToNetError()
 {
-    CommonUIGet::confirmBox(Global::word("netError"), [] {
+    CommonUIGet::confirmBox(Global::word("netError"), this, [] {
         const bool silently = Global::flg == 1 || Global::flg == 2;
         Global::socketHaveDisconnet = silently;
         Global::facade->sendNotification(silently ? "reConnect" : "reLogin");

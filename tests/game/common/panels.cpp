@@ -82,12 +82,12 @@ TEST_F(Panels, SpreadSeveralItemsAndCentreOne)
 TEST_F(Panels, UnfoldAndFold)
 {
     int ends = 0;
-    const Ref<Tween> unfold = ObjUtil::expandMC(main, panel, 0, 20, 30, [&] { ++ends; });
+    const Ref<Tween> unfold = ObjUtil::expandMC(main, panel, 0, 20, 30, {nullptr, [&] { ++ends; }});
     EXPECT_EQ(panel->height(), 0);
     unfold->finish();
     EXPECT_EQ(panel->height(), 100);
     EXPECT_EQ(ends, 1);
-    ObjUtil::expandMC(main, panel, 1, -1, -1, [&] { ++ends; });
+    ObjUtil::expandMC(main, panel, 1, -1, -1, {nullptr, [&] { ++ends; }});
     Loop::pass(250);
     EXPECT_EQ(panel->parent(), nullptr);
     EXPECT_EQ(panel->y(), 30);

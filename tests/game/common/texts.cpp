@@ -129,7 +129,7 @@ TEST(Texts, SettingsOfTheClub)
 TEST(Texts, FormatsTakeTheKitsValuesForWhatIsOutOfRange)
 {
     const auto sized
-        = [](double size, double leading) { return CommonUIGet::setTextFormat(nullptr, "", "#00ff00", size, leading); };
+        = [](double size, double leading) { return CommonUIGet::setTextFormat({.color = "#00ff00", .size = size, .leading = leading}); };
     EXPECT_EQ(sized(4, -1)->size, 24);
     EXPECT_EQ(sized(501, 51)->size, 24);
     EXPECT_EQ(sized(5, 0)->size, 5);
@@ -137,7 +137,7 @@ TEST(Texts, FormatsTakeTheKitsValuesForWhatIsOutOfRange)
     EXPECT_EQ(sized(5, 51)->leading, 5);
     EXPECT_EQ(sized(5, 0)->leading, 0);
     const Ref<TextFormat> format = make<TextFormat>();
-    EXPECT_EQ(CommonUIGet::setTextFormat(format, "", "0x00ff00"), format);
+    EXPECT_EQ(CommonUIGet::setTextFormat({.format = format, .color = "0x00ff00"}), format);
     EXPECT_EQ(format->color, sized(0, 0)->color);
     EXPECT_EQ(format->font, "宋体");
 }

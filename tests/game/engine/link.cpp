@@ -82,7 +82,7 @@ TEST_F(Link, ARequestIsCleanedAndItsReplyComesBackWithItsParameters)
     Constants::regSocket(Service::FIREPLAYER, "firePlayer", "Main");
     int called = 0;
     Value asked{{"playerId", 12}, {"name", "a=b\r\nΩc"}, {"type", 5}, {"none", nullptr}};
-    EngineInter::send(city->facade(), asked, Service::FIREPLAYER, [&] { ++called; });
+    EngineInter::send(city->facade(), asked, Service::FIREPLAYER, {nullptr, [&] { ++called; }});
     EngineInter::send(city->facade(), {}, Service::FIREPLAYER);
     EngineInter::sendEngine(Global::facade, {{"key", "a=b"}}, Service::TESTSECONDLOCK);
     Loop::settle();
@@ -108,7 +108,7 @@ TEST_F(Link, ARequestIsCleanedAndItsReplyComesBackWithItsParameters)
 TEST_F(Link, RequestIdsComeAgainAfter101AndForgetTheOldCallback)
 {
     int called = 0;
-    EngineInter::send(city->facade(), {}, Service::FIREPLAYER, [&] { ++called; }, false);
+    EngineInter::send(city->facade(), {}, Service::FIREPLAYER, {nullptr, [&] { ++called; }}, false);
     for (int i = 0; i < 101; ++i)
         EngineInter::send(city->facade(), {}, Service::FIREPLAYER, {}, false);
     Loop::settle();

@@ -190,7 +190,7 @@ TEST_F(Login, ANewShellStartsAfreshAndEndsWhatTheModulesLeft)
     act("tap chatTag");
     ASSERT_TRUE(PadTest::changeing);
     int late = 0;
-    later(100, [&] { ++late; });
+    later(100, nullptr, [&] { ++late; });
     const Ref<PadTest> application = client->application;
     Global::facade->sendNotification("reLogin");
     EXPECT_EQ(client->application, application);

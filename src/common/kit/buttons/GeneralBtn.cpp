@@ -23,7 +23,7 @@ GeneralBtn::GeneralBtn(bool hover, std::string_view art)
 
 void GeneralBtn::init(const std::string& text, Hear callBack, double x, double y, const std::string& font, const std::string& color, double size)
 {
-    format_ = CommonUIGet::setTextFormat(nullptr, font, color, size);
+    format_ = CommonUIGet::setTextFormat({.font = font, .color = color, .size = size});
     this->text(text);
     if (x != keep && y != keep)
         place(x, y);

@@ -60,7 +60,7 @@ void PlayerCard::drawAhead()
         card->fill({.playerId = id, .equipment = Equ::getMyEqu(Equ::allTypes, id), .lessTime = "0123456789", .position = "%"});
         snapshot(*card, Screen::density());
     };
-    later(quiet, draw, Through::always);
+    later(quiet, nullptr, draw, Through::always);
 }
 
 void PlayerCard::fill(const Content& content)
@@ -203,7 +203,7 @@ void PlayerCard::showEquipment(const CommonUIGet::Equipment& equipment) const
         if (article->grade <= 0)
             continue;
         const Ref<TextField> level = holder->add(make<TextField>());
-        level->format(CommonUIGet::setTextFormat(nullptr, "", "#ffffff", 16, 0));
+        level->format(CommonUIGet::setTextFormat({.size = 16, .leading = 0}));
         level->autoSize("left");
         level->html(ObjUtil::swapColor("+" + std::to_string(article->grade), PlayerTips::getColor(article->grade)));
         level->place(23, side - 14);

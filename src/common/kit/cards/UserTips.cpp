@@ -59,7 +59,7 @@ Ref<UserTips> UserTips::getInstance(
 }
 
 UserTips::UserTips()
-    : title_(userMC->add(CommonUIGet::getText("", 80, 32, 0, 7)))
+    : title_(userMC->add(CommonUIGet::getText("", {.w = 80, .h = 32, .y = 7})))
     , line_(CommonUIGet::getHorLine(80, 10, 39, userMC))
 {
     for (const Entry& entry : entries) {

@@ -95,7 +95,7 @@ void NumChange::pressed(Event& event)
         return;
     finger_.reset();
     release_ = stage()->onCapture(GameEvent::MOUSE_UP, this, [this] { stop(); });
-    tid_ = later(delay, [self = Ref(this), direction] { self->start(direction); });
+    tid_ = later(delay, this, [this, direction] { start(direction); });
 }
 
 void NumChange::start(int direction)

@@ -95,7 +95,7 @@ void TouchScrollPane::update(bool reset)
     findRange(across_, content.right());
     findRange(down_, content.bottom());
     cancel(fadeTimer_);
-    fadeTimer_ = later(700, [self = Ref(this)] { self->fadeBars(); });
+    fadeTimer_ = later(700, this, [this] { fadeBars(); });
 
     if (drawBg) {
         if (!backdrop_) {
@@ -402,14 +402,14 @@ void TouchScrollPane::travel(Point target, double seconds, Task end)
     const Point from{port_.x, port_.y}, way{target.x - from.x, target.y - from.y};
     const double slowingX = slowing(across_.step, way.x), slowingY = slowing(down_.step, way.y);
     moving_ = true;
-    travel_ = Tween::number(0, 1, seconds, [=, this, self = Ref(this)](double part) {
+    travel_ = Tween::number(this, 0, 1, seconds, [=, this](double part) {
         const Point left{way.x * std::pow(1 - part, slowingX), way.y * std::pow(1 - part, slowingY)};
         // A finger that catches flying content presses nothing in it.
         childrenDeaf = std::max(std::abs(left.x), std::abs(left.y)) > flying;
         moveTo(across_, target.x - left.x);
         if (moving_)
             moveTo(down_, target.y - left.y);
-    }, Ease::linear, [this, self = Ref(this), end = std::move(end)] {
+    }, Ease::linear, [this, end = std::move(end)] {
         moving_ = false;
         end();
     });

@@ -42,7 +42,7 @@ void Common_Tip::init(double width, double height, const std::string& html, cons
         msgTxt->leave();
     msgTxt = add(make<TextField>());
     msgTxt->place(10, 10);
-    msgTxt->format(CommonUIGet::setTextFormat(tf, font, color, size, leading));
+    msgTxt->format(CommonUIGet::setTextFormat({.format = tf, .font = font, .color = color, .size = size, .leading = leading}));
     msgTxt->html(html);
     const double textWidth = std::ceil(msgTxt->textWidth());
     msgTxt->wraps(textWidth > width);

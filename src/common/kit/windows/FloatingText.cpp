@@ -43,12 +43,12 @@ void FloatingText::appear(double x, double y, double rise, double milliseconds)
     alpha(0);
     Global::stage->add(Ref<DisplayObject>(this));
     moving_ = Tween::to(this, fade, {.y = y, .alpha = 1});
-    next_ = later(fade * 1000 + milliseconds, [this, y, rise] { disappear(y - rise); }, Through::always);
+    next_ = later(fade * 1000 + milliseconds, this, [this, y, rise] { disappear(y - rise); }, Through::always);
 }
 
 void FloatingText::disappear(double y)
 {
     moving_->stop();
     moving_ = Tween::to(this, fade, {.y = y, .alpha = 0});
-    next_ = later(fade * 1000, [this] { leave(); }, Through::always);
+    next_ = later(fade * 1000, this, [this] { leave(); }, Through::always);
 }

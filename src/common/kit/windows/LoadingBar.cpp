@@ -42,7 +42,7 @@ void LoadingBar::showLoading(bool percent, bool dark)
     Global::stage->childrenDeaf = blocking = true;
     load->appear();
     cancel(timeInt);
-    timeInt = later(release, closeLoading, Through::always);
+    timeInt = later(release, nullptr, closeLoading, Through::always);
 }
 
 void LoadingBar::appear()
@@ -50,7 +50,7 @@ void LoadingBar::appear()
     if (appearing_)
         appearing_->stop();
     alpha(0);
-    appearing_ = Tween::number(0, unseen + appearing, unseen + appearing, [this](double seconds) { alpha(std::max(0.0, seconds - unseen) / appearing); }, Ease::linear);
+    appearing_ = Tween::number(this, 0, unseen + appearing, unseen + appearing, [this](double seconds) { alpha(std::max(0.0, seconds - unseen) / appearing); }, Ease::linear);
 }
 
 void LoadingBar::closeLoading()
@@ -78,7 +78,7 @@ void LoadingBar::arriving(int percent)
     if (!blocking)
         return;
     cancel(timeInt);
-    timeInt = later(release, closeLoading, Through::always);
+    timeInt = later(release, nullptr, closeLoading, Through::always);
     if (load->showTxt->length() > 0)
         upNum(percent);
 }

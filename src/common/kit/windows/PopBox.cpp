@@ -71,31 +71,31 @@ void PopBox::closePop()
     PadTest::masking = false;
 }
 
-void PopBox::confirmBox(const std::string& html, Task ok, const std::string& okText, const std::string& cancelText, Task cancel, Task close, int title, bool centre)
-{
-    init(title, 2, std::move(ok), html, std::move(cancel), okText, cancelText, std::move(close), centre);
-}
-
-void PopBox::init(int title, int buttons, Task ok, const std::string& html, Task cancel, const std::string& okText, const std::string& cancelText, Task close, bool centre)
+void PopBox::init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options)
 {
     setBg(nullptr);
     mc_bg->visible(true);
     updateSecretary();
-    setTitle(title);
+    setTitle(options.title);
     if (html.empty()) {
         setContent(nullptr);
     } else {
-        setText(html, centre);
+        setText(html, options.centre);
     }
-    setBtns2(buttons, ok, cancel, okText, cancelText, close);
+    setBtns2(owner, ok, options);
     show();
-    again_ = [=, this] { init(title, buttons, ok, html, cancel, okText, cancelText, close, centre); };
+    again_ = {owner, [=, this] { init(html, owner, ok, options); }};
+    if (owner)
+        closesWithOwner_ = on(events::frame, [this] {
+            if (closeFun.orphaned())
+                closePop();
+        });
 }
 
 void PopBox::interrupt(const std::string& html, Task ok)
 {
-    const Task back = backMc->stage() ? again_ : Task();
-    confirmBox(html, std::move(ok), "", "", back, back);
+    const Callback back = backMc->stage() ? again_ : Callback();
+    init(html, nullptr, std::move(ok), {.cancel = back, .close = back});
     again_ = back; // also when it is interrupted itself
 }
 
@@ -213,11 +213,11 @@ void PopBox::setBtns(const std::vector<Ref<DisplayObject>>& buttons, bool closeO
     })) : Listening();
 }
 
-void PopBox::setBtns2(int buttons, Task ok, Task cancel, const std::string& okText, const std::string& cancelText, Task close)
+void PopBox::setBtns2(const Counted* owner, Task ok, const BoxOptions& options)
 {
-    okFun = std::move(ok);
-    cancelFun = std::move(cancel);
-    closeFun = std::move(close);
+    okFun = {owner, std::move(ok)};
+    cancelFun = {owner, options.cancel};
+    closeFun = {owner, options.close};
     std::vector<Ref<DisplayObject>> standard;
     const auto add = [&](const std::string& text, const char* art, void (PopBox::*act)()) {
         const auto button = make<GeneralBtn>(true, art);
@@ -225,33 +225,31 @@ void PopBox::setBtns2(int buttons, Task ok, Task cancel, const std::string& okTe
         standard.push_back(button);
     };
     if (okFun)
-        add(captionOr(okText, "Ok", "确定"), "Source_GeneralBtn", &PopBox::myOkFun);
-    if (buttons != 1 || cancelFun)
-        add(captionOr(cancelText, "Canel", "取消"), GeneralBtn::quiet, &PopBox::myCancelFun);
+        add(captionOr(options.okText, "Ok", "确定"), "Source_GeneralBtn", &PopBox::myOkFun);
+    if (cancelFun)
+        add(captionOr(options.cancelText, "Canel", "取消"), GeneralBtn::quiet, &PopBox::myCancelFun);
     setBtns(standard, false);
 }
 
 void PopBox::myCloseFun()
 {
     closePop();
-    if (const Task act = closeFun)
+    if (const Callback act = closeFun)
         act();
 }
 
 void PopBox::myCancelFun()
 {
     closePop();
-    if (const Task act = cancelFun)
+    if (const Callback act = cancelFun)
         act();
 }
 
 void PopBox::myOkFun()
 {
-    const Task act = okFun;
-    if (!act)
-        return;
     closePop();
-    act();
+    if (const Callback act = okFun)
+        act();
 }
 
 // --- On the screen --------------------------------------------------------------------------------------------------
@@ -259,7 +257,8 @@ void PopBox::myOkFun()
 void PopBox::show(bool contentOnly)
 {
     closePop();
-    again_ = nullptr;
+    again_ = {};
+    closesWithOwner_.remove();
     clear();
     backMc->clear();
     Global::stage->focus(nullptr);

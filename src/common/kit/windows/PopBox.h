@@ -14,11 +14,7 @@ public:
     static const Ref<PopBox>& getInstance();
     static void closePop();
 
-    void confirmBox(const std::string& html = "", Task ok = {}, const std::string& okText = "", const std::string& cancelText = "", Task cancel = {},
-        Task close = {}, int title = 1, bool centre = true);
-    // Buttons: 1 shows those that have an action, 2 shows the cancel button in any case.
-    void init(int title = 1, int buttons = 1, Task ok = {}, const std::string& html = "", Task cancel = {}, const std::string& okText = "",
-        const std::string& cancelText = "", Task close = {}, bool centre = true);
+    void init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options);
 
     // Asks in place of the box that is open. A box of init() comes back when the manager declines: it may be his only way on.
     void interrupt(const std::string& html, Task ok);
@@ -28,7 +24,7 @@ public:
     void setContent(const Ref<DisplayObject>& object, double width = 0, double height = 0);
     void setText(const std::string& html, bool centre = true);
     void setBtns(const std::vector<Ref<DisplayObject>>& buttons, bool closeOnButton = true);
-    void setBtns2(int buttons = 1, Task ok = {}, Task cancel = {}, const std::string& okText = "", const std::string& cancelText = "", Task close = {});
+    void setBtns2(const Counted* owner, Task ok, const BoxOptions& options = {}); // the usual two
     void setBg(const Ref<DisplayObject>& background);
     void show(bool contentOnly = false);
 
@@ -57,6 +53,7 @@ private:
     Ref<DisplayObject> title, content, bg;
     std::vector<Ref<DisplayObject>> bs;
     Listening closesOnButton_;
-    Task okFun, cancelFun, closeFun;
-    Task again_; // shows once more what init() showed
+    Listening closesWithOwner_;
+    Callback okFun, cancelFun, closeFun;
+    Callback again_; // shows once more what init() showed
 };

@@ -34,7 +34,7 @@ SecondPwdBox::SecondPwdBox() : Clip("Main_SecondPwdBox"), pwd_(child<TextField>(
     on("testSecondLock", [this](Event& event) { doHandle(event.data.bytes()); });
 }
 
-void SecondPwdBox::init(Task act)
+void SecondPwdBox::init(Callback act)
 {
     if (!isNeeded()) {
         act();

@@ -8,13 +8,13 @@ class SecondPwdBox final : public Clip {
 public:
     SecondPwdBox();
     // Runs the action at once when no password is needed.
-    void init(Task act);
+    void init(Callback act);
     void doHandle(const Bytes& reply); // of the check
 
 private:
     void testPwd();
 
     const Ref<TextField> pwd_, errmsg_;
-    Task act_;
+    Callback act_;
     bool checking_ = false;
 };

@@ -53,7 +53,7 @@ TEST_F(Buttons, ABlinkThatWasClearedStaysStill)
 
 TEST_F(Buttons, TheKeypadStaysWithinItsMaximum)
 {
-    const auto field = Global::main->add(CommonUIGet::getText("", 100, 40, 800, 0));
+    const auto field = Global::main->add(CommonUIGet::getText("", {.w = 100, .h = 40, .x = 800}));
     std::string seen;
     const Ref<DigitKeyboard>& keys = DigitKeyboard::getInstance();
     keys->init(field, [&] { seen += field->text() + " "; }, 1, 99, 100, 100);

@@ -104,7 +104,7 @@ TEST_F(Cards, OfAPlayerSayWhoHeIsWhatHeCostsAndHowGoodHeIs)
     const auto twoRings = rings(2, {1, 2});
     player->beforePrice = 900;
     player->teamid = 0;
-    EXPECT_EQ(CommonUIGet::getPlayerTips(1, 1, 1, 77, {article(5, 3)}, "2h", {}, {}, card, "", true, false, &twoRings), card);
+    EXPECT_EQ(CommonUIGet::getPlayerTips(1, {.kind = 1, .buttons = 1, .salary = 77, .equipment = {article(5, 3)}, .lessTime = "2h", .rings = &twoRings, .card = card}), card);
     EXPECT_EQ(textOf(card, "power"), "Power：100");
     EXPECT_EQ(textOf(card, "salay"), "Salay：77");
     EXPECT_EQ(textOf(card, "lb"), "Lb：12.3");
@@ -118,16 +118,16 @@ TEST_F(Cards, OfAPlayerSayWhoHeIsWhatHeCostsAndHowGoodHeIs)
 
 TEST_F(Cards, OfAPlayerHaveNoGapsForWhatHeLacks)
 {
-    const Ref<Clip> card = CommonUIGet::getPlayerTips(1, 1, 1, 0, {article(5, 0)}, "2h", {}, {}, nullptr, "x", false);
+    const Ref<Clip> card = CommonUIGet::getPlayerTips(1, {.kind = 1, .buttons = 1, .equipment = {article(5, 0)}, .lessTime = "2h", .position = "x", .show = false});
     const double full = card->find("Player_Tip_Common_Tip")->height(), stripsTop = card->find("mc_equs")->y();
     const double width = card->find("Player_Tip_Common_Tip")->width();
-    CommonUIGet::getPlayerTips(1, 1, 1, 0, {}, "", {}, {}, card, "", false);
+    CommonUIGet::getPlayerTips(1, {.kind = 1, .buttons = 1, .card = card, .show = false});
     EXPECT_FALSE(card->find("mc_equs"));
     EXPECT_EQ(card->find("moreBtn")->y(), stripsTop + 5);
     const double little = card->find("Player_Tip_Common_Tip")->height();
     EXPECT_LT(little, full - 100);
     EXPECT_EQ(card->find("Player_Tip_Common_Tip")->width(), width);
-    CommonUIGet::getPlayerTips(1, 2, 0, 0, {}, "", {}, {}, card, "", false);
+    CommonUIGet::getPlayerTips(1, {.kind = 2, .card = card, .show = false});
     EXPECT_FALSE(card->find("moreBtn")->visible());
     EXPECT_LT(card->find("Player_Tip_Common_Tip")->height(), little);
     EXPECT_FALSE(card->parent());
@@ -138,7 +138,7 @@ TEST_F(Cards, OfAPlayerWhomTheCatalogueLacksAreEmpty)
     List<Ref<PlayerRingData>> unknownRing = rings(0, {1});
     unknownRing[0]->ringId = 99;
     const Ref<Clip> card
-        = CommonUIGet::getPlayerTips(9, 0, 0, 0, {article(99, 2)}, "", {}, {}, nullptr, "", true, true, &unknownRing);
+        = CommonUIGet::getPlayerTips(9, {.equipment = {article(99, 2)}, .room = true, .rings = &unknownRing});
     EXPECT_EQ(textOf(card, "pname"), "");
     EXPECT_EQ(textOf(card, "df"), "Df：0.0");
 }
@@ -151,14 +151,12 @@ TEST_F(Cards, OnlyOnePlayerCardIsOpenAndAPressOutsideClosesIt)
         tap(box.x + box.width / 2, box.y + box.height / 2);
     };
     const Ref<Clip> first = CommonUIGet::getPlayerTips(1),
-                    second = CommonUIGet::getPlayerTips(
-                        1, 0, 0, 0, {}, "", [&] { ++more; }, [] {});
+                    second = CommonUIGet::getPlayerTips(1, {.more = [&] { ++more; }, .fire = [] {}});
     EXPECT_FALSE(first->parent());
     press(second->find("att"));
     press(second->find("moreBtn"));
     EXPECT_TRUE(second->parent());
-    CommonUIGet::getPlayerTips(
-        1, 0, 0, 0, {}, "", [&] { ++more; }, {}, second);
+    CommonUIGet::getPlayerTips(1, {.more = [&] { ++more; }, .card = second});
     press(second->find("moreBtn"));
     EXPECT_EQ(more, 2) << "a card that is filled anew acts once";
     tap(1, 1);
@@ -168,7 +166,7 @@ TEST_F(Cards, OnlyOnePlayerCardIsOpenAndAPressOutsideClosesIt)
     // The guide waits for the button that releases him.
     Global::myTeamInfo->helpStep = RookieConst::firePlayer;
     int fired = 0;
-    const Ref<Clip> guided = CommonUIGet::getPlayerTips(1, 0, 0, 0, {}, "", {}, [&] { ++fired; });
+    const Ref<Clip> guided = CommonUIGet::getPlayerTips(1, {.fire = [&] { ++fired; }});
     tap(1, 1);
     EXPECT_TRUE(guided->parent());
     press(guided->find("fireBtn"));
@@ -183,7 +181,7 @@ TEST_F(Cards, StayOnThePanelWhereverTheFingerIs)
     for (const double x : {0.0, 480.0, 481.0, 959.0})
         for (const double y : {0.0, 639.0}) {
             stage->pointerMoved(x, y);
-            const Rect card = CommonUIGet::getPlayerTips(1, 0, 0, 0, {article(5, 1)})->bounds();
+            const Rect card = CommonUIGet::getPlayerTips(1, {.equipment = {article(5, 1)}})->bounds();
             const Rect menu = CommonUIGet::getUserTips(club, {1, 1, 1, 1, 1})->usertips->bounds();
             for (const Rect& box : {card, menu}) {
                 EXPECT_GE(box.x, 0) << x;
@@ -200,7 +198,7 @@ TEST_F(Cards, ShowALongNameWholeAndTheNextOneAtItsFullSize)
     const auto names = [&](const std::string& name, const std::string& shortName) {
         player->name = name;
         player->shortName = shortName;
-        CommonUIGet::getPlayerTips(1, 0, 0, 0, {}, "", {}, {}, card);
+        CommonUIGet::getPlayerTips(1, {.card = card});
         CommonUIGet::setPlayerBack(back, 1);
         return std::pair(card->child<TextField>("pname")->textWidth(), back->child<TextField>("pname")->textWidth());
     };
@@ -313,10 +311,10 @@ TEST_F(Cards, OfItemsTellWhatTheyDo)
     CommonUIGet::getPropTips(4);
     EXPECT_FALSE(card->parent()) << "the catalogue lacks it";
 
-    const Ref<Clip> icon = CommonUIGet::getProp(3, Global::main, {}, 0, 0, true, 1);
+    const Ref<Clip> icon = CommonUIGet::getProp(3, {.parent = Global::main, .num = 1});
     EXPECT_EQ(textOf(icon, "txt"), "1");
-    EXPECT_EQ(textOf(CommonUIGet::getProp(3, nullptr, {}, 0, 0, true, 0), "txt"), "");
-    EXPECT_EQ(textOf(CommonUIGet::getEqu(3, nullptr, {}, 0, 0, true, 11), "txt"), "+11");
+    EXPECT_EQ(textOf(CommonUIGet::getProp(3, {.num = 0}), "txt"), "");
+    EXPECT_EQ(textOf(CommonUIGet::getEqu(3, {.grade = 11}), "txt"), "+11");
     EXPECT_EQ(icon->at(2)->name, "img");
     tap(30, 30);
     EXPECT_TRUE(card->parent());

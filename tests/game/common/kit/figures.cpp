@@ -76,7 +76,7 @@ TEST_F(Figures, AreMadeOfPartsThatScreensFindAgain)
 {
     signedUp(1, 150);
     lock("1,");
-    const auto figure = CommonUIGet::getFiledPlayer(1, 1, 0, 1);
+    const auto figure = CommonUIGet::getFiledPlayer(1, {.pos = true, .showPower = true});
     EXPECT_EQ(figure->at(0)->name, "bg");
     EXPECT_EQ(figure->at(1)->name, "PlayerImg");
     const Ref<Container> back = figure->child<Container>("bg");
@@ -95,7 +95,7 @@ TEST_F(Figures, AreMadeOfPartsThatScreensFindAgain)
     EXPECT_DOUBLE_EQ(picture.bottom(), area.bottom());
 
     // For another screen it is larger, and all of it.
-    const auto large = CommonUIGet::getFiledPlayer(1, 0, 1, 0, 0, {}, "", -1, -1, 158, 120);
+    const auto large = CommonUIGet::getFiledPlayer(1, {.lock = false, .w = 158, .h = 120});
     EXPECT_DOUBLE_EQ(large->find("PlayerImg")->width(), 150);
     EXPECT_DOUBLE_EQ(large->find("bg")->width(), 158);
     EXPECT_FALSE(large->child<Container>("bg")->find("LockMc"));
@@ -104,22 +104,22 @@ TEST_F(Figures, AreMadeOfPartsThatScreensFindAgain)
 TEST_F(Figures, ShowTheStaminaTheyAreGivenOrThatOfTheOwnPlayer)
 {
     signedUp(1, 40);
-    const auto court = [](int id, int power) { return filled(CommonUIGet::getFiledPlayer(id, 0, 0, 1, 0, {}, "", -1, power)); };
+    const auto court = [](int id, int power) { return filled(CommonUIGet::getFiledPlayer(id, {.showPower = true, .power = power})); };
     EXPECT_EQ(court(1, 0), 40);
     EXPECT_EQ(court(1, 70), 70);
     add(2, "B");
     EXPECT_EQ(court(2, -1), -1) << "the own club lacks him: no bar";
-    EXPECT_EQ(filled(CommonUIGet::getBigPlayer(1, 0, 0, 1, 0, {}, "", -1, 0)), 0);
-    EXPECT_EQ(filled(CommonUIGet::getFiledPlayerForSel(1, 0, 0, 1)), 40);
-    EXPECT_EQ(filled(CommonUIGet::getBenchPlayer(1, 0, 1, 90)), 40);
-    EXPECT_EQ(filled(CommonUIGet::getBenchPlayer(1, 0, 0, 90)), 90);
+    EXPECT_EQ(filled(CommonUIGet::getBigPlayer(1, {.showPower = true, .power = 0})), 0);
+    EXPECT_EQ(filled(CommonUIGet::getFiledPlayerForSel(1, {.showPower = true})), 40);
+    EXPECT_EQ(filled(CommonUIGet::getBenchPlayer(1, {.showPower = true, .power = 90})), 40);
+    EXPECT_EQ(filled(CommonUIGet::getBenchPlayer(1, {.power = 90})), 90);
     EXPECT_FALSE(CommonUIGet::getBenchPlayer(1)->find("blood"));
 }
 
 TEST_F(Figures, CarryOneMarkOfTheirStateAndOneOfWhoWaits)
 {
     const auto marks = [](const std::string& toolTime = "", int salary = -1) {
-        return marksOf(CommonUIGet::getFiledPlayer(1, 0, 0, 0, 0, {}, toolTime, salary));
+        return marksOf(CommonUIGet::getFiledPlayer(1, {.toolTime = toolTime, .salary = salary}));
     };
     EXPECT_EQ(marks(), "");
     EXPECT_EQ(marks("", 500), "LowerPriceBest ");
@@ -131,7 +131,7 @@ TEST_F(Figures, CarryOneMarkOfTheirStateAndOneOfWhoWaits)
     EXPECT_EQ(marks("", 500), "BigHurt ");
     player->teamid = 0;
     EXPECT_EQ(marks("21:30", 500), "BigNeedle WaitSmallMC ");
-    EXPECT_EQ(marksOf(CommonUIGet::getBenchPlayer(1, 0, 0, 0, {}, "21:30")), "SmallNeedle WaitSmallMC ");
+    EXPECT_EQ(marksOf(CommonUIGet::getBenchPlayer(1, {.toolTime = "21:30"})), "SmallNeedle WaitSmallMC ");
     EXPECT_EQ(CommonUIGet::getHurtMc(7), nullptr);
     EXPECT_EQ(CommonUIGet::getWMBest(6), nullptr);
     EXPECT_EQ(CommonUIGet::getWMBest(4, 1, Rect {0, 0, 200, 200})->y(), 20);
@@ -162,9 +162,9 @@ TEST_F(Figures, GlowInAFullSetOfPreciousEquipmentOnly)
 TEST_F(Figures, StayNeutralForPlayersWhomTheCatalogueLacks)
 {
     lock("9,");
-    for (const auto& figure : {CommonUIGet::getFiledPlayer(9, 1, 0, 1, 0, {}, "", 0), CommonUIGet::getBigPlayer(9, 1, 0, 1),
-             CommonUIGet::getFiledPlayerForSel(9, 1, 0, 1), CommonUIGet::getBenchPlayer(9, 0, 1),
-             CommonUIGet::getBenchPlayerForIphone(9, 0, 1)}) {
+    for (const auto& figure : {CommonUIGet::getFiledPlayer(9, {.pos = true, .showPower = true, .salary = 0}), CommonUIGet::getBigPlayer(9, {.pos = true, .showPower = true}),
+             CommonUIGet::getFiledPlayerForSel(9, {.pos = true, .showPower = true}), CommonUIGet::getBenchPlayer(9, {.showPower = true}),
+             CommonUIGet::getBenchPlayerForIphone(9, {.showPower = true})}) {
         EXPECT_EQ(marksOf(figure), "");
         EXPECT_EQ(filled(figure), -1);
         EXPECT_TRUE(figure->child<Container>("PlayerImg")->find("img"));
@@ -180,7 +180,7 @@ TEST_F(Figures, WearEachMaskAndThePhotoWhereThereIsNone)
     for (int face = 1; face <= 10; ++face)
         EXPECT_EQ(CommonUIGet::getDiyPic(face, 83, 74)->width(), 83) << face;
     EXPECT_EQ(CommonUIGet::getDiyPic(11, 83, 74), nullptr);
-    const auto photo = CommonUIGet::getFiledPlayer(1, 0, 0, 0, 0, {}, "", -1, -1, 0, 0, 11);
+    const auto photo = CommonUIGet::getFiledPlayer(1, {.faceid = 11});
     EXPECT_EQ(photo->child<Container>("PlayerImg")->child<Clip>("img")->symbol, "DefaultPlayerMC");
 }
 

@@ -71,7 +71,7 @@ TEST_F(Frames, AHeaderBarNamesTheColumns)
 {
     const auto row = make<Container>();
     for (int i = 0; i < 3; ++i)
-        row->add(CommonUIGet::getText("", 100, 30, i * 110));
+        row->add(CommonUIGet::getText("", {.w = 100, .h = 30, .x = i * 110.0}));
     const auto bar = CommonUIGet::addCommHeader(row, {"球员", "工资"}, panel, 50, 60);
     EXPECT_EQ(bar->x(), 48);
     EXPECT_EQ(row->at(1).as<TextField>()->text(), "工资");
@@ -83,7 +83,7 @@ TEST_F(Frames, AHeaderBarNamesTheColumns)
 
 TEST_F(Frames, TextsTakeTheSizeTheyNeedAndInput)
 {
-    const auto line = panel->add(CommonUIGet::getText("工资帽", 200, 0, 10, 20));
+    const auto line = panel->add(CommonUIGet::getText("工资帽", {.w = 200, .x = 10, .y = 20}));
     EXPECT_EQ(line->height(), std::ceil(line->textHeight()) + 4);
     int left = 0;
     CommonUIGet::setTextInput(line, [&] { ++left; });

@@ -20,8 +20,7 @@ protected:
     Stepper() { field->on(events::change, [this] { ++changes; }); }
     void make(int min, int max, unsigned value)
     {
-        number = stage->add(CommonUIGet::getNumChangeBtn(
-            field, min, max, 100, 100, 4, [this] { heard += "+"; }, [this] { heard += "-"; }));
+        number = stage->add(CommonUIGet::getNumChangeBtn(field, {.min = min, .max = max, .x = 100, .y = 100, .add = [this] { heard += "+"; }, .subtract = [this] { heard += "-"; }}));
         number->num(value);
         changes = 0;
     }

@@ -134,20 +134,20 @@ TEST_F(Notices, AModalBoxClosesBeforeItsActionsRun)
     std::string done;
     const auto act = [&](const char* what) { return [&done, what, this] { done += shows("PopBox") ? "early " : what; }; };
 
-    CommonUIGet::confirmBox("确定吗？", act("ok "), "", "", act("cancel "), act("close "));
+    CommonUIGet::confirmBox("确定吗？", nullptr, act("ok "), {.cancel = act("cancel "), .close = act("close ")});
     EXPECT_TRUE(PadTest::masking);
     tap(5, 5);
     EXPECT_EQ(pressedBeneath, 0);
     press("确定");
     EXPECT_FALSE(PadTest::masking);
-    CommonUIGet::confirmBox("确定吗？", act("ok "), "", "", act("cancel "), act("close "));
+    CommonUIGet::confirmBox("确定吗？", nullptr, act("ok "), {.cancel = act("cancel "), .close = act("close ")});
     press("取消");
-    CommonUIGet::confirmBox("确定吗？", act("ok "), "", "", act("cancel "), act("close "));
+    CommonUIGet::confirmBox("确定吗？", nullptr, act("ok "), {.cancel = act("cancel "), .close = act("close ")});
     PopBox::getInstance()->myCloseFun();
     EXPECT_EQ(done, "ok cancel close ");
 
     // An action may open the next box.
-    CommonUIGet::alertPopBox("一", 1, 1, [] { CommonUIGet::alertPopBox("二", 2, 1, [] {}, {}, "好的"); });
+    CommonUIGet::alertPopBox("一", nullptr, [] { CommonUIGet::alertPopBox("二", nullptr, [] {}, {.okText = "好的", .title = 2}); });
     press("确定");
     EXPECT_TRUE(shows("PopBox"));
     press("好的");
@@ -161,7 +161,7 @@ TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
     std::string longText;
     for (int i = 0; i < 12; ++i)
         longText += "一行<br/>";
-    CommonUIGet::confirmBox(longText);
+    CommonUIGet::confirmBox(longText, nullptr, {});
     EXPECT_GT(PopBox::getInstance()->height(), height + 100);
 
     int closed = 0;
@@ -184,7 +184,7 @@ TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
 TEST_F(Notices, AnExitCallsItsOwner)
 {
     int left = 0;
-    const auto exit = CommonUIGet::getExitBtn([&] { ++left; }, 800, 20, "", nullptr, "", Global::main);
+    const auto exit = CommonUIGet::getExitBtn([&] { ++left; }, {.x = 800, .y = 20, .parent = Global::main});
     tap(820, 40);
     EXPECT_EQ(left, 1);
 
@@ -203,7 +203,7 @@ TEST_F(Notices, TheSecondPasswordIsAskedOnceALogin)
 {
     int done = 0;
     const auto act = [&] { ++done; };
-    CommonUIGet::alertInputPwd(act);
+    CommonUIGet::alertInputPwd(nullptr, act);
     EXPECT_EQ(done, 1) << "the club has none";
 
     Global::langObject.set("GameManageWord", {{"pwdError", "错误"}});
@@ -222,7 +222,7 @@ TEST_F(Notices, TheSecondPasswordIsAskedOnceALogin)
         reply.writeExternal(bytes);
         box->dispatch(Event("testSecondLock", bytes));
     };
-    CommonUIGet::alertInputPwd(act);
+    CommonUIGet::alertInputPwd(nullptr, act);
     stage->typed("ab12345");
     stage->keyPressed("enter");
     answer("1");
@@ -232,7 +232,7 @@ TEST_F(Notices, TheSecondPasswordIsAskedOnceALogin)
     EXPECT_EQ(done, 2);
     EXPECT_EQ(StateUtil::secondPwd, "ab1234");
     EXPECT_FALSE(shows("PopBox"));
-    CommonUIGet::alertInputPwd(act);
+    CommonUIGet::alertInputPwd(nullptr, act);
     EXPECT_EQ(done, 3);
     StateUtil::init();
     Player::teamInfo = nullptr;

@@ -40,7 +40,7 @@ TEST_F(Tips, TheBubbleFitsItsTextAndThereIsOne)
     tap(20, 20);
     EXPECT_FALSE(tip->stage());
 
-    EXPECT_EQ(CommonUIGet::getTips(210, 30, "只填写", "", "#FFFFFF", 0, 0, false)->parent(), nullptr);
+    EXPECT_EQ(CommonUIGet::getTips(210, 30, "只填写", {.show = false})->parent(), nullptr);
     const auto ground = make<Common_Tip>(300, 120);
     EXPECT_EQ(ground->width(), 300);
     EXPECT_EQ(ground->height(), 120);
@@ -51,7 +51,7 @@ TEST_F(Tips, ATipOpenedByAPressStaysUntilTheNextOneElsewhere)
     const auto icon = box(50, 50);
     icon->on(events::press, [] { CommonUIGet::getTips(200, 30, "体力"); });
     tap(20, 20);
-    const auto tip = CommonUIGet::getTips(200, 30, "体力", "", "#FFFFFF", 0, 0, false);
+    const auto tip = CommonUIGet::getTips(200, 30, "体力", {.show = false});
     EXPECT_TRUE(tip->stage());
     tap(900, 600);
     EXPECT_FALSE(tip->stage());
