@@ -1,9 +1,11 @@
 #include "display/Art.h"
 
 #include "display/Bitmap.h"
+#include "display/Canvas.h"
 #include "display/Drawing.h"
+#include "display/LibraryReader.h"
+#include "display/PixelCache.h"
 #include "display/SvgSource.h"
-#include "display/Symbol.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
 #include "platform/Text.h"
@@ -26,7 +28,7 @@ struct Shelf {
     std::set<std::string, std::less<>> libraries;
     std::unordered_map<std::string, Ref<Symbol>> symbols;
     std::map<std::string, std::vector<Layer>> drawnPictures;
-    std::map<std::string, Ref<Pixels>> pictures;
+    std::map<std::string, Weak<Pixels>> pictures;
     std::map<std::string, std::shared_ptr<SvgDefinitions>> definitions; // by file
 };
 
@@ -129,6 +131,28 @@ Ref<Clip> find(std::string_view symbol)
     return has(symbol) ? make(symbol) : nullptr;
 }
 
+void drawAhead(std::string_view symbol)
+{
+    struct Nowhere final : Canvas {
+        Nowhere() : Canvas(Screen::density(), {-4096, -4096, 8192, 8192}) {}
+        void put(Pixels&, const Rect&, const Layer&) override {}
+    } nowhere;
+    const Ref<Clip> clip = make(symbol);
+    const std::function<bool(Clip&)> advance = [&](Clip& one) {
+        bool more = one.frame() < one.frames();
+        one.stopAt(one.frame() + 1);
+        for (const Ref<DisplayObject>& child : one.children())
+            if (const Ref<Clip> inner = child.as<Clip>())
+                more |= advance(*inner);
+        return more;
+    };
+    constexpr int mostFrames = 300;
+    int frames = 0;
+    do
+        clip->draw(nowhere);
+    while (advance(*clip) && ++frames < mostFrames);
+}
+
 namespace {
 
 std::string pictureFile(std::string_view sheet, std::string_view picture)
@@ -187,14 +211,15 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
             clip->add(::make<Drawing>(layer.ink))->name = layer.name;
         return clip;
     }
-    Ref<Pixels>& pixels = shelf().pictures[path];
+    Ref<Pixels> pixels = shelf().pictures[path].lock();
     if (!pixels)
         pixels = Pixels::decode(files::read(path).value_or(""));
     if (!pixels) {
         report("the picture " + path + " cannot be read");
         return nullptr;
     }
-    return ::make<Bitmap>(pixels);
+    shelf().pictures[path] = pixels;
+    return ::make<Bitmap>(pixelCache::used(pixels));
 }
 
 std::vector<std::string> symbols()

@@ -1,5 +1,7 @@
 #include "display/Clip.h"
 
+#include "display/Symbol.h"
+
 int Clip::frameOf(std::string_view label) const
 {
     for (const Label& one : labels_)
@@ -49,6 +51,8 @@ bool Clip::wantsTicks() const
 
 void Clip::ticked()
 {
+    if (end_ != End::goesRound && frame_ == frames_ && std::exchange(playing_, false) && end_ == End::leaves)
+        leave();
     if (playing_ && frames_ > 1)
         arrive(frame_ % frames_ + 1);
 }
@@ -58,23 +62,7 @@ void Clip::arrive(int frame)
     const int before = std::exchange(frame_, frame);
     if (frame == before)
         return;
-    for (const Span& span : spans_) {
-        const bool shown = frame >= span.from && frame <= span.to;
-        if (!shown && span.part->parent() == this)
-            remove(span.part.get());
-    }
-    for (const Span& span : spans_) {
-        if (frame < span.from || frame > span.to || span.part->parent() == this)
-            continue;
-        // Above the art's own parts that lie deeper, wherever code has put things between them.
-        int index = 0;
-        for (const Span& other : spans_)
-            if (other.depth < span.depth && other.part->parent() == this)
-                index = std::max(index, indexOf(other.part.get()) + 1);
-        insert(span.part, index);
-        if (const Ref<Clip> part = span.part.as<Clip>(); part && part->frames_ > 1 && part->playing_)
-            part->arrive(1);
-    }
+    Symbol::showFrame(*this);
     const auto step = steps_.find(frame);
     if (step != steps_.end()) {
         const auto run = step->second; // it may take itself away

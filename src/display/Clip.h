@@ -6,6 +6,7 @@
 #include <variant>
 
 class Symbol;
+struct SymbolPart;
 
 // A container with frames, from 1. It plays by itself while it is on the stage, 30 frames a second, round and round; a
 // clip of one frame just stands. Clips inside run their own time.
@@ -43,6 +44,8 @@ public:
     // Runs the step each time the clip arrives at the frame, once an arrival. An empty step takes it away.
     void atFrame(int frame, std::function<void()> step);
 
+    enum class End { goesRound, stays, leaves }; // what the art does after its last frame
+
 protected:
     bool wantsTicks() const override;
     void ticked() override;
@@ -51,18 +54,18 @@ private:
     friend class Symbol;
     void arrive(int frame);
 
-    // A child that the art shows only from one frame to another.
-    struct Span {
-        int from;
-        int to;
-        Ref<DisplayObject> part;
-        int depth; // among the art's own children
+    // A child that the art gives it. Parts of one name in different frames are one object, which wears the part of the frame.
+    struct Piece {
+        Ref<DisplayObject> object;
+        std::vector<const SymbolPart*> parts;
+        const SymbolPart* worn;
     };
 
     int frame_ = 1;
     int frames_ = 1;
     bool playing_ = true;
+    End end_ = End::goesRound;
     std::vector<Label> labels_;
-    std::vector<Span> spans_;
+    std::vector<Piece> pieces_;
     std::map<int, std::function<void()>> steps_;
 };

@@ -1,5 +1,6 @@
 #include "display/Drawing.h"
 
+#include "display/PixelCache.h"
 #include "display/PixelsCanvas.h"
 #include "display/SvgDefinitions.h"
 #include "display/SvgSource.h"
@@ -10,6 +11,7 @@
 
 namespace {
 constexpr double furthest = 32; // how far filters and shades may draw beyond the shapes
+constexpr double settlesAfter = 120; // milliseconds without a change of size
 }
 
 Ink::Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box)
@@ -38,8 +40,8 @@ Ref<Pixels> Ink::at(Point scale)
     const int width = pixels(area_.width, scale.x), height = pixels(area_.height, scale.y);
     Weak<Pixels>& made = made_[{width, height}];
     if (const Ref<Pixels> found = made.lock())
-        return found;
-    const Ref<Pixels> fresh = last_[count_++ % last_.size()] = draw(width, height);
+        return pixelCache::used(found);
+    const Ref<Pixels> fresh = pixelCache::used(draw(width, height));
     made = fresh;
     std::erase_if(made_, [](const auto& entry) { return !entry.second; });
     return fresh;
@@ -49,8 +51,8 @@ Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double sca
 {
     Weak<Pixels>& made = stretched_[{width, height, static_cast<int>(std::lround(scale * 100))}];
     if (const Ref<Pixels> found = made.lock())
-        return found;
-    const Ref<Pixels> whole = at({scale, scale}), pixels = make<Pixels>(width, height);
+        return pixelCache::used(found);
+    const Ref<Pixels> whole = at({scale, scale}), pixels = pixelCache::used(make<Pixels>(width, height));
     made = pixels;
     // Along each direction: where the three stretches begin in the drawing and in the picture.
     struct Cuts {
@@ -94,19 +96,19 @@ bool Ink::covers(Point own)
 {
     if (guide())
         return true;
-    if (!shape_) {
-        shape_ = at({1, 1});
-        const unsigned char* const data = cairo_image_surface_get_data(shape_->surface());
-        const std::ptrdiff_t size = std::ptrdiff_t(cairo_image_surface_get_stride(shape_->surface())) * shape_->height();
+    const Ref<Pixels> shape = at({1, 1});
+    if (!clear_) {
+        const unsigned char* const data = cairo_image_surface_get_data(shape->surface());
+        const std::ptrdiff_t size = std::ptrdiff_t(cairo_image_surface_get_stride(shape->surface())) * shape->height();
         clear_ = std::all_of(data, data + size, [](unsigned char byte) { return byte == 0; });
     }
-    if (clear_)
+    if (*clear_)
         return true;
     const int x = int(own.x - area_.x), y = int(own.y - area_.y);
-    if (x < 0 || y < 0 || x >= shape_->width() || y >= shape_->height())
+    if (x < 0 || y < 0 || x >= shape->width() || y >= shape->height())
         return false;
     const auto* row = reinterpret_cast<const std::uint32_t*>(
-        cairo_image_surface_get_data(shape_->surface()) + std::ptrdiff_t(y) * cairo_image_surface_get_stride(shape_->surface()));
+        cairo_image_surface_get_data(shape->surface()) + std::ptrdiff_t(y) * cairo_image_surface_get_stride(shape->surface()));
     return row[x] >> 24 != 0;
 }
 
@@ -122,8 +124,34 @@ void Drawing::paint(Canvas& canvas)
             return;
         }
     }
-    shown_ = ink_->at(scale);
+    shown_ = ink_->at(scaleToDraw(scale));
     canvas.show(*shown_, ink_->area());
+}
+
+// Drawing SVG anew for each picture of an animation is too slow. While its size keeps changing it is shown from one of a
+// few sizes, each twice the one before, and it is drawn sharp when it has come to rest.
+Point Drawing::scaleToDraw(Point wanted)
+{
+    const bool unsettled = Clock::now() - scaledAt_ < settlesAfter;
+    if (std::abs(wanted.x - scale_.x) + std::abs(wanted.y - scale_.y) > 1e-6) {
+        rough_ = unsettled;
+        scale_ = wanted;
+        scaledAt_ = Clock::now();
+    }
+    rough_ = rough_ && unsettled;
+    if (!rough_)
+        return wanted;
+    const double steps = std::ceil(std::log2(std::max(wanted.x, wanted.y) / Screen::density() / 1.5));
+    const double scale = Screen::density() * std::exp2(std::max(-1.0, steps));
+    return {scale, scale};
+}
+
+void Drawing::ticked()
+{
+    if (!rough_ || Clock::now() - scaledAt_ < settlesAfter)
+        return;
+    rough_ = false;
+    changed();
 }
 
 void Drawing::paintStretched(Canvas& canvas, double scaleX, double scaleY)

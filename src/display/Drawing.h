@@ -35,13 +35,10 @@ private:
     std::string svg_;
     std::shared_ptr<const SvgDefinitions> definitions_;
     Rect box_, area_;
-    // By size in pixels, and the stretched ones by scale too. Those who show them hold them; the last few stay for the next.
+    // By size in pixels, and the stretched ones by scale too. Those who show them hold them, and the pixel cache.
     std::map<std::array<int, 2>, Weak<Pixels>> made_;
     std::map<std::array<int, 3>, Weak<Pixels>> stretched_;
-    std::array<Ref<Pixels>, 4> last_;
-    std::size_t count_ = 0;
-    Ref<Pixels> shape_;               // for the touch
-    bool clear_ = false;              // nothing of it can be seen: a guide, which is touched everywhere
+    std::optional<bool> clear_; // nothing of it can be seen: it is touched everywhere
 };
 
 class Drawing final : public DisplayObject {
@@ -52,11 +49,17 @@ protected:
     Rect measure() const override { return ink_->box(); }
     void paint(Canvas& canvas) override;
     bool covers(Point own) const override { return ink_->covers(own); }
+    bool wantsTicks() const override { return rough_ || DisplayObject::wantsTicks(); }
+    void ticked() override;
 
 private:
+    Point scaleToDraw(Point wanted);
     void paintStretched(Canvas& canvas, double scaleX, double scaleY);
 
     Ref<Ink> ink_;
     Edges edges_;
     Ref<Pixels> shown_;
+    Point scale_;           // that it was last shown at
+    double scaledAt_ = -1e9; // when that changed
+    bool rough_ = false;    // it is shown from pixels of another size
 };

@@ -18,6 +18,11 @@ void SvgDefinitions::add(const SvgElement& root)
     }
 }
 
+bool SvgDefinitions::has(const std::string& id) const
+{
+    return std::ranges::find(all_, "#" + id, &Definition::reference) != all_.end();
+}
+
 std::string SvgDefinitions::neededBy(const std::string& svg) const
 {
     std::string needed;

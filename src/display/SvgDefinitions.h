@@ -7,6 +7,7 @@ class SvgDefinitions {
 public:
     // Takes what stands in the <defs> and <style> elements directly under the root.
     void add(const SvgElement& root);
+    bool has(const std::string& id) const;
     // What a piece of SVG names, and what that names in turn. Most name little, and a short document is read fast.
     std::string neededBy(const std::string& svg) const;
 

@@ -1,5 +1,6 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
+#include "display/PixelCache.h"
 #include "display/Shape.h"
 #include "display/TextField.h"
 #include "folder.h"
@@ -117,4 +118,104 @@ TEST_F(ArtParts, ABrokenFileIsNamedAndCostsOnlyWhatItHolds)
     stage->refresh();
     EXPECT_TRUE(reported("a drawing stays empty"));
     EXPECT_EQ(colorAt(*Screen::picture(), 20, 20), 0xffff0000u);
+}
+
+TEST_F(ArtParts, GroupsHandOnTheirPlaceAndOpacity)
+{
+    library("groups", R"svg(<defs><rect id="testDot" width="4" height="4" fill="#0f0"/></defs>
+        <g id="TestBox"><rect width="10" height="20" fill="#f00"/></g>
+        <g id="TestGroups"><g inkscape:label="frame 1" transform="translate(100 0)" opacity=".5"><g transform="translate(0 50)">
+            <use href="#testDot" x="-20"/><use href="#TestBox" inkscape:label="wide" x="5" width="40" height="10"/>
+            <g inkscape:label="name"><rect x="1" y="2" width="80" height="30"/><text>A</text></g>
+        </g></g></g>)svg");
+    const Ref<Clip> clip = art::make("TestGroups");
+    EXPECT_EQ(clip->at(0)->bounds(), (Rect {80, 50, 4, 4}));
+    EXPECT_EQ(clip->child<Clip>("wide")->bounds(), (Rect {105, 50, 40, 10}));
+    EXPECT_EQ(clip->child<TextField>("name")->bounds(), (Rect {101, 52, 80, 30}));
+    for (const Ref<DisplayObject>& child : clip->children())
+        EXPECT_EQ(child->alpha(), 0.5);
+}
+
+TEST_F(ArtParts, ALabelInTwoFramesIsOneObject)
+{
+    const auto face = [](const std::string& frame, const std::string& color, const std::string& y) {
+        return "<g inkscape:label='frame " + frame + "'><g inkscape:label='face' transform='translate(0 " + y + ")'><rect width='9' height='9' fill='"
+            + color + "'/><g inkscape:label='txt'><rect x='20' width='80' height='30'/><text fill='" + color + "'>" + frame + "</text></g></g></g>";
+    };
+    library("faces", "<g id='TestFaces'>" + face("1", "#ff0000", "0") + face("2", "#0000ff", "3") + "</g>");
+    const Ref<Clip> clip = art::make("TestFaces"), shown = clip->child<Clip>("face");
+    const Ref<TextField> field = shown->child<TextField>("txt");
+    clip->stopAt(2);
+    EXPECT_EQ(field->text(), "2");
+    EXPECT_EQ(shown->y(), 3);
+    EXPECT_EQ(colorAt(*snapshot(*shown, 1), 4, 4), 0xff0000ffu);
+    field->text("written");
+    clip->stopAt(1);
+    EXPECT_EQ(clip->child<Clip>("face")->child<TextField>("txt"), field);
+    EXPECT_EQ(field->text(), "written");
+    EXPECT_EQ(field->format()->color, 0xff0000u);
+}
+
+TEST_F(ArtParts, KeysMoveWhatTheyName)
+{
+    library("keys", R"svg(<g id="TestKeys" data-once="yes">
+        <circle inkscape:label="ball" r="5" transform="translate(10 20) scale(2)" data-keys="1: x=0; 5: alpha=1 scale=1; 11 quadIn: x=100; 15: alpha=0 scale=3"/></g>)svg");
+    const Ref<Clip> clip = stage->add(art::make("TestKeys")), ball = clip->child<Clip>("ball");
+    ball->y(7);
+    clip->playFrom(6);
+    EXPECT_DOUBLE_EQ(ball->x(), 35);
+    EXPECT_DOUBLE_EQ(ball->alpha(), 0.9);
+    EXPECT_DOUBLE_EQ(ball->scaleY(), 2.4);
+    Loop::pass(2000);
+    EXPECT_EQ(clip->frame(), 15);
+    EXPECT_EQ((Point {ball->x(), ball->y()}), (Point {110, 7}));
+}
+
+TEST_F(ArtParts, WhatCannotBeDoneIsSaid)
+{
+    int count = 0;
+    for (const std::string content : {"<circle r='5' data-keys='1: size=2'/>", "<circle r='5' data-keys='9: x=1; 3: x=2'/>",
+             "<circle r='5' data-keys='9 wobbly: x=1'/>", "<g clip-path='url(#c)'><g inkscape:label='a'/></g>",
+             "<g inkscape:label='a' transform='skewX(9)'/>", "<g data-keys='9: x=1'><g inkscape:label='a'/></g>"}) {
+        const std::string name = "TestWrong" + std::to_string(++count);
+        library(name, "<g id='" + name + "'>" + content + "</g>");
+        const std::vector<std::string> said = takeReports();
+        EXPECT_TRUE(said.size() == 1 && said[0].find(name) != std::string::npos) << content;
+    }
+}
+
+TEST_F(ArtParts, PicturesGiveTheirMemoryBack)
+{
+    constexpr int screens = 30;
+    std::string symbols;
+    for (int i = 0; i < screens; ++i)
+        symbols += "<g id='TestScreen" + std::to_string(i) + "'><rect width='960' height='640' fill='#f00'/></g>";
+    library("screens", symbols);
+    const Weak<Pixels> early = pixelCache::used(make<Pixels>(10, 10)), wanted = pixelCache::used(make<Pixels>(10, 10));
+    for (int i = 0; i < screens; ++i) {
+        stage->clear();
+        stage->add(art::make("TestScreen" + std::to_string(i)));
+        stage->refresh();
+        pixelCache::used(wanted.lock());
+    }
+    EXPECT_LE(pixelCache::bytes(), pixelCache::mostBytes());
+    EXPECT_GT(pixelCache::bytes(), pixelCache::mostBytes() / 2);
+    EXPECT_FALSE(early);
+}
+
+TEST_F(ArtParts, WhatGrowsIsNotDrawnAnewEachPictureAndEndsSharp)
+{
+    library("grows", "<g id='TestGrows'><rect width='50' height='100' fill='#f00'/><rect x='50' width='50' height='100' fill='#00f'/></g>");
+    const Ref<Clip> clip = stage->add(art::make("TestGrows"));
+    const std::size_t before = pixelCache::bytes();
+    for (int step = 0; step <= 40; ++step) {
+        clip->scale(1 + step / 100.0);
+        stage->refresh();
+        Loop::pass(16);
+    }
+    Loop::pass(300);
+    stage->refresh();
+    EXPECT_LE(pixelCache::bytes(), before + (100 * 100 + 140 * 140) * 4);
+    EXPECT_EQ(colorAt(*Screen::picture(), 69, 9), 0xffff0000u);
+    EXPECT_EQ(colorAt(*Screen::picture(), 70, 9), 0xff0000ffu);
 }

@@ -1,0 +1,31 @@
+#include "display/Art.h"
+#include "display/SvgTree.h"
+#include "game/screen.h"
+#include "platform/Files.h"
+
+using AllArt = OnScreen;
+
+// The other folders are picture sheets.
+static bool isLibrary(const std::string& name)
+{
+    const std::string folder = files::application("art/" + name);
+    const std::vector<std::string> all = files::list(folder);
+    if (name == "back" || all.empty() || !all.front().ends_with(".svg"))
+        return false;
+    return std::ranges::any_of(readSvg(*files::read(folder + "/" + all.front())).children,
+        [](const SvgElement& element) { return element.name == "g" && !element["id"].empty(); });
+}
+
+// A missing instance, a name that stands twice or keys that cannot be read are reported, and a report fails the test.
+TEST_F(AllArt, EverySymbolCanBeBuiltInEveryFrame)
+{
+    for (const std::string& folder : files::list(files::application("art")))
+        if (isLibrary(folder))
+            art::load(folder);
+    EXPECT_TRUE(art::has("Loader_SocketBar"));
+    for (const std::string& name : art::symbols()) {
+        const Ref<Clip> clip = art::make(name);
+        for (int frame = 2; frame <= clip->frames(); ++frame)
+            clip->stopAt(frame);
+    }
+}
