@@ -1,4 +1,7 @@
 """The buttons and icons of the home screen: tiles in the bottom bar, medals for what is going on, cards for the kinds of match."""
+import math
+import random
+
 import glyphs
 from colours import darker, lighter
 from glyphs import f, o, s
@@ -122,4 +125,38 @@ def modes():
         cards += '\n    ' + part(button, card(art, width, height, name, colour), place)
         cards += '\n    ' + part(closed, card(art, width, height, name, colour, True), place) if closed else ''
     art.symbol('Source_GameTabBtns', guide('scrollTxt', 24, 104, 912, 508) + cards)
+    return art
+
+
+# --- The level-up: 122 frames around (0, 0) ---
+
+def level_up():
+    art, chance = Library('up'), random.Random(3)
+    ray = art.gradient('radial', 'gradientUnits="userSpaceOnUse" cx="0" cy="0" r="250"', [(0, '#fff0b8', .9), (.5, '#ffc845', .35), (1, '#ffc845', 0)])
+    rays = ''.join(f'<path d="M0 0L{-wide} -250h{2 * wide}z" fill="{ray}" transform="rotate({turn})"/>' for turn, wide in zip(range(0, 360, 20), [22, 9] * 9))
+    feathers = ''.join(path(f'M60 {-34 + 22 * i}Q{130 - 6 * i} {-40 + 26 * i} {214 - 27 * i} {-92 + 41 * i}Q{186 - 24 * i} {-8 + 24 * i} 60 {2 + 18 * i}z',
+                            art.down(lighter(AMBER, .75 - .15 * i), darker(AMBER, .1 * i))) for i in (3, 2, 1, 0))
+
+    def hexagon(r, fill):
+        return path(f'M0 {-r}L{r * .88} {-r / 2}V{r / 2}L0 {r}L{-r * .88} {r / 2}V{-r / 2}z', fill)
+
+    badge = ('<g>' + hexagon(112, '#5f3a08') + hexagon(107, art.down(*GOLD)) + hexagon(90, '#5f3a08') + hexagon(86, art.down('#3f78c9', '#12274d'))
+             + path('M0 -86L75 -43V-14Q0 -4 -75 24V-43z', '#ffffff', .12) + '</g>' + field('level', -80, -62, 160, 124, 92))
+    banner = ('<g>' + path('M-222 -14h70v58h-70l22 -29zM222 -14h-70v58h70l-22 -29z', '#a8281f') + path('M-176 30h24v14zM176 30h-24v14z', '#5c1410')
+              + rect(-176, -32, 352, 64, art.down('#ff8a4a', '#d9352f'), 6) + line('M-170 -26h340M-170 26h340', '#ffe08a', 2, .8) + '</g>' + field('title', -170, -27, 340, 54, 38))
+    confetti = ''
+    for i in range(44):
+        turn, far, start = chance.uniform(0, 2 * math.pi), chance.uniform(170, 400), chance.randint(8, 16)
+        x, y, colour = far * math.cos(turn), far * math.sin(turn) * .62 - 40, chance.choice([AMBER, '#ffe08a', ORANGE, '#5fe39a', '#7fc0ff', '#ffffff', PINK])
+        piece = sign('star', 0, 0, 26, colour, colour) if i % 4 == 0 else rect(-7, -4, 14, 8, colour, 2)
+        confetti += '\n    ' + part('piece', piece + '<g/>', f'data-keys="1: alpha=0 rotation=0; {start}: x=0 y=0 alpha=0; {start + 1}: alpha=1; {start + 18} quadOut: x={x:.0f} y={y:.0f}; '
+                                    f'80: alpha=1; 112 quadIn: x={x * 1.12:.0f} y={y + chance.uniform(120, 240):.0f} alpha=0 rotation={chance.randint(-720, 720)}"')
+    out = '108: alpha=1; 122: alpha=0'
+    art.symbol('UpGradeEffectMc', part('rays', rays, f'data-keys="1: alpha=0 rotation=0; 6: alpha=0; 16: alpha=1; 100: alpha=1; 122: alpha=0 rotation=70"') + confetti
+               + part('rightWing', feathers, f'data-keys="1: alpha=0; 10: alpha=0 scale=.3 rotation=40; 24 backOut: alpha=1 scale=1 rotation=0; {out}"')
+               + part('leftWing', f'<g transform="scale(-1 1)">{feathers}</g>', f'data-keys="1: alpha=0; 10: alpha=0 scale=.3 rotation=-40; 24 backOut: alpha=1 scale=1 rotation=0; {out}"')
+               + ''.join(part('star', sign('star', 0, 0, size, '#ffe08a', ''), f'transform="translate({x} {y})" data-keys="1: scale=0; {at}: scale=0 rotation=-120; {at + 10} backOut: scale=1 rotation=0; {out}"')
+                         for x, y, size, at in ((-66, -124, 44, 20), (0, -148, 62, 25), (66, -124, 44, 30)))
+               + part('badge', badge, f'data-keys="1: alpha=0 scale=.2; 4: alpha=1; 14 backOut: scale=1; {out}"')
+               + part('banner', banner, f'transform="translate(0 126)" data-keys="1: alpha=0; 14: alpha=0 y=40; 26 backOut: alpha=1 y=0; {out}"'))
     return art

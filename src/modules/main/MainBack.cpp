@@ -1,81 +1,86 @@
 #include "modules/main/MainBack.h"
 
-#include "common/Global.h"
-#include "common/kit/CommonUIGet.h"
-#include "common/stores/Player.h"
-#include "common/util/ImageUtil.h"
-#include "common/util/RunTime.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "modules/main/tellHub.h"
+#include "records/club.h"
 
 namespace hub {
 
 namespace {
 
-constexpr double pictureWidth = 1136, artWidth = 960;
-
-// Side by side from the left, by their frames: the heads stand out above.
-void line(const Ref<Container>& place, const std::vector<Ref<PlayerFigure>>& figures, double gap)
-{
-    double x = 0;
-    for (const Ref<PlayerFigure>& figure : figures) {
-        const Ref<DisplayObject> frame = figure->bg ? figure->bg : figure->child<DisplayObject>("bg");
-        const Rect size = frame->boundsIn(figure.get());
-        figure->place(x - size.x, -size.y);
-        place->add(figure);
-        x += size.width + gap;
-    }
-}
+constexpr double foldLeft = 10, foldSeconds = 0.5;
+constexpr int firstLevelWithGuide = 6, lastLevelWithGuide = 19;
 
 }
 
 MainBack::MainBack()
-    : home_(add(art::make("Main_Home")))
+    : View("Main_MainBack", "Main")
+    , mc_task(part<Clip>("mc_task"))
+    , bottomBar(make<BottomBar>())
+    , teamInfo(make<ClubBar>())
+    , statusBar(make<StatusBar>())
+    , topBar(make<TopBar>())
+    , fold_(make<Flexible>(art::make("Btn_Flexible")))
 {
-    RunTime::getInstance().setPicBack("commonBack", this, int(Global::mainWidth - pictureWidth) / 2);
-    home_->x((Global::mainWidth - artWidth) / 2);
-    if (!Global::myTeamInfo)
-        return;
-    showClub();
-    showSquad();
+    foldBottomBar();
+    add(teamInfo);
+    add(statusBar);
+    teamInfo->onTap("logoBtn", [this] { topBar->switchState(); });
+
+    write("mc_task/icon/txt", w("taskReward"));
+    onTap("mc_task", [] { showModule("Task"); });
+    showTask(false);
 }
 
-void MainBack::write(const char* field, const std::string& text)
+void MainBack::foldBottomBar()
 {
-    home_->child<TextField>(field)->text(text);
+    const Ref<Clip> handle = fold_->switchDis.as<Clip>();
+    handle->name = "foldBtn";
+    ObjUtil::setButton(handle);
+    const Ref<DisplayObject> arrow = handle->child<DisplayObject>("bg");
+    arrow->rotation(90);
+
+    bottomBar->fit(Global::mainWidth - foldLeft - handle->width() - fold_->gap - 8);
+    fold_->duration = foldSeconds;
+    fold_->set(Flexible::right, bottomBar);
+    fold_->startOpen();
+    fold_->onChange = [this, arrow] { Tween::to(arrow, foldSeconds, {.rotation = fold_->isOpen() ? 90 : 0}); };
+    fold_->place(foldLeft, Global::mainHeight - handle->height());
+    add(fold_);
 }
 
-void MainBack::showClub()
+void MainBack::show(const BarState& state)
 {
-    const TeamData& club = *Global::myTeamInfo;
-    const std::string million = Global::word("Million");
-    const Ref<Container> logo = home_->child<Container>("logo");
-    ImageUtil::loadTeamLogo(club.teamLogo, logo->width(), logo->height(), 0, 0, logo);
-    write("teamName", club.teamName);
-    write("grade", "等级 " + std::to_string(club.grade));
-    write("moneyFK", std::to_string(club.moneyFK));
-    write("moneyFP", std::to_string(club.moneyFP) + million);
-    write("moneyRP", std::to_string(club.moneyRP));
-    write("moneyJF", std::to_string(club.moneyJF));
-
-    const Player::Shown rating = Player::getMyAttAndDef();
-    write("attack", rating.att);
-    write("defence", rating.def);
-    write("salary", std::to_string(Global::totalSalary) + million);
-    write("cap", std::to_string(Global::topMoney) + million);
+    if (state.task || saveTaskState_)
+        mc_task->visible(!state.task);
+    teamInfo->part("bar")->visible(!state.hideBar);
+    teamInfo->visible(state.hd);
+    fold_->visible(state.bt);
+    if (!state.tp)
+        topBar->dismiss();
+    statusBar->show(state.sta);
 }
 
-void MainBack::showSquad()
+void MainBack::showTask(bool rewardWaits)
 {
-    std::vector<Ref<PlayerFigure>> court, bench;
-    for (const int slot : {1, 4, 2, 5, 3})
-        for (const Ref<TeamPlayerData>& player : Player::myPlayers)
-            if (player->position == slot)
-                court.push_back(CommonUIGet::getFiledPlayer(player->playerId, {.pos = slot != 0, .lock = false, .showPower = true}));
-    for (const Ref<TeamPlayerData>& player : Player::myPlayers)
-        if (player->position == 0)
-            bench.push_back(CommonUIGet::getBenchPlayer(player->playerId, {.lock = false, .showPower = true}));
-    line(home_->child<Container>("court"), court, 45);
-    line(home_->child<Container>("bench"), bench, 12);
+    saveTaskState_ = rewardWaits;
+    mc_task->visible(rewardWaits);
+    if (rewardWaits)
+        mc_task->play();
+    else
+        mc_task->stopAt(1);
+}
+
+void MainBack::levelChanged()
+{
+    const int level = Global::myTeamInfo->grade;
+    if (level == RookieConst::upGrade7 || level == RookieConst::jingjia)
+        statusBar->removeIcon();
+    if (level >= firstLevelWithGuide && level <= lastLevelWithGuide)
+        bottomBar->showGuideButton(true);
+    bottomBar->updateBtns();
 }
 
 }

@@ -1,20 +1,44 @@
 #pragma once
 
-#include "display/Clip.h"
+#include "modules/main/BottomBar.h"
+#include "modules/main/ClubBar.h"
+#include "modules/main/Flexible.h"
+#include "modules/main/StatusBar.h"
+#include "modules/main/TopBar.h"
 
 namespace hub {
 
-// The home screen: the club's name and money, its squad, and how strong it is, as the first load told.
-class MainBack final : public Clip {
+// Which parts of the home screen a module wants around it. "hidePart" carries it as a table with the same keys.
+struct BarState {
+    bool hd = false;      // the club bar
+    bool bt = false;      // the bottom bar
+    bool tp = false;      // the ring menu may stay open
+    bool sta = false;     // the status bar and the match button
+    bool task = false;    // true hides the task icon
+    bool hideBar = false; // true leaves only the logo of the club bar
+};
+
+// The home screen: the frame of bars that stays while the manager moves about. The city, the office and the court lie
+// beneath it, panels and the other big modules above it.
+class MainBack final : public View {
 public:
     MainBack();
 
-private:
-    void showClub();
-    void showSquad();
-    void write(const char* field, const std::string& text);
+    void show(const BarState& state);
+    void showTask(bool rewardWaits);
+    void levelChanged(); // the club record has the new level
 
-    const Ref<Clip> home_;
+    const Ref<Clip> mc_task;
+    const Ref<BottomBar> bottomBar;
+    const Ref<ClubBar> teamInfo;
+    const Ref<StatusBar> statusBar;
+    const Ref<TopBar> topBar; // it goes onto the panel when it opens
+
+private:
+    void foldBottomBar();
+
+    const Ref<Flexible> fold_;
+    bool saveTaskState_ = false; // the task icon shows wherever it may
 };
 
 }

@@ -4,29 +4,95 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/stores/Talent.h"
+#include "common/util/DateFormatUtil.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
 #include "engine/PadTest.h"
-#include "modules/main/MainBack.h"
+#include "modules/main/tellHub.h"
+#include "records/club.h"
 
 namespace hub {
 
+namespace {
+
+constexpr int firstLevelToSignIn = 7;
+constexpr int fasterTactics = 112, fasterItems = 109, fasterSubstitution = 106; // talents
+constexpr int smallFundCard = 117, largeFundCard = 118;
+constexpr int passwordBoxTitle = 10;
+
+}
+
 MainMediator::MainMediator(const Ref<MainBack>& view)
     : Mediator(NAME, view, "Main")
+    , mainBack(view)
 {
-    on("showModule", &MainMediator::respondToShowModule);
+    hearMessageTypes();
+    on("setFreezeTime", &MainMediator::respondToSetFreezeTime);
+    on("setServiceStatus", &MainMediator::respondToSetServiceStatus);
+    on("addMoney", &MainMediator::respondToAddMoney);
     on(Global::NETERROR, &MainMediator::respondToNetError);
 }
 
 void MainMediator::onRegister()
+{
+    reportDevice();
+    respondToSetFreezeTime();
+    mainBack->statusBar->setPkBtnStatus();
+    respondToSetServiceStatus();
+    sendNotification("checkMoneyTop", {}, "1");
+    warnOfPasswordClearing();
+
+    askQuietly(Service::LEFTHOTNUM);
+    if (Global::myTeamInfo->grade >= firstLevelToSignIn)
+        askQuietly(Service::DAYSIGN_ENTRY);
+    askQuietly(Service::MYCOLLECTALLPLAYERS);
+    ObjUtil::closeMC(Global::engine, "relongin", false);
+    later(1000, this, [this] { askQuietly(Service::PKStarFansService_showMain); });
+}
+
+void MainMediator::askQuietly(int service) const
+{
+    EngineInter::send(facade, {}, service, {}, false);
+}
+
+void MainMediator::reportDevice() const
 {
     PadTest::sendDeviceInfo(PadTest::sysDeviceID, PadTest::sysMac);
     EngineInter::send(
         facade, {{"flag", std::to_string(Global::flg)}, {"device", PadTest::sysDeviceID}}, Service::SEND_DVICEID, {}, false);
 }
 
-void MainMediator::respondToShowModule(Value, const std::string& module)
+void MainMediator::warnOfPasswordClearing()
 {
-    if (module == "City" && EngineInter::curBigModule != module)
-        EngineInter::openBigModule(module);
+    const Ref<TeamPwdData> password = Player::teamInfo->teamPwd;
+    if (!password || password->isApplyReturn != 1)
+        return;
+    const std::string left = DateFormatUtil::getLessTime(ObjUtil::toNumber(password->surplusTime));
+    CommonUIGet::alertPopBox(w("clearPlayerLock", left), this, [] {}, {.title = passwordBoxTitle});
+}
+
+void MainMediator::respondToSetFreezeTime()
+{
+    StateUtil::tacticalTimer->repeatCount = StateUtil::ttimerCount - int(Talent::getTalentInfo(fasterTactics));
+    StateUtil::propTimer->repeatCount = StateUtil::ptimerCount - int(Talent::getTalentInfo(fasterItems));
+    StateUtil::changePlayerTimer->repeatCount = StateUtil::ctimeCount - int(Talent::getTalentInfo(fasterSubstitution));
+}
+
+void MainMediator::respondToSetServiceStatus()
+{
+    mainBack->statusBar->updateServicePropStatus();
+}
+
+void MainMediator::respondToAddMoney()
+{
+    if (!Prop::getMyProp(smallFundCard) && !Prop::getMyProp(largeFundCard))
+        return CommonUIGet::confirmBox(w("noProp"), this, [] { findInShop(smallFundCard); });
+    CommonUIGet::confirmBox(w("confirmUse"), this, [this] {
+        EngineInter::send(facade, {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}}, Service::USEPROP);
+    });
 }
 
 // These two channels can log in again by themselves.

@@ -1,19 +1,33 @@
 #pragma once
 
 #include "common/base/Mediator.h"
+#include "modules/main/MainBack.h"
 
 namespace hub {
 
-class MainBack;
-
-// Opens modules for everybody, and asks the manager what to do when the link is gone.
+// Starts the hub: names the server's messages that it hears, registers the mediators that handle them, and asks for what the
+// home screen needs beyond the first load.
 class MainMediator final : public Mediator {
 public:
     static constexpr const char* NAME = "mainMediator";
     explicit MainMediator(const Ref<MainBack>& view);
     void onRegister() override;
 
-    void respondToShowModule(Value argument, const std::string& module);
+    // Both end the hub at once.
+    void reLongin() const { routeNotification("reLogin", {}, {}, "Engine/*"); }
+    void reConnect() const { routeNotification("reConnect", {}, {}, "Engine/*"); }
+
+    const Ref<MainBack> mainBack;
+
+private:
+    void hearMessageTypes() const;
+    void reportDevice() const;
+    void warnOfPasswordClearing();
+    void askQuietly(int service) const;
+
+    void respondToSetFreezeTime();
+    void respondToSetServiceStatus();
+    void respondToAddMoney();
     void respondToNetError();
 };
 

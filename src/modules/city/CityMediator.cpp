@@ -1,0 +1,98 @@
+#include "modules/city/CityMediator.h"
+
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/stores/RookieConst.h"
+#include "modules/city/GameTabBtns.h"
+
+namespace city {
+
+namespace {
+
+// In a step of the guide the manager drags the street until a building shows.
+struct Hint {
+    int step;
+    int from, to; // positions of the street between which the guide points at the building's place
+    int place;
+    const char* notification;
+};
+
+constexpr Hint hints[] = {
+    {RookieConst::draft, 240, 480, 1055, "showDraft"},
+    {RookieConst::strong, 590, 840, 1395, "showStrong"},
+    {RookieConst::level13, 940, 1190, 1735, "showRFPush"},
+};
+constexpr int placeBeyond = 580;
+
+}
+
+CityMediator::CityMediator(const Ref<CityBack>& view)
+    : Mediator("cityMediator", view, "City")
+    , back_(view)
+{
+    on("openGameHall", &CityMediator::respondToOpenGameHall);
+    on("closeGameHall", &CityMediator::respondToCloseGameHall);
+    on("openBtn", &CityMediator::respondToOpenBtn);
+    on("setPos", &CityMediator::respondToSetPos);
+}
+
+void CityMediator::onRegister()
+{
+    back_->onEnter = [this](const std::string& feature) { showModule(feature); };
+    TouchScrollPane& street = *back_->scrollPane;
+    street.on(events::release, this, [this] { released(); });
+    street.moveFinish = [&street] { Global::cityScrollHpos = int(street.horizontalScrollPosition()); };
+    street.horizontalScrollPosition(std::clamp<double>(Global::cityScrollHpos, 0, street.maxHorizontalScrollPosition));
+}
+
+void CityMediator::showModule(const std::string& feature)
+{
+    if (RookieConst::rookieMask)
+        return;
+    if (feature == "PkHall")
+        respondToOpenGameHall();
+    else if (feature == "RankFight")
+        routeNotification("rqsRfData", {}, {}, "Main/*");
+    else
+        routeNotification("showModule", {}, feature, "Main/*");
+}
+
+void CityMediator::released()
+{
+    TouchScrollPane& street = *back_->scrollPane;
+    const int at = Global::cityScrollHpos = int(street.horizontalScrollPosition());
+    for (const Hint& hint : hints) {
+        if (!RookieConst::rookieMask || RookieConst::step() != hint.step)
+            continue;
+        // The street stands still before the guide looks for the building.
+        street.refreshPane();
+        street.horizontalScrollPosition(std::clamp<double>(at, 0, street.maxHorizontalScrollPosition));
+        if (at > hint.from && at != hint.to)
+            routeNotification(hint.notification, std::to_string(at < hint.to ? hint.place - at : placeBeyond), {}, "Rookie/*");
+        return routeNotification("removeEff", {}, {}, "Rookie/*");
+    }
+}
+
+void CityMediator::respondToOpenGameHall()
+{
+    const Ref<GameTabBtns> menu = GameTabBtns::getInstance();
+    menu->updateBtns();
+    Global::main->add(menu);
+}
+
+void CityMediator::respondToCloseGameHall()
+{
+    GameTabBtns::getInstance()->leave();
+}
+
+void CityMediator::respondToOpenBtn()
+{
+    back_->build();
+}
+
+void CityMediator::respondToSetPos()
+{
+    back_->scrollPane->refreshPane();
+}
+
+}

@@ -1,0 +1,108 @@
+#include "modules/city/GameTabBtns.h"
+
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
+#include "records/club.h"
+
+namespace city {
+
+namespace {
+
+struct Mode {
+    std::string button;
+    std::string lockedFace {};
+    int level = 0;
+};
+
+const Mode modes[] = {
+    {"kxlGameBtn"},
+    {"passionGameBtn", "passionGameClose", RookieConst::immediatlyPk},
+    {"groupPkBtn", "groupPkClose", RookieConst::groupPkBtn},
+    {"wpGameBtn", "wpGameClose", RookieConst::wpGameBtn},
+    {"ladderGameBtn", "ladderGameClose", RookieConst::ladderGameBtn},
+    {"arenaFightBtn", "arenaFightClose", RookieConst::arenaFightBtn},
+    {"serversPkBtn"},
+};
+
+Ref<GameTabBtns>& theMenu = perAccount<Ref<GameTabBtns>>();
+
+}
+
+Ref<GameTabBtns> GameTabBtns::getInstance()
+{
+    if (!theMenu)
+        theMenu = make<GameTabBtns>();
+    return theMenu;
+}
+
+GameTabBtns::GameTabBtns()
+    : BaseMC("", "City")
+    , cards_(make<View>("Source_GameTabBtns"))
+{
+    name = "GameTabBtns";
+    CommonUIGet::addCommBg(this, [this] { leave(); }, Global::word("PkHallWord", "title"));
+    const Ref<DisplayObject> room = cards_->part("scrollTxt");
+    room->leave();
+    add(cards_)->place(room->x(), room->y());
+
+    for (const Mode& mode : modes) {
+        const Value words = w.raw(mode.button);
+        cards_->write(mode.button + "/txt", words[0]);
+        cards_->write(mode.button + "/note", words[1]);
+        cards_->onTap(mode.button, [this, &mode] { play(mode.button); });
+        if (mode.lockedFace.empty())
+            continue;
+        cards_->write(mode.lockedFace + "/txt", words[0]);
+        cards_->write(mode.lockedFace + "/note", w("opensAt", mode.level));
+    }
+    cards_->part("serversPkBtn")->filters({StateUtil::grayFilter});
+    cards_->part("serversPkBtn")->deaf = true;
+}
+
+void GameTabBtns::updateBtns()
+{
+    centre();
+    for (const Mode& mode : modes) {
+        if (mode.lockedFace.empty())
+            continue;
+        const bool open = Global::myTeamInfo->grade >= mode.level;
+        cards_->part(mode.button)->visible(open);
+        cards_->part(mode.lockedFace)->visible(!open);
+    }
+}
+
+void GameTabBtns::play(const std::string& mode)
+{
+    const auto takeAway = [menu = Ref(this)] { menu->leave(); };
+    if (mode == "passionGameBtn")
+        openHall("showPkTableList", haveopenPkHall_, 400);
+    else if (mode == "groupPkBtn")
+        openHall("openTeamGroupPk", haveopenGroupPk_, 300);
+    else if (mode == "kxlGameBtn")
+        EngineInter::openBigModule("Npc", takeAway);
+    else if (mode == "wpGameBtn")
+        EngineInter::openBigModule("WpGame", takeAway);
+    else if (mode == "ladderGameBtn")
+        EngineInter::openBigModule("LadderGame");
+    else if (Global::myTeamInfo->grade < RookieConst::arenaFightBtn)
+        CommonUIGet::alertBox(w("arenaTooEarly"));
+    else
+        EngineInter::openPanel("VersusGame");
+}
+
+void GameTabBtns::openHall(const std::string& notification, bool& askedBefore, double firstWait)
+{
+    EngineInter::openBigModule("PkHall", [notification, &askedBefore, firstWait] {
+        const Task ask = [notification] { Global::facade->routeNotification(notification, {}, {}, "PkHall/*"); };
+        if (std::exchange(askedBefore, true))
+            ask();
+        else
+            later(firstWait, nullptr, ask);
+    });
+}
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "common/base/LoginState.h"
+#include "common/base/Mediator.h"
+#include "modules/main/MainBack.h"
+
+namespace hub {
+
+// Every way to a feature ends here: "showModule" with a name of the table of entries as its type. It also decides which
+// bars the home screen shows.
+class NavigationMediator final : public Mediator {
+public:
+    explicit NavigationMediator(const Ref<MainBack>& view);
+
+private:
+    struct Entry;
+    static const Entry* entryOf(const std::string& name);
+
+    void respondToShowModule(Value argument, const std::string& name);
+    void open(const Entry& entry, const Value& argument);
+    void opened(const std::string& name, const Value& argument);
+    void tell(const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {}) const;
+    void showBuyTicket();
+
+    void showCity();
+    void cityShows();
+    void startGuide();
+    void guideGoesOn(double milliseconds);
+
+    void respondToHidePart(Value state);
+    void respondToChangeBigModule(const std::string& name);
+    void respondToEnbleTaskBtn(Value state);
+    void respondToCloseAllBaseMc();
+    void hidePart(const BarState& state);
+
+    const Ref<MainBack> back_;
+    bool firstRookie_ = false; // the guide has been started from the city
+    static inline bool& haveOpenWpgame_ = perAccount(false);
+};
+
+}

@@ -1,0 +1,193 @@
+#include "modules/main/StatusBar.h"
+
+#include "common/ConstantNames.h"
+#include "common/base/Module.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/Common_Tip.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
+#include "display/Art.h"
+#include "engine/channels/Sdk.h"
+#include "modules/main/tellHub.h"
+#include "records/club.h"
+
+namespace hub {
+
+namespace {
+
+constexpr double stripWidth = 590, stripHeight = 165, stripTop = 62, iconGap = 10;
+constexpr double matchButtonTop = 408;
+constexpr int rankFight = 21; // a kind of match
+constexpr int always = 0;
+
+struct StripIcon {
+    std::string key;
+    int level = 0;
+    std::string art {}; // none: somebody else brings the icon
+    int activity = always;
+    std::string module {}, notification {}; // what a tap opens, and what it tells it; without a module, the hub
+    std::string tip {};
+};
+
+using Names = ConstantNames;
+const StripIcon stripIcons[] = {
+    {"activeEntryMc", 7, "ActiveEntryMc", always, "ActiveInfo"},
+    {"update"},
+    {"mc_91"},
+    {"luckmc", 0, "LuckyLotteryMC", Names::ACT_Luck, "Luck", "", "luckytips"},
+    {"daySignIconMc", 6},
+    {"actCodeIconMc", 6, "ICON_ACTCODE", always, "", "showActivityCodeMC"},
+    {"jingjiamc", 13, "PlayerJingJiaMC", Names::Act_PlayerBid, "AuctionPlayer", "", "playerjingjia"},
+    {"strongIcon", 0, "Act_StrongIcon", Names::ACT_Strong1, "Act", "showStrong1"},
+    {"strongIcon2", 0, "Act_StrongIcon2", Names::ACT_Strong2, "Act", "showStrong2"},
+    {"charge", 0, "ActChargeBtn", Names::ACT_CHARGE, "Act", "showCharge"},
+    {"shop", 0, "ActShopBtn", Names::ACT_SHOP, "Act", "showShop"},
+    {"bigCharge", 0, "ActBigChargeBtn", Names::ACT_BIGCHARGE, "Act", "showBigCharge"},
+    {"consume", 0, "ActConsumeBtn", Names::ACT_CONSUME, "Act", "showConsume"},
+    {"dayConsume1", 0, "ActDayConsumeBtn", Names::ACT_DAYCONSUME1, "Act", "showDayConsume1"},
+    {"dayConsume2", 0, "ActDayConsumeBtn", Names::ACT_DAYCONSUME2, "Act", "showDayConsume2"},
+    {"matchQuizMc", 10, "MatchQuizIconMC", Names::ACT_MatchQuiz, "MatchQuiz", "", "matchquiztips"},
+    {"firstPay", 0, "Act_ChargeIcon", Names::ACT_FirstPay, "Act", "showFirstPay"},
+    {"sgmc", 0, "SevenDayGiftBag", Names::ACT_SevenDayBag, "NoviceBag"},
+    {"actGameIcon", 0, "ActGameIcon", Names::ACT_GAMEEND, "Act", "showGameEnd"},
+    {"thank", 0, "thankIcon", Names::ACT_THANKDAY, "Act", "showThankDay"},
+    {"carnival", 0, "CarnivalIcon", Names::ACT_Carnival, "Act", "showCarnival"},
+};
+
+void openFromStrip(const StripIcon& icon)
+{
+    if (icon.module.empty())
+        tellHub(icon.notification);
+    else if (EngineInter::openPanel(icon.module) && !icon.notification.empty())
+        Global::facade->routeNotification(icon.notification, {}, {}, icon.module + "/*");
+}
+
+void openUserCentre()
+{
+    if (Global::flg == 13)
+        MuMaYiPlatform().call("showUserCenter");
+    else if (Global::flg == 6 && Global::deviceType == 2)
+        DownJoyPlatform().call("showUserCenter");
+    else
+        Global::facade->sendNotification("requestANEPP", List<Value> {Global::ppUserCenter});
+}
+
+// These open something at a touch, so only a pointer sees the tip.
+void tipOnHover(DisplayObject& object, const std::string& name, double width, const std::string& html)
+{
+    object.on(events::rollOver, [&object, name, width, html] {
+        object.filters({StateUtil::glow_white});
+        CommonUIGet::getTips(width, 30, html)->name = name;
+    });
+    for (const events::Type type : {events::rollOut, events::removed})
+        object.on(type, [&object, name] {
+            object.filters({});
+            ObjUtil::closeMC(Global::main, name, false);
+        });
+}
+
+}
+
+StatusBar::StatusBar()
+    : View("", "Main")
+    , strip_(add(make<TouchScrollPane>()))
+    , buffs_(add(make<BuffRow>()))
+{
+    name = "statusBar";
+    strip_->name = "strip";
+    strip_->verticalScrollPolicy = TouchScrollPane::OFF;
+    strip_->isDisBar = false;
+    strip_->drawBg = false; // the roofs of the city reach under it
+    strip_->setScroll(Global::mainWidth - stripWidth, stripTop, stripWidth, stripHeight);
+
+    for (const StripIcon& entry : stripIcons) {
+        if (entry.art.empty() || (entry.activity != always && !Player::hasActivity(entry.activity)))
+            continue;
+        const Ref<Clip> icon = ObjUtil::partButton(art::make(entry.art), [&entry] { openFromStrip(entry); });
+        if (!entry.tip.empty())
+            tipOnHover(*icon, "MsgInfoTips", 250, w(entry.tip));
+        addIcon(entry.key, icon);
+    }
+    addChannelIcon();
+}
+
+void StatusBar::addChannelIcon()
+{
+    static const std::map<int, const char*> icons {{4, "ICON_PP"}, {6, "ICON_DJ"}, {7, "ICON_QB"}, {13, "ICON_ANT"}};
+    if (icons.contains(Global::flg))
+        addIcon("mc_91", ObjUtil::partButton(art::make(icons.at(Global::flg)), openUserCentre));
+    else if (Global::flg == 2 && Global::deviceType == 2)
+        NdCommplatform().call("ndToolBarShow", {1});
+    else if (Global::flg == 2)
+        Global::facade->sendNotification("requestANE", List<Value> {Global::showToolBar});
+}
+
+void StatusBar::addIcon(const std::string& key, const Ref<Clip>& icon)
+{
+    if (icon->name.empty())
+        icon->name = key;
+    if (const Ref<TextField> caption = icon->find("txt").as<TextField>())
+        caption->fit(w("icon_" + key));
+    icons_[key] = icon;
+    layOut();
+}
+
+void StatusBar::removeIcon(const std::string& key)
+{
+    icons_.erase(key);
+    layOut();
+}
+
+// A row that fits stands at the right edge, under the money.
+void StatusBar::layOut()
+{
+    const Ref<Container> row = make<Container>();
+    double x = 0;
+    for (const StripIcon& entry : stripIcons) {
+        const auto icon = icons_.find(entry.key);
+        if (icon == icons_.end() || entry.level > Global::myTeamInfo->grade)
+            continue;
+        row->add(icon->second)->place(x, 0);
+        x += icon->second->width() + iconGap;
+    }
+    const double width = std::clamp(x, iconGap, stripWidth);
+    strip_->setScroll(Global::mainWidth - width, stripTop, width, stripHeight);
+    strip_->source(row);
+    strip_->update();
+}
+
+void StatusBar::setPkBtnStatus()
+{
+    if (const Ref<View> before = std::exchange(pkBtn_, nullptr))
+        before->leave();
+    if (!Global::isPkNow)
+        return;
+
+    pkBtn_ = make<View>("PKStatus");
+    pkBtn_->name = "PkStatusBar";
+    const int kind = Global::pkType;
+    const std::string caption = kind == Names::League_Pk ? "league_pk" : kind == Names::Cup_Pk ? "bei_pk" : "normal_pk";
+    pkBtn_->write(caption, w(caption));
+    pkBtn_->place(std::floor((Global::mainWidth - pkBtn_->width()) / 2), matchButtonTop);
+
+    const Ref<Clip> frame = art::make("Light_red_border");
+    frame->size(pkBtn_->width() + 8, pkBtn_->height() + 8);
+    frame->place(-4, -4);
+    pkBtn_->insert(frame, 0);
+    ObjUtil::hideOrShowMc(frame, 0.6, 1, 0.2);
+
+    ObjUtil::partButton(pkBtn_, [] { tellHub("viewPk", Global::myTeamId); });
+    if (kind != rankFight)
+        tipOnHover(*pkBtn_, "PkStatusTips", 165, w("pkStart", Global::word("pktype" + std::to_string(kind))));
+    Global::centerMain->insert(pkBtn_, 1);
+}
+
+void StatusBar::show(bool shown)
+{
+    visible(shown);
+    if (pkBtn_)
+        pkBtn_->visible(shown);
+}
+
+}

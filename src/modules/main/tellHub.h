@@ -1,0 +1,25 @@
+#pragma once
+
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+
+namespace hub {
+
+// The bars ask the hub for things as any other module does.
+inline void tellHub(const std::string& notification, const Value& body = {}, const std::string& type = {})
+{
+    Global::facade->routeNotification(notification, body, type, "Main/*");
+}
+
+inline void showModule(const std::string& name, const Value& argument = {})
+{
+    tellHub("showModule", argument, name);
+}
+
+inline void findInShop(int item)
+{
+    if (EngineInter::openPanel("Shop", {.y = 75}))
+        Global::facade->routeNotification("findProp", item, {}, "Shop/*");
+}
+
+}
