@@ -2,10 +2,13 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/base/ModuleOf.h"
 #include "common/base/SocketVO.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
 #include "display/Art.h"
 #include "engine/PadTest.h"
@@ -35,6 +38,15 @@ void routeTo(const std::string& module, const std::string& notification, const V
 {
     if (Global::facade)
         Global::facade->routeNotification(notification, body, type, module + "/*");
+}
+
+// A feature that is not built yet says so, and the manager stays where he is.
+bool isThere(const std::string& module)
+{
+    if (moduleExists(module) || EngineInter::checkModule(module))
+        return true;
+    CommonUIGet::alertBox(Global::word("notBuilt"));
+    return false;
 }
 
 void place(const Ref<Module>& module, const std::string& name)
@@ -112,10 +124,24 @@ void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int servic
     facade->sendNotification(Global::SOCKETEVENT, request(facade, params, service, std::move(callback), asItIs));
 }
 
+// --- Panels ---------------------------------------------------------------------------------------------------------
+
+bool EngineInter::openPanel(const std::string& name, const PanelOptions& options)
+{
+    if (!isThere(name))
+        return false;
+    LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
+        ObjUtil::addMC(options.in ? Ref(options.in) : Global::main, module, false, !options.silent, 0, options.y);
+    });
+    return true;
+}
+
 // --- Big modules ----------------------------------------------------------------------------------------------------
 
 void EngineInter::openBigModule(const std::string& name, Task callback, bool preoPK)
 {
+    if (!isThere(text::upperFirst(name)))
+        return;
     auto& libraries = RunTime::getInstance().artLibraryMap;
     if (name != "Office" || libraries.contains("Office"))
         return openBigModule2(name, std::move(callback), preoPK);

@@ -7,7 +7,14 @@
 
 #include <string>
 
+class Container;
 struct SocketVO;
+
+struct PanelOptions {
+    double y = 0;
+    bool silent = false;
+    Container* in = nullptr; // none: the panel that is shown
+};
 
 // What modules ask of the shell: requests to the game server, and opening and closing modules.
 struct EngineInter {
@@ -19,6 +26,9 @@ struct EngineInter {
     static void sendEngine(const Ref<Facade>& facade, Value params, int service = 1, Callback callback = {}, bool showLoading = true);
 
     static inline Signal<const SocketVO&> onSent; // each request that goes out
+
+    // Lays a module over what is shown, or brings it to the front. False when it did not open.
+    static bool openPanel(const std::string& name, const PanelOptions& options = {});
 
     static inline std::string curBigModule;
     static inline std::string preBigModule; // closeBigModule may lead back there

@@ -7,6 +7,7 @@
 #include "common/util/DateFormatUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "platform/Text.h"
 
 namespace hub {
 
@@ -87,7 +88,7 @@ void BuffRow::spendTime()
 {
     const double now = std::floor(Clock::now()), passed = now - std::exchange(spentUntil_, now);
     for (const Ref<ServiceData>& service : running_)
-        service->stopTime = Int64(std::int64_t(std::max(0.0, leftOf(*service) - passed)));
+        service->stopTime = ObjUtil::toInt64(text::ofNumber(std::max(0.0, leftOf(*service) - passed)));
 }
 
 }

@@ -12,6 +12,7 @@
 #include "common/util/StateUtil.h"
 #include "engine/PadTest.h"
 #include "modules/main/tellHub.h"
+#include "platform/Text.h"
 #include "records/club.h"
 
 namespace hub {
@@ -76,9 +77,9 @@ void MainMediator::warnOfPasswordClearing()
 
 void MainMediator::respondToSetFreezeTime()
 {
-    StateUtil::tacticalTimer->repeatCount = StateUtil::ttimerCount - int(Talent::getTalentInfo(fasterTactics));
-    StateUtil::propTimer->repeatCount = StateUtil::ptimerCount - int(Talent::getTalentInfo(fasterItems));
-    StateUtil::changePlayerTimer->repeatCount = StateUtil::ctimeCount - int(Talent::getTalentInfo(fasterSubstitution));
+    StateUtil::tacticalTimer->repeatCount = StateUtil::ttimerCount - text::toInt(Talent::getTalentInfo(fasterTactics));
+    StateUtil::propTimer->repeatCount = StateUtil::ptimerCount - text::toInt(Talent::getTalentInfo(fasterItems));
+    StateUtil::changePlayerTimer->repeatCount = StateUtil::ctimeCount - text::toInt(Talent::getTalentInfo(fasterSubstitution));
 }
 
 void MainMediator::respondToSetServiceStatus()

@@ -165,7 +165,7 @@ void NavigationMediator::open(const Entry& entry, const Value& argument)
         return EngineInter::openBigModule(entry.module, then);
     if (entry.how == Entry::toggling && toggled(entry.module))
         return;
-    const Ref<Container> panel = entry.name == "Friend" ? Ref<Container>(Global::chatMain) : Global::main;
+    Container* const panel = entry.name == "Friend" ? Global::chatMain.get() : nullptr;
     if (EngineInter::openPanel(entry.module, {.y = entry.y, .silent = entry.silent, .in = panel}))
         then();
 }

@@ -1,0 +1,115 @@
+// The calendar on which a manager signs in once a day, and the rewards of its month.
+#include "platform/Text.h"
+#include "practice/World.h"
+
+#include <chrono>
+
+namespace practice {
+
+namespace {
+
+constexpr int signedAlready = 105001, tooFewDays = 105002, claimedAlready = 105003;
+constexpr int dailyFunds = 20;
+
+struct Week {
+    int days, funds;
+    std::vector<std::pair<int, int>> items;
+    int equipment = 0;
+};
+const Week weeks[] = {
+    {7, 150, {{302, 5}, {303, 3}}},
+    {14, 200, {{303, 5}, {304, 3}}},
+    {26, 0, {{306, 2}, {303, 5}, {304, 2}}, 514},
+};
+
+// What a club has done in the server's month.
+struct Month {
+    explicit Month(const Club& club)
+    {
+        const std::chrono::year_month_day now {std::chrono::sys_days(std::chrono::days(club.server().day()))};
+        const std::string month = std::to_string(int(now.year())) + "-" + std::to_string(unsigned(now.month()));
+        today = int(unsigned(now.day()));
+        length = int(unsigned((now.year() / now.month() / std::chrono::last).day()));
+        date = month + "-" + std::to_string(today);
+        Value kept = club.kept("daySign");
+        if (kept["month"] != month) {
+            kept.set("month", month);
+            kept.set("days", List<Value>());
+            kept.set("weeks", List<Value>());
+        }
+        days = kept["days"].list();
+        claimed = kept["weeks"].list();
+    }
+
+    int today, length;
+    std::string date;
+    List<Value> days, claimed;
+};
+
+std::string flags(const List<Value>& set, int count)
+{
+    std::vector<std::string> each;
+    for (int number = 1; number <= count; ++number)
+        each.push_back(set.contains(number) ? "1" : "0");
+    return text::join(each, ":");
+}
+
+// These replies carry their result in the flag.
+Reply result(int code, const std::string& words = "")
+{
+    return {"DefaultData", {{"val", words}, {"flag", code}}};
+}
+
+Reply entry(Guest& guest, const Value&)
+{
+    const Month month(guest.club);
+    return {"DefaultData", {{"val", flags(month.days, month.length)}, {"gamedatetime", flags(month.claimed, 3) + ":" + month.date}}};
+}
+
+Reply sign(Guest& guest, const Value&)
+{
+    const Month month(guest.club);
+    if (month.days.contains(month.today))
+        return result(signedAlready);
+    month.days.push(month.today);
+    guest.club.earn(funds, dailyFunds, "每日签到");
+    guest.club.did("daySign");
+    return result(0, "签到成功，资金 +" + std::to_string(dailyFunds) + "万！");
+}
+
+Reply claim(Guest& guest, const Value& asked)
+{
+    const Month month(guest.club);
+    const int step = asked["step"].integer();
+    if (step < 1 || step > 3 || month.days.count() < weeks[step - 1].days)
+        return result(tooFewDays);
+    if (month.claimed.contains(step))
+        return result(claimedAlready);
+    month.claimed.push(step);
+    const Week& week = weeks[step - 1];
+    const std::string why = "签到礼包";
+    if (week.funds)
+        guest.club.earn(funds, week.funds, why);
+    for (const auto& [item, count] : week.items)
+        guest.club.give(item, count, why);
+    if (week.equipment)
+        guest.club.giveEquipment(week.equipment, why);
+    return result(0, "礼包领到了，已经放进背包！");
+}
+
+const Answers answers = {{Service::DAYSIGN_ENTRY, entry}, {Service::DAYSIGN_SIGN, sign}, {Service::DAYSIGN_GETREWARD, claim}};
+
+const Orders orders = {
+    {"signed", "DAYS: the club has signed in on so many days of this month, but not today",
+        [](Order& order) {
+            const Month month(order.club);
+            month.days.clear();
+            for (int day = 1; day <= month.length && month.days.count() < order.number(0); ++day)
+                if (day != month.today)
+                    month.days.push(day);
+        }},
+};
+
+}
+
+}

@@ -1,0 +1,138 @@
+// What a manager sets up for himself: the settings, the second password and the logo. And his gift codes.
+#include "platform/Text.h"
+#include "practice/Accounts.h"
+#include "practice/SecondPassword.h"
+#include "practice/World.h"
+
+namespace practice {
+
+bool secondPassword::opens(const Club& club, const std::string& password)
+{
+    return club.all["teamInfo"]["teamPwd"]["flag"] != 1 || accounts::hasPassword(club.kept("secondPassword"), password);
+}
+
+Reply secondPassword::wrong()
+{
+    return refused("105010");
+}
+
+namespace {
+
+// --- The second password --------------------------------------------------------------------------------------------
+
+constexpr double clearingTakes = 3 * PracticeServer::aDay;
+
+Value passwordState(const Club& club)
+{
+    return club.all["teamInfo"]["teamPwd"];
+}
+
+Reply setPassword(Guest& guest, const Value& asked)
+{
+    const std::string password = asked.has("pwd") ? asked["pwd"].text() : "";
+    if (password.empty() || password.size() > 6)
+        return refused("105011");
+    if (!secondPassword::opens(guest.club, asked.has("oldPwd") ? asked["oldPwd"].text() : ""))
+        return secondPassword::wrong();
+    accounts::setPassword(guest.club.kept("secondPassword"), password);
+    passwordState(guest.club).set("flag", 1);
+    passwordState(guest.club).set("isApplyReturn", 0);
+    return done();
+}
+
+Reply testPassword(Guest& guest, const Value& asked)
+{
+    return secondPassword::opens(guest.club, asked["pwd"].text()) ? done() : secondPassword::wrong();
+}
+
+Reply clearPassword(Guest& guest, const Value&)
+{
+    Value state = passwordState(guest.club);
+    if (state["flag"] != 1 || state["isApplyReturn"] == 1)
+        return refused("105012");
+    state.set("isApplyReturn", 1);
+    guest.club.kept("secondPassword").set("clearedAt", guest.server.now() + clearingTakes);
+    return done();
+}
+
+const OnLoad clearing([](const Club& club, Value& load) {
+    Value state = passwordState(club);
+    if (state["isApplyReturn"] != 1)
+        return;
+    const double left = club.kept("secondPassword")["clearedAt"].number() - club.server().now();
+    state.set("surplusTime", std::floor(std::max(0.0, left)));
+    if (left <= 0) {
+        state.set("flag", 0);
+        state.set("isApplyReturn", 0);
+        state.set("lockPlayers", "");
+        club.kept("secondPassword").table()->clear();
+    }
+    load["teamInfo"].set("teamPwd", state.copy());
+});
+
+// --- Settings and logo ----------------------------------------------------------------------------------------------
+
+constexpr int logoCard = 102, logoTalent = 301, lastFreeStep = 30;
+
+Reply saveSettings(Guest& guest, const Value& asked)
+{
+    guest.club.team().set("config", asked["config"].text());
+    return done();
+}
+
+bool knowsLogoTalent(const Club& club)
+{
+    return !club.all["teamInfo"]["talentList"].list().find([](const Value& talent) { return talent["talentId"] == logoTalent; }).none();
+}
+
+Reply changeLogo(Guest& guest, const Value& asked)
+{
+    const Club& club = guest.club;
+    const int logo = asked["teamLogo"].integer();
+    const bool system = logo >= 101 && logo <= 130, personal = logo >= 151 && logo <= 195;
+    if (!system && !personal)
+        return refused("105020");
+    const bool free = club.team()["helpStep"].integer() <= lastFreeStep || club.team()["teamLogo"].integer() == 0
+        || (system && knowsLogoTalent(club));
+    if (!free && !club.take(logoCard, 1, "更换队徽"))
+        return lacksItem();
+    club.team().set("teamLogo", std::to_string(logo));
+    club.did("changeLogo");
+    return done();
+}
+
+const Answers answers = {
+    {Service::SYSSETTING, saveSettings},
+    {Service::SETTINGSECONDLOCK, setPassword},
+    {Service::TESTSECONDLOCK, testPassword},
+    {Service::CLEARSECONDPWD, clearPassword},
+    {Service::UPDATELOGO, changeLogo},
+};
+
+// --- Gift codes: each is good once for a club -------------------------------------------------------------------------
+
+const std::map<std::string, std::vector<std::pair<int, int>>> codes {
+    {"LANXING", {{117, 2}, {logoCard, 1}}},
+    {"MVP", {{118, 1}, {306, 1}}},
+};
+
+Value exchange(PracticeServer& server, const Value& form)
+{
+    const Club club(server, server.memory["clubs"][accounts::placeOf(form["userid"], form["serverid"])]);
+    const auto code = codes.find(form["code"].text());
+    if (!club || code == codes.end())
+        return {{"ret", 1}, {"msg", "经理，没有这个礼包码，请再核对一下。"}};
+    Value used = club.kept("giftCodes");
+    if (used.has(code->first))
+        return {{"ret", 2}, {"msg", "经理，这个礼包码已经兑换过了。"}};
+    used.set(code->first, true);
+    for (const auto& [item, count] : code->second)
+        club.give(item, count, "礼包码");
+    return {{"ret", 0}, {"msg", ""}};
+}
+
+const Pages pages = {{"/key/exchange", exchange}};
+
+}
+
+}
