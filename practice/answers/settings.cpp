@@ -82,7 +82,7 @@ Reply saveSettings(Guest& guest, const Value& asked)
 
 bool knowsLogoTalent(const Club& club)
 {
-    return !club.all["teamInfo"]["talentList"].list().find([](const Value& talent) { return talent["talentId"] == logoTalent; }).none();
+    return !club.all["teamInfo"]["talentList"].list().find([](const Value& talent) { return talent["id"] == logoTalent; }).none();
 }
 
 Reply changeLogo(Guest& guest, const Value& asked)
