@@ -2,6 +2,7 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/Settings.h"
 #include "common/base/LoginState.h"
 #include "common/base/Mediator.h"
@@ -64,6 +65,7 @@ Client::~Client()
     SocketProxy::reset();
     Sdk::closeAll();
     Global::init();
+    EngineInter::init();
     LoginState::beginAccount("");
     Global::facade = nullptr;
     Global::mediator = nullptr;
