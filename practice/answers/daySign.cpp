@@ -63,7 +63,8 @@ Reply result(int code, const std::string& words = "")
 Reply entry(Guest& guest, const Value&)
 {
     const Month month(guest.club);
-    return {"DefaultData", {{"val", flags(month.days, month.length)}, {"gamedatetime", flags(month.claimed, 3) + ":" + month.date}}};
+    return {
+        "DefaultData", {{"val", flags(month.days, month.length)}, {"gamedatetime", flags(month.claimed, 3) + ":" + month.date}}};
 }
 
 Reply sign(Guest& guest, const Value&)

@@ -44,7 +44,8 @@ GameTabBtns::GameTabBtns()
     , cards_(make<View>("Source_GameTabBtns"))
 {
     name = "GameTabBtns";
-    CommonUIGet::addCommBg(this, [this] { leave(); }, Global::word("PkHallWord", "title"));
+    CommonUIGet::addCommBg(
+        this, [this] { leave(); }, Global::word("PkHallWord", "title"));
     const Ref<DisplayObject> room = cards_->part("scrollTxt");
     room->leave();
     add(cards_)->place(room->x(), room->y());

@@ -43,7 +43,8 @@ void ClubBar::widen()
 {
     const double more = Global::mainWidth - artWidth;
     part("bar/ground")->width(part("bar/ground")->width() + more);
-    for (const char* const money : {"bar/ftttxt", "bar/moneyFKTxt", "bar/addMoneyBtn", "bar/btptxt", "bar/moneyFPTxt", "bar/addJFBtn"})
+    for (const char* const money :
+        {"bar/ftttxt", "bar/moneyFKTxt", "bar/addMoneyBtn", "bar/btptxt", "bar/moneyFPTxt", "bar/addJFBtn"})
         part(money)->x(part(money)->x() + more);
 }
 
@@ -71,7 +72,8 @@ void ClubBar::setLv()
 
 double ClubBar::countExp() const
 {
-    return std::trunc(yuanX_ + part("bar/expMask")->width() * MainConst::expShare(Global::myTeamInfo->grade, Global::myTeamInfo->moneyRP));
+    return std::trunc(
+        yuanX_ + part("bar/expMask")->width() * MainConst::expShare(Global::myTeamInfo->grade, Global::myTeamInfo->moneyRP));
 }
 
 void ClubBar::initExp()

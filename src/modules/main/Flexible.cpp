@@ -26,7 +26,9 @@ void Flexible::slide(bool open)
     if (std::exchange(sliding_, true))
         return;
     const double from = std::exchange(open_, open);
-    Tween::number(this, from, open, duration, [this](double share) { reveal(share); }, open ? easeOpen : easeClose, [this] { sliding_ = false; });
+    Tween::number(
+        this, from, open, duration, [this](double share) { reveal(share); }, open ? easeOpen : easeClose,
+        [this] { sliding_ = false; });
     if (onChange)
         onChange();
 }

@@ -10,11 +10,11 @@ namespace hub {
 
 // Which parts of the home screen a module wants around it. "hidePart" carries it as a table with the same keys.
 struct BarState {
-    bool hd = false;      // the club bar
-    bool bt = false;      // the bottom bar
-    bool tp = false;      // the ring menu may stay open
-    bool sta = false;     // the status bar and the match button
-    bool task = false;    // true hides the task icon
+    bool hd = false; // the club bar
+    bool bt = false; // the bottom bar
+    bool tp = false; // the ring menu may stay open
+    bool sta = false; // the status bar and the match button
+    bool task = false; // true hides the task icon
     bool hideBar = false; // true leaves only the logo of the club bar
 };
 

@@ -92,7 +92,8 @@ void MainMediator::respondToAddMoney()
     if (!Prop::getMyProp(smallFundCard) && !Prop::getMyProp(largeFundCard))
         return CommonUIGet::confirmBox(w("noProp"), this, [] { findInShop(smallFundCard); });
     CommonUIGet::confirmBox(w("confirmUse"), this, [this] {
-        EngineInter::send(facade, {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}}, Service::USEPROP);
+        EngineInter::send(
+            facade, {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}}, Service::USEPROP);
     });
 }
 

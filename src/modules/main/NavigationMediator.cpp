@@ -57,7 +57,7 @@ Ref<BaseMC> windowIn(const Ref<DisplayObject>& child)
 
 struct NavigationMediator::Entry {
     enum How {
-        big,      // takes the place of the big module, unless it is that one
+        big, // takes the place of the big module, unless it is that one
         bigAgain, // also when it is
         panel,
         toggling, // a panel that the same entry closes again
@@ -107,7 +107,8 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
         {"RankTop", panel},
         {.name = "Friend", .how = panel, .silent = true},
     };
-    const auto found = std::find_if(std::begin(entries), std::end(entries), [&](const Entry& entry) { return entry.name == name; });
+    const auto found
+        = std::find_if(std::begin(entries), std::end(entries), [&](const Entry& entry) { return entry.name == name; });
     return found == std::end(entries) ? nullptr : found;
 }
 
@@ -122,7 +123,8 @@ NavigationMediator::NavigationMediator(const Ref<MainBack>& view)
     on("closeAllBaseMc", &NavigationMediator::respondToCloseAllBaseMc);
 }
 
-void NavigationMediator::tell(const std::string& module, const std::string& notification, const Value& body, const std::string& type) const
+void NavigationMediator::tell(
+    const std::string& module, const std::string& notification, const Value& body, const std::string& type) const
 {
     routeNotification(notification, body, type, module + "/*");
 }
@@ -202,12 +204,23 @@ void NavigationMediator::showBuyTicket()
         return;
     const std::string shard = std::to_string(Global::shardId);
     switch (Global::flg) {
-    case 2: tell("Engine", "addMoney", Global::userId + "," + shard, "1"); break;
-    case 8: tell("Engine", "addMoney5P", Global::userId + "," + shard, "1"); break;
-    case 14: BaoRuanPlatform().call("pay", {1, shard, Global::userId}); break;
-    case 15: YouXiDuoPlatform().call("pay", {1, shard}); break;
-    case 17: Platform2324().call("pay", {1, shard}); break;
-    default: EngineInter::openPanel("BuyTicket");
+    case 2:
+        tell("Engine", "addMoney", Global::userId + "," + shard, "1");
+        break;
+    case 8:
+        tell("Engine", "addMoney5P", Global::userId + "," + shard, "1");
+        break;
+    case 14:
+        BaoRuanPlatform().call("pay", {1, shard, Global::userId});
+        break;
+    case 15:
+        YouXiDuoPlatform().call("pay", {1, shard});
+        break;
+    case 17:
+        Platform2324().call("pay", {1, shard});
+        break;
+    default:
+        EngineInter::openPanel("BuyTicket");
     }
 }
 

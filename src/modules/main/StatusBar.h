@@ -15,7 +15,7 @@ public:
     StatusBar();
 
     void addIcon(const std::string& key, const Ref<Clip>& icon); // in place of the one before; its place is that of its key
-    void removeIcon(const std::string& key = "");                // without a key it only lays the strip out again
+    void removeIcon(const std::string& key = ""); // without a key it only lays the strip out again
     void updateServicePropStatus() { buffs_->update(); }
     void setPkBtnStatus();
     void show(bool shown); // with the match button

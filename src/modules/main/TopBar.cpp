@@ -44,7 +44,8 @@ void TopBar::switchState()
         Global::main->add(Ref(this));
         grow(0);
     }
-    growing_ = Tween::number(this, !opens, opens, growSeconds, [this](double share) { grow(share); }, opens ? Ease::backOut : Ease::quadIn,
+    growing_ = Tween::number(
+        this, !opens, opens, growSeconds, [this](double share) { grow(share); }, opens ? Ease::backOut : Ease::quadIn,
         [this, opens] {
             if (!opens)
                 leave();

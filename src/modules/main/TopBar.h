@@ -11,7 +11,7 @@ public:
     TopBar();
 
     void switchState(); // nothing while it grows or shrinks
-    void dismiss();     // at once
+    void dismiss(); // at once
 
 private:
     void grow(double share);

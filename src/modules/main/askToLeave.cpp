@@ -61,15 +61,20 @@ Task exitOnAndroid(int channel)
             EngineMediator::accChange = true;
             NdCommplatform().call("ndExit");
         };
-    case 6: return logOutAndLeave(DownJoyPlatform(), "logout");
-    case 10: return logOutAndLeave(WandoujiaPlatform(), "doLogout");
-    case 12: return logOutAndLeave(XiaoMiPlatform(), "miLogout");
+    case 6:
+        return logOutAndLeave(DownJoyPlatform(), "logout");
+    case 10:
+        return logOutAndLeave(WandoujiaPlatform(), "doLogout");
+    case 12:
+        return logOutAndLeave(XiaoMiPlatform(), "miLogout");
     case 5:
     case 15:
     case 16:
     case 17:
-    case 18: return leaveApplication;
-    default: return {};
+    case 18:
+        return leaveApplication;
+    default:
+        return {};
     }
 }
 
@@ -83,9 +88,11 @@ void askToLeave()
     const std::string toLogin = Global::word("BackLogin");
 
     if (const Task exit = exitOnAndroid(android))
-        CommonUIGet::confirmBox(w("exitToSwitch"), hub, exit, {.okText = w("exitGame"), .cancelText = toLogin, .cancel = backToLogin});
+        CommonUIGet::confirmBox(
+            w("exitToSwitch"), hub, exit, {.okText = w("exitGame"), .cancelText = toLogin, .cancel = backToLogin});
     else if (android == 8)
-        CommonUIGet::confirmBox(w("logoutToSwitch"), hub, logOutOfPlatform, {.okText = w("logout"), .cancelText = toLogin, .cancel = backToLogin});
+        CommonUIGet::confirmBox(
+            w("logoutToSwitch"), hub, logOutOfPlatform, {.okText = w("logout"), .cancelText = toLogin, .cancel = backToLogin});
     else if (android == 11)
         CommonUIGet::confirmBox(w("loginToSwitch"), hub, changeAccountOf360, {.okText = toLogin});
     else if (Global::flg != 2)
