@@ -1,0 +1,22 @@
+#pragma once
+
+#include "common/base/View.h"
+#include "records/matches.h"
+
+#include <array>
+
+namespace pk {
+
+class PkMediator;
+
+// The scores of the two other games of a combination match. The clubs of the own end stand first.
+class CombinationScoreListMC final : public View {
+public:
+    explicit CombinationScoreListMC(PkMediator& media);
+    void show(const List<Ref<PKCombinationScore>>& games, double ownId);
+
+private:
+    std::array<Ref<PKCombinationScore>, 2> rows_;
+};
+
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "common/base/ListMC.h"
+#include "records/pk.h"
+
+namespace pk {
+
+class PkMediator;
+
+// The clubs that watch the match, behind a tab at the right edge. It is not there while nobody watches.
+class LookOnList final : public ListMC {
+public:
+    LookOnList(PkMediator& media, const List<Ref<PKSeeTeamData>>& spectators);
+
+    void init(); // the spectators have changed
+    void space(); // the eye on the tab blinks
+    void closeViewList() { showPanel(false); }
+
+private:
+    void showPanel(bool shown);
+
+    PkMediator& media_;
+    const List<Ref<PKSeeTeamData>> seeList_;
+};
+
+}

@@ -1,0 +1,268 @@
+#include "modules/pk/OperateBack.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/HoverTip.h"
+#include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
+#include "display/Art.h"
+#include "modules/pk/BtnMaskMC.h"
+#include "modules/pk/LookOnList.h"
+#include "modules/pk/PkBack.h"
+#include "modules/pk/PkMediator.h"
+#include "modules/tactical/TacticsInfo.h"
+#include "platform/Text.h"
+
+namespace pk {
+
+namespace {
+constexpr int timeOutsAMatch = 2;
+}
+
+OperateBack::OperateBack(PkMediator& media, PkBack& back)
+    : View(back.isStandBy ? "" : "Pk_OperateBack", "Pk")
+    , lookOnMc(make<LookOnList>(media, back.pkData->seeTeamList))
+    , media_(media)
+    , back_(back)
+{
+    name = "operateMc";
+    if (back.isStandBy) {
+        offerOwnMatch();
+        return;
+    }
+    isStoping = StateUtil::stopPkTimer->running();
+    prepare(substitute_, "mc_players", "ChangePlayer", StateUtil::changePlayerTimer, [this] { showBenchPlayer(); });
+    prepare(tactics_, "mc_tactical", "ChangeTactical", StateUtil::tacticalTimer, [this] { changeTactical(); });
+    prepare(timeOut_, "mc_pause", "suspension", StateUtil::stopPkTimer, [this] {
+        if (timeOutsLeft() > 0 && !timeOutAsked_)
+            applyStop();
+    });
+    prepare(items_, "mc_prop", "UseProp", StateUtil::propTimer,
+        [this] { *back_.pkData->isUseProsFlag ? useProp() : CommonUIGet::alertBox(w("noUserProp")); });
+    if (!*back.pkData->isUseProsFlag)
+        items_.button->filters({StateUtil::grayFilter});
+    showTimeOuts();
+    for (Control* control : {&substitute_, &tactics_, &timeOut_, &items_})
+        if (control->timer->running())
+            btnFreeze(*control);
+}
+
+OperateBack::~OperateBack() = default;
+
+// Its word stands on the button, so a tip is needed only when it does not act.
+void OperateBack::prepare(Control& control, const char* button, const char* word, const Ref<Timer>& timer, Task tapped)
+{
+    write(std::string(button) + "/txt", w(word));
+    control.timer = timer;
+    control.button = onTap(button, [&control, tapped = std::move(tapped)] {
+        if (!control.mask)
+            tapped();
+    });
+    for (const events::Type type : {events::rollOver, events::press, events::release, events::rollOut})
+        control.button->on(type, [&control](Event& event) {
+            control.button->child<Clip>("normal")->visible(event.type == events::release || event.type == events::rollOut);
+        });
+    HoverTip::on(
+        control.button,
+        [this, &control, word] {
+            const bool timeOut = &control == &timeOut_;
+            return control.mask                  ? (timeOut ? w("noCanStop") : w("coolingDown", w(word)))
+                : timeOut && timeOutsLeft() == 0 ? w("noStopLeft")
+                                                 : "";
+        },
+        240);
+}
+
+void OperateBack::offerOwnMatch()
+{
+    if (!Global::isPkNow)
+        return;
+    const Ref<View> button = make<View>("Pk_OwnMatch");
+    button->name = "PkStatusBar";
+    const std::string kind = Global::pkType == ConstantNames::League_Pk ? "league_pk"
+        : Global::pkType == ConstantNames::Cup_Pk                       ? "bei_pk"
+                                                                        : "normal_pk";
+    for (const char* sign : {"league_pk", "bei_pk", "normal_pk"})
+        button->part(sign)->visible(sign == kind);
+    button->write("txt", w("isPk"));
+    button->place(PkBack::screen().right() - 15 - button->width(), Global::mainHeight - 60 - button->height());
+    const Ref<Clip> border = add(art::make("Light_red_border"));
+    border->size(button->width() + 8, button->height() + 8);
+    border->place(button->x() - 4, button->y() - 4);
+    ObjUtil::hideOrShowMc(border, 0.6, 1, 0.2);
+    ObjUtil::partButton(add(button), [this] { media_.routeNotification("viewPk", Global::myTeamId, {}, "Main/*"); });
+}
+
+// --- The actions ----------------------------------------------------------------------------------------------------
+
+void OperateBack::closeTacticalBack()
+{
+    media_.routeNotification("closeBack", {}, {}, "Tactical/*");
+}
+
+void OperateBack::showBenchPlayer()
+{
+    if (back_.isStandBy)
+        return;
+    media_.clickChangePlayerBtn();
+    closeTacticalBack();
+}
+
+void OperateBack::changeTactical()
+{
+    if (back_.isStandBy)
+        return;
+    const PKTeamInfoData& own = *back_.me.info;
+    const Value tactics {
+        {"att", *own.tacticsJG}, {"def", *own.tacticsFS}, {"enAtt", media_.tacEnAtt}, {"enDef", media_.tacEnDef}};
+    Global::tactivalPK = true;
+    LoaderUtil::loadModule(
+        "Tactical", nullptr,
+        [&](const Ref<Module>& module) {
+            ObjUtil::addMC(Global::main, module, false, true, 0, 0);
+            media_.routeNotification("setPkTactical", tactics, {}, "Tactical/*");
+        },
+        true);
+}
+
+void OperateBack::useProp()
+{
+    if (back_.isStandBy)
+        return;
+    closeTacticalBack();
+    EngineInter::closeModule("Prop");
+    const Value::Function showBar
+        = [facade = Ref(media_.facade)](const Value&) { facade->routeNotification("pKUseProp", {}, "getPKMyProp", "Prop/*"); };
+    media_.routeNotification("showModule", showBar, "Prop", "Main/*");
+}
+
+int OperateBack::timeOutsLeft() const
+{
+    return std::max(0, timeOutsAMatch - *back_.me.info->stopNum);
+}
+
+// The server answers only by the time-out itself. When none comes, the manager may ask again.
+void OperateBack::applyStop()
+{
+    if (back_.isStandBy)
+        return;
+    closeTacticalBack();
+    CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), this, [this] {
+        if (isStoping)
+            return CommonUIGet::alertBox(w("noCanStop"));
+        timeOutAsked_ = true;
+        EngineInter::send(media_.facade, Value::emptyTable(), Service::PKAPPLYSTOP, {}, false);
+        cancel(givesUp_);
+        givesUp_ = later(PkBack::answerTime, this, [this] { timeOutAsked_ = false; });
+    });
+}
+
+// --- Cool-downs -----------------------------------------------------------------------------------------------------
+
+void OperateBack::updateChangePlayerState(double clubId)
+{
+    if (clubId == Global::myTeamId)
+        restart(substitute_);
+}
+
+void OperateBack::updateTactical(double clubId, const std::string& kind, const std::string& tacticId)
+{
+    if (clubId != Global::myTeamId || back_.isStandBy)
+        return;
+    restart(tactics_);
+    const int type = text::toInt(kind), tactic = text::toInt(tacticId);
+    if (type != TacticsInfo::attack && type != TacticsInfo::defence)
+        return;
+    (type == TacticsInfo::attack ? back_.me.info->tacticsJG : back_.me.info->tacticsFS) = tactic;
+    back_.showMyAttOrDef(type, tactic);
+}
+
+void OperateBack::updatePropState(double clubId)
+{
+    if (clubId == Global::myTeamId)
+        restart(items_);
+}
+
+void OperateBack::freezeProp()
+{
+    restart(items_);
+}
+
+void OperateBack::updatePkStopState()
+{
+    isStoping = true;
+    timeOutAsked_ = false;
+    for (Control* control : {&substitute_, &tactics_, &items_, &timeOut_})
+        restart(*control);
+}
+
+void OperateBack::restart(Control& control)
+{
+    if (back_.isStandBy)
+        return;
+    control.timer->reset();
+    btnFreeze(control);
+}
+
+void OperateBack::btnFreeze(Control& control)
+{
+    thaw(control);
+    const bool timeOut = &control == &timeOut_;
+    if ((isStoping && !timeOut) || (&control == &items_ && !*back_.pkData->isUseProsFlag))
+        return;
+    if (control.timer->currentCount() >= control.timer->repeatCount)
+        return control.timer->reset();
+    if (timeOut)
+        control.button->filters({});
+    control.mask = control.button->add(make<BtnMaskMC>(*control.button, control.timer, [this, &control, timeOut] {
+        thaw(control);
+        if (!timeOut)
+            return;
+        isStoping = false;
+        showTimeOuts();
+    }));
+}
+
+void OperateBack::thaw(Control& control)
+{
+    if (const Ref<BtnMaskMC> mask = std::exchange(control.mask, nullptr)) {
+        mask->uninstallEvent();
+        mask->leave();
+    }
+}
+
+void OperateBack::showTimeOuts()
+{
+    timeOut_.button->button = timeOutsLeft() > 0;
+    if (timeOutsLeft() == 0)
+        timeOut_.button->filters({StateUtil::grayFilter});
+}
+
+void OperateBack::removeTimerEvent()
+{
+    for (Control* control : {&substitute_, &tactics_, &timeOut_, &items_})
+        thaw(*control);
+}
+
+// --- Spectators -----------------------------------------------------------------------------------------------------
+
+void OperateBack::updateViewNum(const std::string& clubName, const Int64& clubId, const std::string& flag)
+{
+    const List<Ref<PKSeeTeamData>>& spectators = back_.pkData->seeTeamList;
+    const Ref<PKSeeTeamData> listed = spectators.find([&](const Ref<PKSeeTeamData>& one) { return one->teamId == clubId; });
+    if (flag == "1" && !listed) {
+        spectators.push(make<PKSeeTeamData>());
+        spectators.last()->teamId = clubId;
+        spectators.last()->teamName = clubName;
+    } else if (flag == "-1") {
+        spectators.remove(listed);
+    }
+    lookOnMc->init();
+    lookOnMc->space();
+}
+
+}

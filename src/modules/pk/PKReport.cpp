@@ -1,0 +1,251 @@
+#include "modules/pk/PKReport.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/figures/CollectHead.h"
+#include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/StateUtil.h"
+#include "display/Art.h"
+#include "modules/pk/PkBack.h"
+#include "modules/pk/PkMediator.h"
+#include "modules/pk/ReportShare.h"
+#include "modules/pk/scoreDigits.h"
+#include "platform/Text.h"
+
+namespace pk {
+
+namespace {
+
+constexpr int winSound = 9, lossSound = 10;
+constexpr double betweenLeaders = 1000, untilRewards = 7000;
+constexpr const char* honourTags[] {"MVP", "PTS", "REB", "AST"}; // by ReportPlayer::Kind, and the names of their places
+
+struct RewardEntry {
+    int id;
+    std::string count;
+};
+
+// "131:2,301:1"
+std::vector<RewardEntry> rewardEntries(const std::string& list)
+{
+    std::vector<RewardEntry> entries;
+    for (const std::string& entry : text::split(list, ","))
+        if (const std::vector<std::string> parts = text::split(entry, ":"); !entry.empty())
+            entries.push_back({text::toInt(parts[0]), parts.size() > 1 ? parts[1] : ""});
+    return entries;
+}
+
+// Items, then equipment, then the card.
+Ref<Container> rewardIcons(const PKWinData& rewards)
+{
+    constexpr int aRow = 3;
+    constexpr double step = 84;
+    const Ref<Container> icons = make<Container>();
+    icons->name = "icons";
+    const auto lay = [&](const Ref<DisplayObject>& icon) {
+        const int at = icons->count();
+        const Rect size = icon->bounds();
+        icons->add(icon)->place(
+            at % aRow * step + (step - size.width) / 2 - size.x, at / aRow * step + (step - size.height) / 2 - size.y);
+    };
+    for (const RewardEntry& item : rewardEntries(rewards.propsId))
+        lay(CommonUIGet::getProp(item.id, {.num = text::toInt(item.count)}));
+    for (const RewardEntry& article : rewardEntries(rewards.equId)) {
+        const Ref<Clip> icon = CommonUIGet::getEqu(article.id, {.grade = 0});
+        const Rect picture = icon->child<DisplayObject>("pos")->bounds();
+        CommonUIGet::addEquFluxay(article.id, icon, picture.x, picture.y, picture.width, picture.height);
+        const Ref<TextField> count = icon->child<TextField>("txt");
+        count->html("<b>" + text::escaped(article.count) + "</b>");
+        ImageUtil::setTextFilter(count, StateUtil::glow_black);
+        lay(icon);
+    }
+    for (const RewardEntry& card : rewardEntries(rewards.cardId))
+        if (Player::getSingleKXLPlayer(card.id)) {
+            const Ref<CollectHead> head = make<CollectHead>();
+            head->name = "card";
+            head->setHead(card.id, text::toInt(card.count), 0);
+            head->setPlayerName();
+            head->scale(0.42);
+            lay(head);
+        }
+    return icons;
+}
+
+}
+
+PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkMediator& media)
+    : View("", "Pk")
+    , media_(media)
+    , match_(match)
+    , sides_(*match)
+    , frame_(make<View>("Pk_PKReport"))
+    , rewards_(make<View>("Pk_ReportRewards"))
+    , share_(make<ReportShare>(media, match->pkType, sides_.opp.info->teamName))
+{
+    name = "PKReport";
+    add(CommonUIGet::getNewModeBack(0, 0.8));
+    on(events::added, [this] { share_->askState(); });
+    add(frame_);
+
+    const auto [own, other] = finalScore();
+    won_ = own > other;
+    frame_->part<Clip>("mood")->stopAt(won_ ? 1 : 2);
+    frame_->write("kind", Global::word("pktype" + std::to_string(match->pkType)));
+    showClub("me", sides_.me, own, won_);
+    showClub("opp", sides_.opp, other, !won_);
+    media.routeNotification("playPartSound", won_ ? winSound : lossSound, {}, "Engine/*");
+    if (rewards)
+        fillRewards(*rewards);
+    showLeaders(boxScores);
+
+    const double left = (Global::mainWidth - artWidth) / 2;
+    frame_->place(left + artWidth / 4, Global::mainHeight / 4.0);
+    frame_->scale(0.5);
+    frame_->alpha(0.5);
+    Tween::to(frame_, 0.3, {.x = left, .y = 0, .scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::standard,
+        {this, [this, withRewards = bool(rewards)] { reveal(withRewards); }});
+    if (RookieConst::step() <= RookieConst::useProp)
+        media.routeNotification("clear", {}, {}, "Rookie/*");
+}
+
+PKReport::~PKReport() = default;
+
+// --- The result -----------------------------------------------------------------------------------------------------
+
+// Who came too late for the last play has the periods of the start record.
+std::pair<int, int> PKReport::finalScore() const
+{
+    if (const Ref<PKWordData> last = media_.back->roundData)
+        return sides_.ownFirst<int>(last->stepRound->homeScore, last->stepRound->awayScore);
+    int home = 0, away = 0;
+    for (const Ref<PKStepData>& period : match_->step) {
+        home += period->homeScore;
+        away += period->awayScore;
+    }
+    return sides_.ownFirst(home, away);
+}
+
+void PKReport::showClub(const std::string& side, const Side& club, int score, bool winner)
+{
+    frame_->write(side + "Name", *club.info->teamName);
+    frame_->put(side + "Logo", CommonUIGet::getTeamLogo(club.info->teamLogo, {.w = 88, .h = 88}));
+    const Ref<Container> digits = scoreDigits(score, 1.4);
+    digits->name = side + "Points";
+    frame_->put(side + "Score", digits);
+    frame_->part<Clip>(side + "Mark")->stopAt(winner ? 1 : 2);
+}
+
+void PKReport::reveal(bool withRewards)
+{
+    const auto stamp = [this](int frame, const char* spot) {
+        const Ref<Clip> made = frame_->add(art::make("SucWinMc"));
+        made->name = frame == 1 ? "winStamp" : "lossStamp";
+        made->stopAt(frame);
+        made->place(frame_->part(spot)->x(), frame_->part(spot)->y());
+        return made;
+    };
+    const Ref<Clip> win = stamp(1, won_ ? "meStamp" : "oppStamp"), loss = stamp(2, won_ ? "oppStamp" : "meStamp");
+    win->scale(1.5);
+    Tween::to(win, 0.5, {.scaleX = 1, .scaleY = 1}, Ease::bounceOut);
+    loss->rotation(-15);
+    Tween::to(loss, 0.5, {.rotation = 0});
+
+    const int kind = match_->pkType;
+    const bool paidLater = kind == ConstantNames::Multi_Pk || kind == ConstantNames::Arena_Pk || kind == ConstantNames::Group_Pk;
+    if (!withRewards || paidLater)
+        return addButtons();
+    frame_->write("hint", w("countingRewards"));
+    later(untilRewards, this, [this] { showRewards(); });
+}
+
+// --- The leaders ----------------------------------------------------------------------------------------------------
+
+// Where two claim a title, the later one has it.
+void PKReport::showLeaders(const BoxScores& boxScores)
+{
+    std::pair<Ref<PKPlayerScoreData>, bool> leaders[std::size(honourTags)];
+    for (const Side* const side : {&sides_.me, &sides_.opp})
+        if (const auto box = boxScores.find(side->id); box != boxScores.end())
+            for (const Ref<PKPlayerScoreData>& line : box->second->playerList)
+                for (const std::string& tag : text::split(*line->max, ","))
+                    if (const auto kind = std::ranges::find(honourTags, tag); kind != std::end(honourTags))
+                        leaders[kind - honourTags] = {line, side == &sides_.me};
+
+    for (const char* const place : {"meMVP", "oppMVP"})
+        frame_->part(place)->visible(false);
+    if (const auto& [line, firstSide] = leaders[ReportPlayer::mvp]; line)
+        showLeader(ReportPlayer::mvp, *line, firstSide);
+    double delay = 0;
+    for (const ReportPlayer::Kind kind : {ReportPlayer::points, ReportPlayer::rebounds, ReportPlayer::assists})
+        if (const auto leader = leaders[kind]; leader.first)
+            later(delay += betweenLeaders, this, [this, kind, leader] { showLeader(kind, *leader.first, leader.second); });
+}
+
+void PKReport::showLeader(ReportPlayer::Kind kind, const PKPlayerScoreData& line, bool firstSide)
+{
+    const Ref<DisplayObject> own = frame_->part(std::string("me") + honourTags[kind]),
+                             other = frame_->part(std::string("opp") + honourTags[kind]);
+    own->visible(false);
+    other->visible(false);
+    const Ref<ReportPlayer> card = frame_->add(make<ReportPlayer>(kind, line, firstSide));
+    const double margin = (Global::mainWidth - artWidth) / 2;
+    card->place(firstSide ? -margin - card->width() : artWidth + margin, own->y());
+    Tween::to(card, 1, {.x = (firstSide ? own : other)->x()});
+}
+
+// --- The rewards ----------------------------------------------------------------------------------------------------
+
+void PKReport::fillRewards(const PKWinData& rewards)
+{
+    const auto line = [this](const char* key, int amount) {
+        return "<b>" + w(key) + " "
+            + ObjUtil::swapColor((amount < 0 ? "" : "+") + std::to_string(amount), amount < 0 ? "#ff8678" : "#ffc845") + "</b>";
+    };
+    const bool ladder = match_->pkType == ConstantNames::Ladder_Pk;
+    rewards_->name = "rewards";
+    rewards_->write("title", w("gift_describe"));
+    rewards_->writeHtml("first", ladder ? line("PkJf", rewards.moneyJF) : line("PkPrestige", rewards.moneyRP));
+    rewards_->writeHtml("second", ladder ? line("PkPrestige", rewards.moneyRP) : line("PkFund", rewards.moneyFP));
+    if (Global::RFightPk && Global::initiate)
+        rewards_->write("rfight", w(won_ ? "rfightWin" : "rfightlose"));
+    if (const Ref<Container> icons = rewardIcons(rewards); icons->count() > 0)
+        rewards_->put("pictures", icons);
+    else
+        rewards_->write("nothing", w("noGift"));
+}
+
+void PKReport::showRewards()
+{
+    const Rect place = frame_->part("rewardsPos")->bounds();
+    frame_->write("hint", "");
+    frame_->add(rewards_)->place(place.x, place.y);
+    rewards_->clipRect(Rect {0, place.height, place.width, place.height});
+    Tween::to(rewards_, 0.5, {.clipRect = Rect {0, 0, place.width, place.height}});
+    addButtons();
+}
+
+// --- The way out ----------------------------------------------------------------------------------------------------
+
+void PKReport::addButtons()
+{
+    frame_->addButton("closeBtn", w("CloseTxt"), [this] { closeMe(); });
+    if (match_->pkType == ConstantNames::Guide_Pk && !sides_.isStandBy)
+        media_.routeNotification("feed", {}, sides_.opp.info->teamName, "Rookie/*");
+    if (won_)
+        frame_->addButton(
+            "shareBtn", w("ShareBtnTxt"), [this] { share_->share(); }, GeneralBtn::quiet);
+}
+
+void PKReport::closeMe()
+{
+    leave();
+    share_->stop();
+    if (media_.back->stage())
+        media_.back->exitPkRoom(1);
+}
+
+}

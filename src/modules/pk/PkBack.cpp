@@ -1,0 +1,353 @@
+#include "modules/pk/PkBack.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/ExitBtn.h"
+#include "common/kit/cards/PlayerTips.h"
+#include "common/kit/figures/FieldPos.h"
+#include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "modules/pk/BenchBar.h"
+#include "modules/pk/CombinationScoreListMC.h"
+#include "modules/pk/HeadPanel.h"
+#include "modules/pk/LiveText.h"
+#include "modules/pk/LookOnList.h"
+#include "modules/pk/OperateBack.h"
+#include "modules/pk/PKReport.h"
+#include "modules/pk/PkMediator.h"
+#include "modules/pk/PlayEffects.h"
+#include "modules/pk/PlayerImg.h"
+#include "modules/pk/WpGameProgressMc.h"
+#include "modules/tactical/TacticsInfo.h"
+#include "platform/Text.h"
+
+namespace pk {
+
+namespace {
+
+constexpr int guidedUpToLevel = 6, askedBelowLevel = 10; // before they leave a running match
+constexpr double entrance = 0.5;
+
+}
+
+Rect PkBack::screen()
+{
+    return {(artWidth - Global::mainWidth) / 2, 0, double(Global::mainWidth), double(Global::mainHeight)};
+}
+
+PkBack::PkBack()
+    : View("Pk_PkBack", "Pk")
+{
+    name = "pkBack";
+    for (const Ref<DisplayObject>& piece : children()) {
+        piece->deaf = true;
+        piece.as<Container>()->childrenDeaf = true;
+    }
+    for (const char* played : {"basket1", "basket2", "flashes"})
+        part<Clip>(played)->stopAt(part<Clip>(played)->frames());
+    fillScreen("pkBack");
+    add(floor_);
+}
+
+PkBack::~PkBack() = default;
+
+// --- The beginning --------------------------------------------------------------------------------------------------
+
+void PkBack::init(PkMediator& media, const Ref<PKMainData>& match)
+{
+    media_ = &media;
+    pkData = match;
+    sides.emplace(*match);
+    me = Team(sides->me);
+    opp = Team(sides->opp);
+    isStandBy = sides->isStandBy;
+    rankFight = Global::RFightPk || match->pkType == rankFightKind;
+    media.routeNotification("changeChannel", {{"chanel", Service::PK}, {"op", 1}}, {}, "Chat/*");
+
+    showFieldPlayer(me);
+    showFieldPlayer(opp);
+    effects_ = make<PlayEffects>(*this);
+    if (!isStandBy) {
+        Player::pkPlayerPower.clear();
+        for (const Ref<PKPlayerPosData>& player : me.players)
+            Player::pkPlayerPower.set(player->playerId, player->power);
+        showTactics();
+    }
+    showPanels();
+    on(events::press, [this](Event& press) { hidePart(press); });
+}
+
+// They run out from the middle of the court.
+void PkBack::showFieldPlayer(const Team& team)
+{
+    for (const CourtSlot& slot : team.field) {
+        if (!slot.pobj)
+            continue;
+        const Point place = placeOf(team, slot);
+        const Ref<FieldPos> badge = floor_->add(CommonUIGet::getFieldPosMc(slot.pn));
+        badge->place(place.x + (PlayerImg::cardWidth - badge->width()) / 2, place.y + PlayerImg::cardHeight - 3);
+        const Ref<PlayerImg> figure = renewFigure(team, slot.pobj->playerId);
+        const int aside = ObjUtil::getRandomInt(0, 50);
+        figure->place(artWidth / 2 + (&team == &me ? -aside : aside), Global::mainHeight / 2.0 + ObjUtil::getRandomInt(-50, 50));
+        Tween::to(figure, entrance, {.x = place.x, .y = place.y});
+    }
+}
+
+void PkBack::showTactics()
+{
+    if (TacticsInfo::myTacticsList.empty())
+        return EngineInter::send(media_->facade, Value::emptyTable(), Service::TACTICALLIST);
+    showMyAttOrDef(TacticsInfo::attack, me.info->tacticsJG);
+    showMyAttOrDef(TacticsInfo::defence, me.info->tacticsFS);
+}
+
+void PkBack::showPanels()
+{
+    if (pkData->pkType == ConstantNames::Multi_Pk && !isStandBy)
+        put("progressPos", make<WpGameProgressMc>(*pkData));
+    headPanel = add(make<HeadPanel>(*media_, *this));
+    headPanel->y(-30);
+    Tween::to(headPanel, entrance, {.y = 0}, Ease::backOut);
+    if (!rankFight) {
+        operateMc = add(make<OperateBack>(*media_, *this));
+        add(operateMc->lookOnMc)->place(screen().right(), 110);
+    }
+    chatBtn = ObjUtil::partButton(add(art::make("Chat_PKCHAT")));
+    chatBtn->name = "chatBtn";
+    chatBtn->place(screen().x + part("chatPos")->x(), part("chatPos")->y());
+    chatBtn->on(events::click, [this](Event& tap) {
+        tap.stop();
+        showChat();
+    });
+    liveText = add(make<LiveText>(*media_, pkData));
+    liveText->place(52, Global::mainHeight);
+    exitBtn = add(
+        CommonUIGet::getExitBtn([this] { exitPkRoom(); }, {.x = part("exitPos")->x() - screen().x, .y = part("exitPos")->y()}));
+    exitBtn->name = "exitBtn";
+}
+
+void PkBack::hidePart(const Event& press)
+{
+    if (!press.target->isInside(liveText.get()))
+        liveText->hideLive();
+    if (operateMc && !press.target->isInside(operateMc->lookOnMc.get()))
+        operateMc->lookOnMc->closeViewList();
+    media_->routeNotification("pkHideProp", Ref(press.target), {}, "Prop/*");
+}
+
+void PkBack::showChat()
+{
+    const Value where {{"parent", Ref(this)}, {"x", chatBtn->x()}, {"y", chatBtn->y() - 250}};
+    media_->routeNotification("createMinichat", where, std::to_string(Service::PK), "Chat/*");
+}
+
+// --- The figures ----------------------------------------------------------------------------------------------------
+
+Point PkBack::placeOf(const Team& team, const CourtSlot& slot) const
+{
+    const Ref<DisplayObject> marker = part(text::lower(slot.pn) + (&team == &me ? "1txt" : "2txt"));
+    return {marker->x(), marker->y()};
+}
+
+Ref<PlayerImg> PkBack::figureOf(const Team& team, int playerId) const
+{
+    return find(PlayerImg::nameOf(playerId, &team == &me)).as<PlayerImg>();
+}
+
+Ref<BenchBar> PkBack::benchBar() const
+{
+    return find("BenchBarMc").as<BenchBar>();
+}
+
+std::vector<Ref<PlayerImg>> PkBack::ownFigures() const
+{
+    const Ref<BenchBar> bench = benchBar();
+    std::vector<Ref<PlayerImg>> figures;
+    for (const Ref<PKPlayerPosData>& player : me.players) {
+        Ref<PlayerImg> figure = figureOf(me, player->playerId);
+        if (!figure && bench)
+            figure = bench->find(PlayerImg::nameOf(player->playerId, true, true)).as<PlayerImg>();
+        if (figure)
+            figures.push_back(figure);
+    }
+    return figures;
+}
+
+Ref<PlayerImg> PkBack::renewFigure(const Team& team, int playerId)
+{
+    remove(figureOf(team, playerId).get());
+    if (const Ref<BenchBar> bench = benchBar(); bench && &team == &me) {
+        bench->remove(bench->find(PlayerImg::nameOf(playerId, true, true)).get());
+        bench->seat(playerId);
+    }
+    const CourtSlot* const slot = team.slotOf(playerId);
+    if (!slot)
+        return nullptr;
+    const Ref<PlayerImg> figure = make<PlayerImg>(team, slot->pobj, &team == &me);
+    standOnCourt(figure);
+    const Point place = placeOf(team, *slot);
+    figure->place(place.x, place.y);
+    figure->jump();
+    return figure;
+}
+
+void PkBack::standOnCourt(const Ref<PlayerImg>& figure)
+{
+    insert(figure, indexOf(floor_.get()) + 1);
+}
+
+// The own attack tactic marks the own players that it helps; the own defence tactic marks the opponents that it covers.
+void PkBack::showMyAttOrDef(int kind, int tacticId)
+{
+    if (tacticId == 0 || isStandBy || !pkData)
+        return;
+    const std::vector<TacticsInfo::Effect> boosts = TacticsInfo::getCurTacticalVal(kind, tacticId);
+    const Team& team = kind == TacticsInfo::attack ? me : opp;
+    for (const CourtSlot& slot : team.field)
+        if (const Ref<PlayerImg> figure = slot.pobj ? figureOf(team, slot.pobj->playerId) : nullptr) {
+            const auto boost = std::ranges::find(boosts, slot.pn, &TacticsInfo::Effect::pn);
+            figure->addAttOrDef(boost == boosts.end() ? std::nullopt : std::optional(boost->val));
+        }
+}
+
+// --- The stream -----------------------------------------------------------------------------------------------------
+
+void PkBack::updateEachRound(const Ref<PKWordData>& play)
+{
+    const PKStepRoundData& state = *play->stepRound;
+    const double homeId = ObjUtil::toNumber(play->homeTeamId);
+    roundData = play;
+    headPanel->everyRound(state);
+    liveText->addLiveText(*play);
+    headPanel->updateScoreDetail(state.step, homeId, state.homeCurrStepScore, state.awayCurrStepScore);
+    if (me.id == homeId)
+        headPanel->updateMorale(state.homeMorale, state.awayMorale);
+    else
+        headPanel->updateMorale(state.awayMorale, state.homeMorale);
+    effects_->showPlay(*play);
+    const auto [own, others] = sides->ownFirst(play->homePower, play->awayPower);
+    takeStamina(me, own);
+    takeStamina(opp, others);
+    showStamina();
+    headPanel->showAttAndDef(*play);
+}
+
+void PkBack::takeStamina(const Team& team, const List<Ref<PKPlayerPowerData>>& stamina)
+{
+    for (const Ref<PKPlayerPosData>& player : team.players) {
+        const Ref<PKPlayerPowerData> now = stamina.find([&](const auto& one) { return one->playerId == player->playerId; });
+        if (!now)
+            continue;
+        player->power = *now->power;
+        if (team.id == Global::myTeamId)
+            Player::pkPlayerPower.set(player->playerId, now->power);
+    }
+}
+
+void PkBack::pkStopUpdatePlayerPower()
+{
+    for (const Ref<PKPlayerPosData>& player : me.players)
+        if (const Ref<TeamPlayerData> entry = Player::getMyPlayerById(player->playerId))
+            player->power = int(entry->power);
+    showStamina();
+}
+
+void PkBack::showStamina()
+{
+    for (const Ref<PlayerImg>& figure : ownFigures())
+        figure->updatePower();
+    for (const Ref<PKPlayerPosData>& player : opp.players)
+        if (const Ref<PlayerImg> figure = figureOf(opp, player->playerId))
+            figure->updatePower();
+}
+
+void PkBack::showPkTipEffect(double clubId, const std::string& playerAndValue, const std::string& figure)
+{
+    effects_->showLight(clubId, playerAndValue, figure);
+}
+
+void PkBack::playerSpeak(const std::string& told, const std::string& kind)
+{
+    effects_->playerSpeak(told, kind);
+}
+
+void PkBack::showCombinationScoreList(const List<Ref<PKCombinationScore>>& games)
+{
+    Ref<CombinationScoreListMC> pane = find("CombinationScoreListMC").as<CombinationScoreListMC>();
+    if (!pane) {
+        pane = make<CombinationScoreListMC>(*media_);
+        insert(pane, indexOf(headPanel.get()));
+    }
+    pane->show(games, me.id);
+}
+
+void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewards)
+{
+    if (pkData->pkType == ConstantNames::Limit_Pk || pkData->pkType == ConstantNames::Famous_Pk)
+        return;
+    remove(find("PKReport").get());
+    const Ref<PKReport> report = add(make<PKReport>(pkData, boxScores, rewards, *media_));
+    report->name = "PKReport";
+    report->x(screen().x);
+}
+
+// --- Leaving --------------------------------------------------------------------------------------------------------
+
+void PkBack::exitPkRoom(int flag)
+{
+    if (!pkData)
+        return;
+    const int level = Global::myTeamInfo->grade;
+    const bool playing = !isStandBy && Global::isPkNow;
+    if (playing && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
+        return CommonUIGet::alertBox(w("newExit"));
+    clearAllPlayerTip();
+    if (playing && level < askedBelowLevel)
+        CommonUIGet::confirmBox(w("exitRoom"), this, [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
+    else
+        leaveMatch(flag);
+}
+
+void PkBack::leaveMatch(int flag)
+{
+    if (std::exchange(isExitPK_, true))
+        return;
+    const Ref<Facade> facade = media_->facade;
+    if (!isStandBy)
+        synchroPower();
+    EngineInter::send(facade, {{"pkId", *pkData->pkid}}, Service::PKEXITVIEW, {}, false);
+    facade->routeNotification("removePkLight", {}, {}, "Effect/*");
+    facade->routeNotification("playBgSound", {}, {}, "Engine/*");
+    facade->routeNotification("changeChannel", {{"chanel", Service::PK}, {"op", 0}}, {}, "Chat/*");
+    EngineInter::closeBigModule("Pk");
+    if (!isStandBy && flag == 1 && pkData->pkType == ConstantNames::MAZE_Pk)
+        EngineInter::openBigModule("Duplicate");
+    if (RookieConst::step() < RookieConst::useProp)
+        Global::myTeamInfo->helpStep = RookieConst::useProp;
+}
+
+void PkBack::synchroPower()
+{
+    for (const Ref<PKPlayerPosData>& player : me.players)
+        if (const Ref<TeamPlayerData> entry = Player::getMyPlayerById(player->playerId))
+            entry->power = *player->power;
+    media_->routeNotification("flushLineup", {}, {}, "Court/*");
+}
+
+void PkBack::clearAllPlayerTip()
+{
+    PlayerTips::removePlayerTips();
+}
+
+void PkBack::removeTimerEvent()
+{
+    if (operateMc)
+        operateMc->removeTimerEvent();
+}
+
+}

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "common/base/View.h"
+#include "modules/pk/BoxScores.h"
+#include "modules/pk/Team.h"
+#include "records/matches.h"
+
+class ExitBtn;
+
+namespace pk {
+
+class BenchBar;
+class HeadPanel;
+class LiveText;
+class OperateBack;
+class PkMediator;
+class PlayEffects;
+class PlayerImg;
+
+// The match screen: the hall, both fives, and what stands around them. It is empty until init() brings the match. Its parts
+// reach each other and the two teams through it.
+class PkBack final : public View {
+public:
+    static constexpr int rankFightKind = 21;
+    static constexpr double answerTime = 5000; // how long a control waits for the server before it works again
+    static Rect screen(); // in its own coordinates: it stands in the middle of the tall phone
+
+    PkBack();
+    ~PkBack() override;
+    void init(PkMediator& media, const Ref<PKMainData>& match);
+
+    Ref<PKMainData> pkData;
+    std::optional<Sides> sides;
+    Team me, opp; // left and right
+    bool isStandBy = false, rankFight = false;
+    int curPkState = 1; // 0: the match is over
+    Ref<PKWordData> roundData; // the last play
+
+    Ref<HeadPanel> headPanel;
+    Ref<LiveText> liveText;
+    Ref<OperateBack> operateMc; // none in a rank fight
+    Ref<ExitBtn> exitBtn;
+    Ref<Clip> chatBtn;
+
+    // --- The stream ---
+    void updateEachRound(const Ref<PKWordData>& play);
+    void pkStopUpdatePlayerPower(); // takes the own players' stamina from the roster
+    void showMyAttOrDef(int kind, int tacticId);
+    void showPkTipEffect(double clubId, const std::string& playerAndValue, const std::string& figure);
+    void playerSpeak(const std::string& told, const std::string& kind);
+    void showCombinationScoreList(const List<Ref<PKCombinationScore>>& games);
+    void showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewards);
+
+    // --- The figures ---
+    Team& teamOf(double clubId) { return clubId == me.id ? me : opp; }
+    Ref<PlayerImg> figureOf(const Team& team, int playerId) const; // on court, or none
+    std::vector<Ref<PlayerImg>> ownFigures() const; // on court and on the open bench
+    Ref<BenchBar> benchBar() const; // none while it is closed
+    Ref<PlayerImg> renewFigure(const Team& team, int playerId); // where he is now; none when that is not shown
+    void standOnCourt(const Ref<PlayerImg>& figure); // beneath all that is not the floor
+
+    // --- Leaving ---
+    void exitPkRoom(int flag = 0); // 1: from the report
+    void clearAllPlayerTip();
+    void removeTimerEvent();
+
+private:
+    Point placeOf(const Team& team, const CourtSlot& slot) const;
+    void showFieldPlayer(const Team& team);
+    void showTactics();
+    void showPanels();
+    void hidePart(const Event& press);
+    void showChat();
+    void takeStamina(const Team& team, const List<Ref<PKPlayerPowerData>>& stamina);
+    void showStamina();
+    void leaveMatch(int flag);
+    void synchroPower();
+
+    PkMediator* media_ = nullptr;
+    Ref<PlayEffects> effects_;
+    const Ref<Container> floor_ = make<Container>(); // the names of the positions
+    bool isExitPK_ = false;
+};
+
+}

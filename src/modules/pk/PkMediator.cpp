@@ -1,0 +1,444 @@
+#include "modules/pk/PkMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
+#include "modules/pk/ForPlayersMediator.h"
+#include "modules/pk/HeadPanel.h"
+#include "modules/pk/LiveText.h"
+#include "modules/pk/OperateBack.h"
+#include "modules/pk/PkBack.h"
+#include "modules/pk/TechCount.h"
+#include "modules/tactical/TacticsInfo.h"
+#include "platform/Text.h"
+
+namespace pk {
+
+namespace {
+
+constexpr int matchMusic = 6, startSound = 7, endSound = 8;
+constexpr int introSetting = 4;
+constexpr int shortestRecord = 6;
+
+std::string matchChannel()
+{
+    return std::to_string(Service::PK);
+}
+
+// What other modules read of a match must not reach into the next one.
+void forgetTheMatch()
+{
+    Global::tacticalObj = {};
+    Global::isPkSleep = false;
+    Global::changePos = false;
+}
+
+// "out:in,out:in,": what stands behind the last comma is no pair.
+std::vector<std::vector<std::string>> swapPairs(const std::string& list)
+{
+    std::vector<std::vector<std::string>> pairs;
+    for (const std::string& pair : text::split(list, ","))
+        pairs.push_back(text::split(pair, ":"));
+    if (!pairs.empty())
+        pairs.pop_back();
+    return pairs;
+}
+
+std::string upTo(const std::string& text, std::string_view mark)
+{
+    return text.substr(0, text.find(mark));
+}
+
+}
+
+PkMediator::PkMediator(const Ref<PkBack>& view)
+    : Mediator(NAME, view, "Pk")
+    , back(view.get())
+{
+    hears(Service::PKROUNDINFO, "pkRoundInfo", &PkMediator::respondToPkRoundInfo);
+    hears(Service::PKSIMPLEINFO, "pkSimpleInfo", &PkMediator::respondToPkSimpleInfo);
+    hears(Service::PKCOMBINATIONSCOREDETAIL, "pkScoreListChange", &PkMediator::respondToPkScoreListChange);
+    hears(Service::PKTECHSTAT, "techStat", &PkMediator::respondToTechStat);
+    hears(Service::PKREPORT, "pkGiftData", &PkMediator::respondToPkGiftData);
+    hears(Service::PKVOTE, "pkVote", &PkMediator::respondToPkVote);
+    hears(Service::PKCHANGETACTICAL, "changeTactical", &PkMediator::respondToChangeTactical);
+    hears(Service::TACTICALLIST, "tacticalList", &PkMediator::respondToTacticalList);
+    on("viewPk", &PkMediator::respondToViewPk);
+    on("reviceTactical", &PkMediator::respondToReviceTactical);
+    on("changeEnTac", &PkMediator::respondToChangeEnTac);
+    on("showSecSkill", &PkMediator::respondToShowSecSkill);
+    on("pkStopUpdatePlayer", &PkMediator::respondToPkStopUpdatePlayer);
+    on("msg", &PkMediator::respondToMsg);
+    on("freezePropBtn", &PkMediator::respondToFreezePropBtn);
+    on("exitPkRoom", &PkMediator::respondToExitPkRoom);
+    on("openTac", &PkMediator::respondToOpenTac);
+    on("useProp", &PkMediator::respondToUseProp);
+    TacticsInfo::init();
+    forgetTheMatch();
+}
+
+PkMediator::~PkMediator() = default;
+
+void PkMediator::onRegister()
+{
+    forPlayersMedia = make<ForPlayersMediator>(*this);
+    facade->registerMediator(forPlayersMedia);
+    LoaderUtil::loadModule("Effect", Global::main, [this](Ref<Module>) { routeNotification("showPkLight", {}, {}, "Effect/*"); });
+}
+
+void PkMediator::onRemove()
+{
+    back->removeTimerEvent();
+    StateUtil::stopPkTimer->stop();
+    forgetTheMatch();
+}
+
+// --- Opening --------------------------------------------------------------------------------------------------------
+
+void PkMediator::respondToViewPk(Bytes record)
+{
+    if (text::length(record) < shortestRecord || opened())
+        return;
+    Ref<PKMainData> match;
+    try {
+        match = readRecord<PKMainData>(record);
+    } catch (const RecordError& error) {
+        report(error.what());
+    }
+    if (!match || !match->homeTeamInfo || !match->awayTeamInfo) {
+        CommonUIGet::alertBox(w("cannotShow"));
+        return EngineInter::closeBigModule("Pk");
+    }
+    if (ObjUtil::getMyGameConfig(introSetting) == 1)
+        LoaderUtil::loadModule("PkStartMovie", Global::engine,
+            [&](Ref<Module>) { routeNotification("showPkStartMovie", match, {}, "PkStartMovie/*"); });
+    else
+        routeNotification("playBgSound", matchMusic, {}, "Engine/*");
+    forPlayersMedia->initParentBack(*back);
+    back->init(*this, match);
+}
+
+// Until then the screen has no parts, and what comes is dropped.
+bool PkMediator::opened() const
+{
+    return bool(back->liveText);
+}
+
+// --- The stream -----------------------------------------------------------------------------------------------------
+
+// A play of the match that the manager watched before this one may still be under way.
+void PkMediator::respondToPkRoundInfo(Ref<PKWordData> play)
+{
+    if (!opened() || !play->round || !play->stepRound)
+        return;
+    const Sides sides(*back->pkData);
+    if (sides.of(ObjUtil::toNumber(play->homeTeamId)) && sides.of(ObjUtil::toNumber(play->awayTeamId)))
+        back->updateEachRound(play);
+}
+
+void PkMediator::respondToPkSimpleInfo(Ref<PKTopicMsgData> event)
+{
+    if (!opened())
+        return;
+    const std::string &type = event->type, &msg = event->msg, &temp = event->temp;
+    const double club = ObjUtil::toNumber(event->teamId);
+    const Ref<OperateBack> controls = back->operateMc;
+    if (type == "pk_match")
+        back->liveText->addTalentText(club);
+    else if (type == "pk_vote")
+        back->headPanel->receiveVote(*event);
+    else if (type == "pk_see") {
+        if (controls)
+            controls->updateViewNum(msg, event->teamId, temp);
+    } else if (type == "pk_info")
+        info(*event);
+    else if (type == "pk_tactics")
+        tacticChanged(*event);
+    else if (type == "pk_tip")
+        back->showPkTipEffect(club, msg, temp);
+    else if (type == "pk_tip_rand")
+        back->playerSpeak(msg, temp);
+    else if (type == "pk_pf" || type == "pk_update_pos") {
+        forPlayersMedia->beginChangePlayer(club, msg, temp, type == "pk_pf", 0);
+        if (controls && type == "pk_update_pos")
+            controls->updateChangePlayerState(club);
+        lineupChanged();
+    } else if (type == "pk_props") {
+        back->liveText->addPropText(msg);
+        if (controls)
+            controls->updatePropState(club);
+    } else if (type == "pk_sleep")
+        timeOut(*event);
+    else if (type == "pk_stop")
+        stopped();
+    else if (type != "pk_sys_tip")
+        batchOfSwaps(*event);
+}
+
+void PkMediator::info(const PKTopicMsgData& event)
+{
+    Global::isPkSleep = false;
+    back->liveText->addInfoText(event.msg);
+    if (*event.temp == "1")
+        routeNotification("playPartSound", startSound, {}, "Engine/*");
+}
+
+void PkMediator::timeOut(const PKTopicMsgData& event)
+{
+    const Sides sides(*back->pkData);
+    const double club = ObjUtil::toNumber(event.teamId);
+    Global::isPkSleep = true;
+    if (club == sides.me.id)
+        sides.me.info->stopNum = sides.me.info->stopNum + 1;
+    back->liveText->addPkStopText(club);
+    if (back->operateMc && !sides.isStandBy)
+        back->operateMc->updatePkStopState();
+    const int ofSmallerId = text::toInt(*event.msg), ofLargerId = text::toInt(*event.temp);
+    if (sides.me.id < sides.opp.id)
+        back->headPanel->updateMorale(ofSmallerId, ofLargerId);
+    else
+        back->headPanel->updateMorale(ofLargerId, ofSmallerId);
+}
+
+// Whose list is whose is told by the players of the first. Side 0 leaves it to the event's club.
+void PkMediator::batchOfSwaps(const PKTopicMsgData& event)
+{
+    const Sides sides(*back->pkData);
+    const double club = ObjUtil::toNumber(event.teamId);
+    const auto first = swapPairs(event.msg);
+    const bool own = std::ranges::all_of(first, [&](const auto& pair) {
+        return std::ranges::all_of(pair, [&](const std::string& id) { return bool(sides.me.player(text::toInt(id))); });
+    });
+    const auto apply = [&](const auto& pairs, int side) {
+        for (const std::vector<std::string>& pair : pairs)
+            if (pair.size() > 1)
+                forPlayersMedia->beginChangePlayer(club, pair[1] + ":false", pair[0] + ":true", 0, first.empty() ? 0 : side);
+    };
+    apply(first, own ? 1 : 2);
+    apply(swapPairs(event.type), own ? 2 : 1);
+    if (back->operateMc)
+        back->operateMc->updateChangePlayerState(club);
+    lineupChanged();
+}
+
+void PkMediator::lineupChanged()
+{
+    back->headPanel->showAttAndDef();
+    updateAttDefIcon();
+}
+
+void PkMediator::respondToPkScoreListChange(Ref<PKCombinationScoreList> games)
+{
+    if (opened())
+        back->showCombinationScoreList(games->scoreList);
+}
+
+void PkMediator::stopped()
+{
+    routeNotification("stopBgSound", {}, {}, "Engine/*");
+    routeNotification("playPartSound", endSound, {}, "Engine/*");
+    back->curPkState = 0;
+    ObjUtil::addLight(back->exitBtn);
+}
+
+// --- Box scores and the report --------------------------------------------------------------------------------------
+
+void PkMediator::sendViewTechStat(int pkId, double teamId)
+{
+    if (Global::isPkNow || (back->isStandBy && back->curPkState == 1) || Global::RFightPk)
+        EngineInter::send(facade, {{"pkId", pkId}, {"pkTeamId", teamId}}, Service::PKTECHSTAT);
+    else
+        showBoxScore(teamId);
+}
+
+void PkMediator::respondToTechStat(Ref<PKPlayerScoreDataList> box, const Echo& asked)
+{
+    if (!opened())
+        return;
+    const double club = ObjUtil::toNumber(box->teamId);
+    scoreData_[club] = box;
+    showBoxScore(club);
+    if (back->isStandBy && asked["pkId"].integer() == 0 && ++techCount_ == 2) {
+        techCount_ = 0;
+        back->showPkReport(scoreData_, nullptr);
+    }
+}
+
+void PkMediator::showBoxScore(double teamId)
+{
+    if (const auto kept = scoreData_.find(teamId); kept != scoreData_.end() && back->liveText->techmc)
+        back->liveText->techmc->showData(*kept->second);
+}
+
+// The own match may end while the manager watches another: its rewards do not belong on that one's screen.
+void PkMediator::respondToPkGiftData(Ref<PKWinData> rewards)
+{
+    if (opened() && !back->isStandBy)
+        back->showPkReport(scoreData_, rewards);
+}
+
+// --- Cheers ---------------------------------------------------------------------------------------------------------
+
+void PkMediator::respondToPkVote(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!opened())
+        return;
+    if (reply->val == "0") {
+        CommonUIGet::alertBox(w("VoteSuc"));
+        return back->headPanel->voted();
+    }
+    if (reply->val != ConstantNames::ErrorCode_PkVoteNum)
+        return CommonUIGet::alertBox(Global::error(reply->val));
+    const Value again {{"pkId", asked["pkId"].integer()}, {"pkTeamId", asked["pkTeamId"].number()}, {"flag", 1}};
+    CommonUIGet::confirmBox(w("pkVoteConfirm"), this, [this, again] { EngineInter::send(facade, again, Service::PKVOTE); });
+}
+
+// --- The club's tactics ---------------------------------------------------------------------------------------------
+
+void PkMediator::respondToTacticalList(Ref<TacticsList> reply)
+{
+    TacticsInfo::fill(*reply);
+    if (opened())
+        updateAttDefIcon();
+}
+
+void PkMediator::updateAttDefIcon()
+{
+    const Ref<PKTeamInfoData> own = Sides(*back->pkData).me.info;
+    back->showMyAttOrDef(TacticsInfo::attack, own->tacticsJG);
+    back->showMyAttOrDef(TacticsInfo::defence, own->tacticsFS);
+}
+
+void PkMediator::respondToReviceTactical(Value chosen)
+{
+    EngineInter::send(facade,
+        {{"tacticsType", chosen["type"]}, {"tactics", chosen["tacticsid"]}, {"sec", StateUtil::getChangeTacticalTime()}},
+        Service::PKCHANGETACTICAL, {}, false);
+}
+
+// The new tactic itself comes as an event. The tutorial goes on even when it does not.
+void PkMediator::respondToChangeTactical(Ref<DefaultData> reply)
+{
+    if (reply->val != "0")
+        CommonUIGet::alertBox(Global::error(reply->val));
+    if (RookieConst::step() <= RookieConst::tacticlChange)
+        routeNotification("go", {}, {}, "Rookie/*");
+}
+
+void PkMediator::tacticChanged(const PKTopicMsgData& event)
+{
+    const double club = ObjUtil::toNumber(event.teamId);
+    if (back->operateMc)
+        back->operateMc->updateTactical(club, event.temp, event.msg);
+    back->liveText->addTacticalText(club, event.temp, event.msg);
+    if (club == Global::myTeamId)
+        return;
+    tacEnAtt = tacEnDef = "";
+    Global::tacticalObj = {};
+    routeNotification("changeEnTac", {{"enAtt", ""}, {"enDef", ""}}, {}, "Tactical/*");
+}
+
+// --- The opponent's tactics -----------------------------------------------------------------------------------------
+
+// "洞悉敌情：对方的进攻战术：内线强攻，防守战术：三二联防"
+void PkMediator::respondToChangeEnTac(std::string told)
+{
+    const std::vector<std::string> parts = text::split(told, "：");
+    if (parts.size() < 3 || text::length(parts[2]) < 5)
+        return;
+    tacEnAtt = text::part(parts[2], 0, 4);
+    tacEnDef = parts.size() > 3 ? parts[3] : "";
+    Global::tacticalObj = {{"enAtt", tacEnAtt}, {"enDef", tacEnDef}};
+    if (Global::tactivalPK)
+        routeNotification("changeEnTac", Global::tacticalObj, {}, "Tactical/*");
+}
+
+// "秘书：对方的战术是：进攻：内线强攻战术、防守：三二联防</font>"
+void PkMediator::respondToShowSecSkill(std::string told)
+{
+    if (!opened() || back->isStandBy)
+        return;
+    back->liveText->addText(told, LiveText::system);
+    const std::vector<std::string> parts = text::split(told, "：");
+    if (parts.size() < 5 || parts[2] != "进攻" || parts[4].empty())
+        return;
+    tacEnAtt = upTo(upTo(parts[3], "、"), "战");
+    tacEnDef = upTo(parts[4], "<");
+    CommonUIGet::alertBox(w("secSkill"));
+}
+
+// --- What other modules say -----------------------------------------------------------------------------------------
+
+void PkMediator::respondToPkStopUpdatePlayer()
+{
+    if (opened() && !back->isStandBy)
+        back->pkStopUpdatePlayerPower();
+}
+
+void PkMediator::respondToMsg(std::string line)
+{
+    if (opened())
+        routeNotification("createPopchat",
+            {{"parent", Ref(back)}, {"x", back->chatBtn->x()}, {"y", back->chatBtn->y() - 50}, {"word", line}}, matchChannel(),
+            "Chat/*");
+}
+
+void PkMediator::respondToFreezePropBtn()
+{
+    if (back->operateMc)
+        back->operateMc->freezeProp();
+}
+
+void PkMediator::respondToExitPkRoom()
+{
+    if (opened())
+        back->exitPkRoom();
+}
+
+void PkMediator::respondToOpenTac(std::string which)
+{
+    if (!back->operateMc || back->isStandBy)
+        return;
+    if (which == "1")
+        back->operateMc->showBenchPlayer();
+    else if (which == "2")
+        back->operateMc->applyStop();
+    else
+        back->operateMc->changeTactical();
+}
+
+void PkMediator::respondToUseProp()
+{
+    if (back->operateMc && !back->isStandBy)
+        back->operateMc->useProp();
+}
+
+// --- For the parts of the screen ------------------------------------------------------------------------------------
+
+void PkMediator::clickChangePlayerBtn()
+{
+    Global::changePos = true;
+    back->clearAllPlayerTip();
+    forPlayersMedia->showBenchPlayers();
+}
+
+void PkMediator::showSystemChat(const std::string& html)
+{
+    routeNotification("sysMsg", html, matchChannel(), "Chat/*");
+}
+
+void PkMediator::viewTeamInfo(const Int64& teamId, const std::string& teamName)
+{
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = teamId;
+    club->teamName = teamName;
+    routeNotification("wantViewInfo", club, {}, "Main/*");
+}
+
+}

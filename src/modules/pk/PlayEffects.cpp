@@ -1,0 +1,176 @@
+#include "modules/pk/PlayEffects.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "modules/pk/BallInPlay.h"
+#include "modules/pk/PkBack.h"
+#include "modules/pk/PlayerImg.h"
+#include "platform/Text.h"
+
+namespace pk {
+
+namespace {
+
+constexpr int settingOfClips = 5, settingOfRuns = 8;
+constexpr int oneShownOfRankFight = 12;
+constexpr int shakeTicks = 25, shakeTick = 55, shakeReach = 10;
+
+struct StatLook {
+    std::string_view attr;
+    const char* symbol;
+    const char* word;
+    bool praised; // it can put a player in the light
+};
+constexpr StatLook statLooks[] = {{"PTS", "Pts_Effect", "DF", true}, {"AST", "Ast_Effect", "ZG", true},
+    {"BLK", "Blk_Effect", "GM", true}, {"STL", "Stl_Effect", "QD", true}, {"REB", "Reb_Effect", "LB", true},
+    {"TO", "To_Effect", "SW", false}, {"PF", "Pf_Effect", "FG", false}};
+
+const StatLook* statLookOf(std::string_view attr)
+{
+    const auto found = std::ranges::find(statLooks, attr, &StatLook::attr);
+    return found == std::end(statLooks) ? nullptr : found;
+}
+
+// At least so many, of which those that the text lacks are empty.
+std::vector<std::string> fieldsOf(const std::string& told, std::string_view separator, std::size_t count)
+{
+    std::vector<std::string> fields = text::split(told, separator);
+    fields.resize(std::max(fields.size(), count));
+    return fields;
+}
+
+}
+
+PlayEffects::PlayEffects(PkBack& back)
+    : back_(back)
+    , ball_(back.add(make<BallInPlay>(back)))
+{
+    art::load("pkEffect");
+    for (const char* large : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect"})
+        art::drawAhead(large);
+}
+
+PlayEffects::~PlayEffects() = default;
+
+void PlayEffects::addOverCourt(const Ref<Container>& effect)
+{
+    effect->deaf = effect->childrenDeaf = true;
+    Ref<DisplayObject> above;
+    for (const char* name : {"BenchBarMc", "LookOnMc", "PKReport"})
+        above = above ? above : back_.find(name);
+    back_.insert(effect, above ? back_.indexOf(above.get()) : back_.count());
+}
+
+// --- A play ---------------------------------------------------------------------------------------------------------
+
+void PlayEffects::showPlay(const PKWordData& play)
+{
+    if (play.round && ObjUtil::getMyGameConfig(settingOfClips) == 1)
+        ball_->show(*play.round);
+    for (const Ref<PKTopicPlayerMsgDate>& change : play.playerScoreList) {
+        const Team& team = back_.teamOf(ObjUtil::toNumber(change->teamId));
+        const Ref<PKPlayerPosData> player = team.player(change->playerId);
+        if (!player)
+            continue;
+        const Ref<PlayerImg> figure = back_.figureOf(team, change->playerId);
+        if (change->attr == "PF") {
+            player->pf = *player->pf + 1;
+            if (figure)
+                figure->updateFoulNum();
+        }
+        showEffect(figure, change->attr, change->value);
+    }
+}
+
+void PlayEffects::showEffect(const Ref<PlayerImg>& figure, const std::string& attr, int value)
+{
+    if (back_.rankFight && ++rfightCount_ % oneShownOfRankFight != 0)
+        return;
+    const StatLook* const look = statLookOf(attr);
+    if (!look || !figure)
+        return;
+    const Ref<View> popUp = make<View>(look->symbol);
+    popUp->name = look->symbol;
+    popUp->write("val", w(look->word) + "+" + std::to_string(value));
+    popUp->place(std::round(figure->middle().x - popUp->width() / 2), figure->y() - popUp->height());
+    addOverCourt(popUp);
+    Tween::to(
+        popUp, 1, {.y = popUp->y() - 30}, Ease::standard, {popUp.get(), [popUp = popUp.get()] { ObjUtil::hideMC(popUp, 0.5); }});
+}
+
+void PlayEffects::showLight(double clubId, const std::string& playerAndValue, const std::string& figure)
+{
+    const std::vector<std::string> fields = fieldsOf(playerAndValue, "|", 2);
+    const Ref<View> banner = make<View>("Pk_PkLightEffect");
+    banner->name = "PkLightEffect";
+    banner->writeHtml("tipEffect/tname", ObjUtil::swapColor(back_.teamOf(clubId).name(), back_.sides->colorOf(clubId)));
+    banner->write("tipEffect/callname", w(back_.isStandBy ? "StarInfo" : clubId == Global::myTeamId ? "OwerInfo" : "OtherInfo"));
+    if (const StatLook* const look = statLookOf(figure); look && look->praised)
+        banner->write("tipEffect/attval", w(look->word) + " " + fields[1]);
+    banner->put("tipEffect/cardPos", CommonUIGet::getFiledPlayer(text::toInt(fields[0]), {.pos = true, .lock = false}));
+    back_.remove(back_.find(banner->name).get());
+    addOverCourt(banner);
+}
+
+// --- Remarks and runs -----------------------------------------------------------------------------------------------
+
+void PlayEffects::playerSpeak(const std::string& told, const std::string& kind)
+{
+    const std::vector<std::string> fields = fieldsOf(told, "-", 3);
+    const Team& team = back_.teamOf(text::toNumber(fields[0]));
+    if (kind == "A")
+        return showRun(&team == &back_.me, fields[1]);
+    if (const Ref<PlayerImg> figure = back_.figureOf(team, text::toInt(fields[1])); figure && (kind == "B" || kind == "C"))
+        showRemark(*figure, kind == "B", fields[2]);
+}
+
+void PlayEffects::showRun(bool own, const std::string& points)
+{
+    if (ObjUtil::getMyGameConfig(settingOfRuns) != 1 || back_.rankFight)
+        return;
+    const Ref<View> banner = make<View>("GongJIBo");
+    banner->name = "GongJIBo";
+    banner->write("ball/gjtxt/nums", own ? points + "-0" : "0-" + points);
+    banner->write("ball/gjtxt/caption", w("scoringRun"));
+    banner->y((Global::mainHeight + 100 - banner->part("room")->height()) / 2);
+    back_.remove(back_.find(banner->name).get());
+    addOverCourt(banner);
+    if (!std::exchange(isShock_, true))
+        shock(shakeTicks);
+}
+
+// It moves the screen in its panel, which others slide meanwhile.
+void PlayEffects::shock(int ticksLeft)
+{
+    back_.centre();
+    back_.y(0);
+    isShock_ = ticksLeft > 0;
+    if (!isShock_)
+        return;
+    const int reach = 1 + (shakeReach - 1) * ticksLeft / shakeTicks;
+    back_.place(back_.x() + ObjUtil::getRandomInt(-reach, reach), ObjUtil::getRandomInt(-reach, reach));
+    later(shakeTick, this, [this, ticksLeft] { shock(ticksLeft - 1); });
+}
+
+void PlayEffects::showRemark(const PlayerImg& figure, bool scores, const std::string& count)
+{
+    Ref<View> bubble = make<View>("Speak_Effect");
+    if (figure.middle().x + bubble->width() > PkBack::screen().right())
+        bubble = make<View>("OtherSpeak_Effect");
+    bubble->name = bubble->symbol;
+    const Value phrases = w.raw(scores ? "hasScoreArr" : "noScoreArr");
+    bubble->writeHtml("msg",
+        ObjUtil::swapColor(w(scores ? "inScores" : "noteScores", text::escaped(count)), "#ffcc00") + "<br/>"
+            + phrases[ObjUtil::getRandomInt(0, phrases.list().count() - 1)].text());
+    bubble->place(figure.middle().x, figure.y() + 16);
+    bubble->scale(0);
+    bubble->alpha(0);
+    addOverCourt(bubble);
+    Tween::to(bubble, 0.5, {.scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::backOut);
+    later(3000, bubble.get(), [bubble = bubble.get()] { Tween::to(bubble, 0.5, {.scaleX = 0, .scaleY = 0, .alpha = 0}); });
+    later(3700, bubble.get(), [bubble = bubble.get()] { bubble->leave(); });
+}
+
+}

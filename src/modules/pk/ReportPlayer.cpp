@@ -1,0 +1,29 @@
+#include "modules/pk/ReportPlayer.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "display/Art.h"
+
+namespace pk {
+
+ReportPlayer::ReportPlayer(Kind kind, const PKPlayerScoreData& line, bool firstSide)
+    : View("Pk_ReportPlayer", "Pk")
+{
+    constexpr const char* badges[] {"MvpBest", "PtsBest", "RebBest", "AstBest"};
+    name = badges[kind];
+    part<Clip>("ground")->stopAt(firstSide ? 1 : 2);
+    if (Player::getSingleKXLPlayer(line.playerId))
+        put("figure", CommonUIGet::getFiledPlayer(line.playerId, {.pos = true, .lock = false}));
+    put("badge", art::make(badges[kind]));
+
+    const auto figure = [this](const char* key, int count) { return w(key) + " " + std::to_string(count); };
+    const std::string told[] {"", figure("DF", line.pts), figure("LB", line.reb), figure("ZG", line.ast)};
+    write("one", told[kind]);
+    if (kind != mvp)
+        return;
+    write("pts", told[points]);
+    write("ast", told[assists]);
+    write("reb", told[rebounds]);
+}
+
+}

@@ -1,0 +1,110 @@
+#include "modules/pk/ReportShare.h"
+
+#include "common/Global.h"
+#include "common/Settings.h"
+#include "common/ShareActType.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/util/LoaderUtil.h"
+#include "engine/channels/InAppPurchase.h"
+#include "engine/channels/ShareTool.h"
+#include "platform/Json.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+#include <random>
+
+namespace pk {
+
+namespace {
+
+constexpr const char* shareToolFailed = "ShareTool Error";
+constexpr int shareTexts = 6;
+
+bool onIos()
+{
+    return Global::deviceType == 1;
+}
+
+}
+
+ReportShare::ReportShare(const Mediator& media, int pkType, std::string opponent)
+    : media_(media)
+    , pkType_(pkType)
+    , opponent_(std::move(opponent))
+{
+    if (onIos() || !ShareTool::getInstance().there())
+        return;
+    status_ = ShareTool::getInstance().onStatus.add(
+        this, [this](const std::string& code, const std::string& text) { hear(code, text); });
+    if (!ShareTool::initSDK() || !ShareTool::getSupportType())
+        CommonUIGet::alertBox(shareToolFailed);
+}
+
+void ReportShare::askState()
+{
+    if (!supportType_.empty())
+        ShareTool::getInfo(Global::userId, std::to_string(Global::shardId), ShareActType::Daily);
+}
+
+void ReportShare::hear(const std::string& code, const std::string& text)
+{
+    if (code == ShareToolEvent::GetSupportType_Complete) {
+        supportType_ = text::split(text, "|");
+        std::erase(supportType_, "");
+        askState();
+    } else if (code == ShareToolEvent::GetInfo_Success)
+        hasDone_ = json::read(text)["data"].list();
+    else if (code == ShareToolEvent::Share_Complete || code == ShareToolEvent::Gift_Success)
+        CommonUIGet::alertBox("分享成功");
+    else if (code == ShareToolEvent::Share_Error)
+        CommonUIGet::alertBox("分享失败");
+}
+
+void ReportShare::share()
+{
+    if (onIos())
+        return shareOnIos();
+    if (!ShareTool::share(Global::userId, std::to_string(Global::shardId), ShareActType::Daily, media_.w("titleTxt"),
+            getRamdomStr(), media_.w("linkUrlTxt"), media_.w("imgUrITxt"), getShareType()))
+        CommonUIGet::alertBox(shareToolFailed);
+}
+
+void ReportShare::shareOnIos()
+{
+    if (Global::flg == 1 && !InAppPurchase::getInstance().call("getProducts", {"shareWXword", getRamdomStr()}))
+        CommonUIGet::alertBox(shareToolFailed);
+    if (Global::flg == 2)
+        media_.routeNotification("requestANE", List<Value> {Global::share, getRamdomStr()}, {}, "Engine/*");
+    getGift();
+}
+
+void ReportShare::getGift()
+{
+    const std::string server = settings::text("shareWeb");
+    const auto say
+        = [w = media_.w](const char* key) { return [told = w(key)](const std::string&) { CommonUIGet::alertBox(told); }; };
+    LoaderUtil::postReq((server.empty() ? Global::web : server) + "/share/get",
+        {{"userid", Global::userId}, {"gameZone", std::to_string(Global::shardId)}, {"actId", ShareActType::Daily},
+            {"sharePlatform", MediaType::WEIXIN_TIMELINE}, {"extParam", ""}},
+        say("Gift_SuccessTxt"), false, say("Gift_FailedTxt"));
+}
+
+// A platform that has not had today's post yet, if there is one.
+Value ReportShare::getShareType() const
+{
+    for (const std::string& type : supportType_)
+        if (!hasDone_.contains(type))
+            return type;
+    return supportType_.empty() ? Value() : Value(supportType_.front());
+}
+
+std::string ReportShare::getRamdomStr() const
+{
+    const unsigned number = std::random_device()() % shareTexts + 1;
+    const std::string key = "ShareTxt" + std::to_string(number);
+    if (number == 1)
+        return media_.w(key, media_.w("pkType" + std::to_string(pkType_)), opponent_);
+    return media_.w(key, Global::myTeamInfo->grade);
+}
+
+}

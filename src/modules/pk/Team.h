@@ -1,0 +1,35 @@
+#pragma once
+
+#include "modules/pk/Sides.h"
+
+#include <array>
+
+namespace pk {
+
+struct CourtSlot {
+    int pos; // the server's code
+    std::string pn;
+    Ref<PKPlayerPosData> pobj {}; // who stands there, if anybody
+};
+
+// One club of the match as it is drawn up now. Only the server's events change it.
+struct Team : Side {
+    static constexpr int benchSeats = 6, foulsAllowed = 5;
+
+    Team() = default;
+    explicit Team(const Side& side);
+
+    std::array<CourtSlot, 5> field {{{3, "C"}, {5, "PF"}, {2, "SF"}, {1, "PG"}, {4, "SG"}}};
+    List<Ref<PKPlayerPosData>> bench; // who comes off takes the seat of who goes on
+
+    const CourtSlot* slotOf(int playerId) const; // none: he is not on court
+    List<Ref<EquiData>> equipmentOf(int playerId) const;
+    void exchange(const Ref<PKPlayerPosData>& a, const Ref<PKPlayerPosData>& b);
+
+    static bool canPlay(const PKPlayerPosData& player); // not injured without treatment, and not on the bench for his fouls
+    bool hasSamePlayerInField(int leaving, int coming) const; // a star and his X player may not play together
+    // Whom it makes sense to swap with: those who can play the place of one on court, or stand where one from the bench can.
+    bool suits(const PKPlayerPosData& picked, const PKPlayerPosData& other) const;
+};
+
+}

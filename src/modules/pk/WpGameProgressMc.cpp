@@ -1,0 +1,41 @@
+#include "modules/pk/WpGameProgressMc.h"
+
+#include "common/Global.h"
+#include "common/kit/windows/HoverTip.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
+#include "display/Art.h"
+#include "platform/Text.h"
+
+#include <bit>
+
+namespace pk {
+
+WpGameProgressMc::WpGameProgressMc(const PKMainData& match)
+    : View("Pk_WpGameProgressMc", "Pk")
+{
+    constexpr double firstX = 16, lastX = 236, pointY = 15;
+    name = "wpGamePro";
+    const unsigned size = unsigned(*match.groupPkMax);
+    if (size < 4 || size > 1024 || !std::has_single_bit(size))
+        return;
+    const int stages = std::countr_zero(size), current = match.groupPkRound;
+    for (int stage = 1; stage <= stages; ++stage) {
+        const Ref<Clip> point = add(art::make(stage == current ? "RebPoint" : "BluePoint"));
+        point->name = "stage" + std::to_string(stage);
+        point->place(std::round(std::lerp(firstX, lastX, (stage - 1.0) / (stages - 1))), pointY);
+        if (stage < current)
+            point->filters({StateUtil::grayFilter});
+        if (stage == current) {
+            const Ref<Clip> arrow = add(art::make("WpArrow"));
+            arrow->place(point->x() + (point->width() - arrow->width()) / 2, 2);
+            arrow->deaf = true;
+        }
+        const std::string said = w("wpTipInfo", Global::word("num" + std::to_string(stage)), text::escaped(*match.groupPkName),
+            ObjUtil::swapColor(size >> (stage - 1), "#ff0000"));
+        HoverTip::on(
+            point, [said] { return said; }, 240);
+    }
+}
+
+}

@@ -1,0 +1,56 @@
+#include "modules/pkStartMovie/PkStartMC.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/Player.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
+#include "platform/Text.h"
+
+namespace pkStartMovie {
+
+PkStartMC::PkStartMC(const PKMainData& match)
+    : View("MPkStartMC", "Pk")
+{
+    name = "PkStartMC";
+    centre();
+    const pk::Sides sides(match);
+    introduce(sides.me, "homeLogo", "mePs", !sides.away);
+    introduce(sides.opp, "awayLogo", "oppPs", sides.away);
+    addButton("btntxt", Global::word("skip"), [this] { leave(); });
+}
+
+List<Ref<PlayerData>> PkStartMC::startersOf(const pk::Side& side)
+{
+    const List<Ref<PlayerData>> five;
+    for (const Ref<PKPlayerPosData>& player : side.players)
+        if (const Ref<PlayerData> known = Player::getSingleKXLPlayer(player->playerId); known && *player->pos > 0)
+            five.push(known);
+    five.sort([](const Ref<PlayerData>& a, const Ref<PlayerData>& b) { return a->price > b->price; });
+    const Ref<PlayerData> legend
+        = five.find([](const Ref<PlayerData>& one) { return text::upper(one->grade).find('X') != std::string::npos; });
+    if (five.remove(legend))
+        five.insert(0, legend);
+    return five;
+}
+
+void PkStartMC::introduce(const pk::Side& side, const std::string& club, const std::string& five, bool atHome)
+{
+    write(club + "/tname", *side.info->teamName);
+    write(club + "/caption", w(atHome ? "introHome" : "introAway", *side.info->win, *side.info->loss));
+    put(club + "/imgtxt", CommonUIGet::getTeamLogo(side.info->teamLogo));
+    const List<Ref<PlayerData>> starters = startersOf(side);
+    for (std::size_t i = 0; i < std::min<std::size_t>(starters.size(), 5); ++i) {
+        const PlayerData& player = *starters[i];
+        const std::string row = five + "/p" + std::to_string(i + 1), color = Player::getColorByGrade(player.grade);
+        writeHtml(row + "/pname", ObjUtil::swapColor(text::escaped(player.shortName), color));
+        writeHtml(row + "/pos", ObjUtil::swapColor(text::escaped(player.grade), color));
+        ImageUtil::loadPlayer(player.playerid, 0, 0, 0, 0, nullptr, 0, "photo", [&](const Ref<DisplayObject>& photo) {
+            PlayerFigure::cutOut(photo);
+            put(row + "/imgtxt", photo);
+        });
+    }
+}
+
+}
