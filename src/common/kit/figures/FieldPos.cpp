@@ -16,7 +16,7 @@ void FieldPos::init(const std::string& position, double x, double y)
         const double width = u->width(), height = u->height();
         letters->name = "position";
         letters->place((width - letters->width()) / 2, (height - letters->height()) / 2);
-        letters->filters({StateUtil::filter_shadow});
+        letters->filters({StateUtil::textShade});
         u->add(letters);
     }
     place(x, y);
