@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
+#include "display/Tween.h"
 #include "modules/pk/Strength.h"
 
 namespace pk {
