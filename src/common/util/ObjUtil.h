@@ -72,6 +72,7 @@ struct ObjUtil {
     static double toNumber(const Int64& id);
     static Int64 toInt64(const std::string& text);
     static int getRandomInt(int low, int high); // the two ends are half as likely as what lies between
+    static int getEvenRandomInt(int low, int high); // all are as likely
     static int getMyGameConfig(int setting);    // "s1" to "s11" of the club's settings
 };
 

@@ -169,11 +169,24 @@ Int64 ObjUtil::toInt64(const std::string& text)
     return {whole._u0, static_cast<std::int32_t>(whole._u1)};
 }
 
-int ObjUtil::getRandomInt(int low, int high)
+namespace {
+
+double randomPart()
 {
     static std::mt19937 chance {std::random_device {}()};
-    const double part = std::uniform_real_distribution<double>()(chance);
-    return low + static_cast<int>(std::floor(part * (high - low) + 0.5));
+    return std::uniform_real_distribution<double>()(chance);
+}
+
+}
+
+int ObjUtil::getRandomInt(int low, int high)
+{
+    return low + static_cast<int>(std::floor(randomPart() * (high - low) + 0.5));
+}
+
+int ObjUtil::getEvenRandomInt(int low, int high)
+{
+    return low + static_cast<int>(std::floor(randomPart() * (high - low + 1)));
 }
 
 int ObjUtil::getMyGameConfig(int setting)

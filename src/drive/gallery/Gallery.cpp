@@ -20,6 +20,9 @@ void galleryPlates(Gallery& page);
 void galleryFigures(Gallery& page);
 void galleryMarks(Gallery& page);
 void galleryPlayerCards(Gallery& page);
+void galleryPlayerInfo(Gallery& page);
+void galleryCells(Gallery& page);
+void galleryTable(Gallery& page);
 void galleryCards(Gallery& page);
 void galleryPeople(Gallery& page);
 void galleryLogos(Gallery& page);
@@ -50,6 +53,9 @@ constexpr Page table[] = {
     {"figures", galleryFigures},
     {"marks", galleryMarks},
     {"player", galleryPlayerCards},
+    {"info", galleryPlayerInfo},
+    {"cells", galleryCells},
+    {"table", galleryTable},
     {"cards", galleryCards},
     {"people", galleryPeople},
     {"logos", galleryLogos},

@@ -1,0 +1,80 @@
+#include "common/kit/lists/SidewaysTable.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "display/Art.h"
+#include "platform/Text.h"
+
+namespace {
+
+constexpr double titlesHeight = 44, belowTitles = 4, cellLetters = 20, cellHeight = 32, besideBar = 6;
+
+}
+
+SidewaysTable::SidewaysTable(const Rect& area, std::vector<Column> columns)
+    : scrollPane(add(make<TouchScrollPane>()))
+    , mc_titles(make<Container>())
+    , rows(make<Container>())
+    , columns_(std::move(columns))
+{
+    name = "table";
+    place(area.x, area.y);
+    for (const Column& column : columns_)
+        rowWidth_ += column.width;
+    const double spare = std::max(0.0, area.width - besideBar - rowWidth_);
+    rowWidth_ += spare;
+    std::vector<std::string> titles;
+    for (Column& column : columns_) {
+        column.width += spare / double(columns_.size());
+        titles.push_back(text::escaped(column.title));
+    }
+
+    add(art::make("Source_TableTitles"))->width(area.width - besideBar);
+    const Ref<Container> window = add(make<Container>());
+    window->clipRect(Rect {0, 0, area.width - besideBar, titlesHeight});
+    window->add(mc_titles)->name = "mc_titles";
+    addCells(*mc_titles, titles, titlesHeight, "#a9c6ea");
+
+    rows->name = "rows";
+    scrollPane->horizontalScrollPolicy = TouchScrollPane::AUTO;
+    scrollPane->setScroll(0, titlesHeight + belowTitles, area.width, area.height - titlesHeight - belowTitles);
+    scrollPane->source(rows);
+    scrollPane->onHorizontalPosOffset = [this](double) { mc_titles->x(-scrollPane->horizontalScrollPosition()); };
+}
+
+Ref<Container> SidewaysTable::addRow(const std::vector<std::string>& cells, bool marked)
+{
+    const Ref<Container> row = make<Container>();
+    row->name = "row" + std::to_string(rows->count() + 1);
+    row->y(rows->count() * (rowHeight + rowGap));
+    const Ref<Clip> ground = row->add(art::make("Source_ListRow"));
+    ground->stopAt(marked ? 2 : 1);
+    ground->width(rowWidth_);
+    addCells(*row, cells, rowHeight, "#ffffff");
+    return rows->add(row);
+}
+
+void SidewaysTable::addCells(Container& line, const std::vector<std::string>& cells, double height, const char* color) const
+{
+    double x = 0;
+    for (std::size_t i = 0; i < columns_.size() && i < cells.size(); ++i) {
+        const Ref<TextField> cell = line.add(make<TextField>());
+        cell->name = columns_[i].name;
+        cell->format(CommonUIGet::setTextFormat({.color = color, .size = cellLetters, .align = "center"}));
+        cell->size(columns_[i].width, cellHeight);
+        cell->place(std::round(x), (height - cellHeight) / 2);
+        cell->fitHtml(cells[i]);
+        x += columns_[i].width;
+    }
+}
+
+void SidewaysTable::clearRows()
+{
+    rows->clear();
+    update();
+}
+
+void SidewaysTable::update()
+{
+    scrollPane->update();
+    mc_titles->x(-scrollPane->horizontalScrollPosition());
+}

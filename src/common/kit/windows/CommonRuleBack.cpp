@@ -1,0 +1,42 @@
+#include "common/kit/windows/CommonRuleBack.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/Close_Btn.h"
+#include "common/util/ObjUtil.h"
+
+const Ref<CommonRuleBack>& CommonRuleBack::getInstance()
+{
+    static const Ref<CommonRuleBack> one = make<CommonRuleBack>();
+    return one;
+}
+
+CommonRuleBack::CommonRuleBack()
+    : BaseMC("Source_CommonRuleBack")
+    , scrollPane(add(make<TouchScrollPane>()))
+    , rules_(part<TextField>("rules"))
+{
+    name = "CommonRuleBack";
+    write("title", w("rulesTitle"));
+    const Rect area = rules_->bounds();
+    constexpr double besideBar = 16;
+    rules_->place(0, 0);
+    rules_->deaf = true;
+    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
+    scrollPane->isHideBar = false; // it tells that there is more to read
+    scrollPane->setScroll(area.x, area.y, area.width + besideBar, area.height);
+    scrollPane->source(rules_);
+
+    const Ref<Close_Btn> cross = add(make<Close_Btn>());
+    cross->name = "closeRules";
+    cross->init([this] { close(); }, part("pos_close")->x(), part("pos_close")->y());
+}
+
+void CommonRuleBack::show(const std::string& html)
+{
+    close(); // else the press that asks for it would count as one beside it
+    rules_->html(html);
+    rules_->height(std::ceil(rules_->textHeight()) + 20);
+    scrollPane->update();
+    ObjUtil::addMainCenter(this);
+    CommonUIGet::autoClose(this);
+}
