@@ -56,10 +56,11 @@ Value gameOf(const PracticeServer& server, const Value& player, int daysAgo)
     };
     const double usual = player["pts"].number();
     const int twos = near(usual * 0.28), threes = near(usual * 0.08), freeThrows = near(usual * 0.2);
-    return {{"time", dayText(server, daysAgo)}, {"min", std::min(46, near(14 + usual * 0.8, 0.15))}, {"fgma", ofAttempts(twos + threes, 0.5)},
-        {"threepma", ofAttempts(threes, 0.5)}, {"ftma", ofAttempts(freeThrows, 0.85)}, {"pts", 2 * twos + 3 * threes + freeThrows},
-        {"reb", near(player["reb"].number())}, {"ast", near(player["ast"].number())}, {"stl", near(player["stl"].number())},
-        {"blk", near(player["blk"].number())}, {"to", near(player["to"].number())}, {"pf", near(player["pf"].number())}};
+    return {{"time", dayText(server, daysAgo)}, {"min", std::min(46, near(14 + usual * 0.8, 0.15))},
+        {"fgma", ofAttempts(twos + threes, 0.5)}, {"threepma", ofAttempts(threes, 0.5)}, {"ftma", ofAttempts(freeThrows, 0.85)},
+        {"pts", 2 * twos + 3 * threes + freeThrows}, {"reb", near(player["reb"].number())}, {"ast", near(player["ast"].number())},
+        {"stl", near(player["stl"].number())}, {"blk", near(player["blk"].number())}, {"to", near(player["to"].number())},
+        {"pf", near(player["pf"].number())}};
 }
 
 Reply recentGames(Guest& guest, const Value& asked)

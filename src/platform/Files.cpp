@@ -100,6 +100,11 @@ bool write(const std::string& path, std::string_view content)
     return good;
 }
 
+bool makeFolder(const std::string& path)
+{
+    return ::mkdir(path.c_str(), 0700) == 0 || errno == EEXIST;
+}
+
 bool remove(const std::string& path)
 {
     return ::unlink(path.c_str()) == 0;

@@ -18,6 +18,7 @@ bool exists(const std::string& path);
 std::optional<std::string> read(const std::string& path); // none, with a report, when it can't be read
 // Written aside and renamed: the file holds the old content or the new, never a part.
 bool write(const std::string& path, std::string_view content);
+bool makeFolder(const std::string& path); // also true when it is there
 bool remove(const std::string& path);
 std::vector<std::string> list(const std::string& folder); // names, sorted
 

@@ -45,7 +45,11 @@ void galleryPlayerInfo(Gallery& page)
     samples::load();
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(samples::players[1].id);
     const Ref<PlayerInfo> panel = page.add(make<PlayerInfo>());
-    panel->init(player, {.prices = pricesAround(player->price), .salary = "1510万", .power = 86, .attackExtra = "<font color='#ff6a5c'>+32</font>"});
+    panel->init(player,
+        {.prices = pricesAround(player->price),
+            .salary = "1510万",
+            .power = 86,
+            .attackExtra = "<font color='#ff6a5c'>+32</font>"});
     const Ref<GeneralBtn> games = Gallery::button("最近五场");
     games->callBack([panel = panel.get()] { panel->showPlayerFiveDataPane(panel->playerId, lastGames()); });
     panel->setBtn({games, Gallery::button("成交记录", GeneralBtn::quiet)});
@@ -83,7 +87,9 @@ void galleryCells(Gallery& page)
     cell("with stamina", 2, PlayersCell::bench, 0, "", 3);
     cell("resting", 3, PlayersCell::bench, 1790, "#ff0000", 0);
     cell("on a duel spot", 4, 1, 0, "", 3);
-    page.show("burst", make<sprite1_70>())->scale(0.3);
+    const Ref<sprite1_70> burst = make<sprite1_70>();
+    burst->scale(0.3);
+    page.show("burst", burst);
     page.newLine();
     for (const char* kind : {"number", "character", "math"}) {
         const Ref<Captcha> code = make<Captcha>(kind, 4, true, 36);
@@ -95,7 +101,8 @@ void galleryCells(Gallery& page)
     page.show("rule window", Gallery::button("规则"))->callBack([] {
         std::string rules = "<font color='#ffc845'><b>天梯赛</b></font>";
         for (int i = 1; i <= 9; ++i)
-            rules += "<br/>" + std::to_string(i) + ". 每赢一场得一颗星，集满五颗升一个段位；输了扣一颗星，但不会掉出已经到达的段位。";
+            rules += "<br/>" + std::to_string(i)
+                + ". 每赢一场得一颗星，集满五颗升一个段位；输了扣一颗星，但不会掉出已经到达的段位。";
         CommonRuleBack::getInstance()->show(rules);
     });
 }

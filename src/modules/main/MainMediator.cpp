@@ -11,6 +11,12 @@
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "engine/PadTest.h"
+#include "modules/main/CommonMediator.h"
+#include "modules/main/MatchMediator.h"
+#include "modules/main/MoneyMediator.h"
+#include "modules/main/MsgMediator.h"
+#include "modules/main/NewsMediator.h"
+#include "modules/main/UpdateMediator.h"
 #include "modules/main/tellHub.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -34,11 +40,15 @@ MainMediator::MainMediator(const Ref<MainBack>& view)
     on("setFreezeTime", &MainMediator::respondToSetFreezeTime);
     on("setServiceStatus", &MainMediator::respondToSetServiceStatus);
     on("addMoney", &MainMediator::respondToAddMoney);
-    on(Global::NETERROR, &MainMediator::respondToNetError);
 }
 
 void MainMediator::onRegister()
 {
+    facade->registerMediator(make<CommonMediator>(mainBack));
+    facade->registerMediator(make<MoneyMediator>(mainBack));
+    facade->registerMediator(make<MsgMediator>(mainBack));
+    facade->registerMediator(make<MatchMediator>(mainBack));
+    facade->registerMediator(make<NewsMediator>(mainBack));
     reportDevice();
     respondToSetFreezeTime();
     mainBack->statusBar->setPkBtnStatus();
@@ -51,6 +61,7 @@ void MainMediator::onRegister()
         askQuietly(Service::DAYSIGN_ENTRY);
     askQuietly(Service::MYCOLLECTALLPLAYERS);
     ObjUtil::closeMC(Global::engine, "relongin", false);
+    facade->registerMediator(make<UpdateMediator>(mainBack));
     later(1000, this, [this] { askQuietly(Service::PKStarFansService_showMain); });
 }
 
@@ -94,16 +105,6 @@ void MainMediator::respondToAddMoney()
     CommonUIGet::confirmBox(w("confirmUse"), this, [this] {
         EngineInter::send(
             facade, {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}}, Service::USEPROP);
-    });
-}
-
-// These two channels can log in again by themselves.
-void MainMediator::respondToNetError()
-{
-    CommonUIGet::confirmBox(Global::word("netError"), this, [] {
-        const bool silently = Global::flg == 1 || Global::flg == 2;
-        Global::socketHaveDisconnet = silently;
-        Global::facade->sendNotification(silently ? "reConnect" : "reLogin");
     });
 }
 

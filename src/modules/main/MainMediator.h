@@ -13,10 +13,6 @@ public:
     explicit MainMediator(const Ref<MainBack>& view);
     void onRegister() override;
 
-    // Both end the hub at once.
-    void reLongin() const { routeNotification("reLogin", {}, {}, "Engine/*"); }
-    void reConnect() const { routeNotification("reConnect", {}, {}, "Engine/*"); }
-
     const Ref<MainBack> mainBack;
 
 private:
@@ -28,7 +24,6 @@ private:
     void respondToSetFreezeTime();
     void respondToSetServiceStatus();
     void respondToAddMoney();
-    void respondToNetError();
 };
 
 }

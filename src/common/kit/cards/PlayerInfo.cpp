@@ -28,8 +28,10 @@ PlayerInfo::PlayerInfo(const std::string& title)
     , curve_(add(make<PlayerPriceCurve>()))
 {
     name = "PlayerInfo";
-    bg = CommonUIGet::addCommBg(this, [this] { beClose(); }, title.empty() ? w("playerInfo") : title);
-    histroy = addButton("pos_histroy", w("statistics"), [this] { sendViewPlayerData(); }, GeneralBtn::quiet);
+    bg = CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, title.empty() ? w("playerInfo") : title);
+    histroy = addButton(
+        "pos_histroy", w("statistics"), [this] { sendViewPlayerData(); }, GeneralBtn::quiet);
     histroy->name = "histroy";
     bars_->place(part("pos_detail")->x(), part("pos_detail")->y());
     const Rect map = part("pos_map")->bounds();

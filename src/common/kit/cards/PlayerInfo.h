@@ -7,8 +7,8 @@
 
 struct PlayerInfoOptions {
     std::optional<List<Ref<MoneyData>>> prices; // to draw instead of those that are kept or asked for
-    std::string salary = "--";                  // markup, as the two extras
-    int power = -1;                             // -1: the ranking shows in its place
+    std::string salary = "--"; // markup, as the two extras
+    int power = -1; // -1: the ranking shows in its place
     std::string attackExtra, defenceExtra;
     Ref<Facade> facade; // of the module that asks the server; none: nothing is asked
     int ranking = 0;

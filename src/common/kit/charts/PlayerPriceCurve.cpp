@@ -120,7 +120,8 @@ void PlayerPriceCurve::plot()
     const double step = area.width / double(count);
     const double rise = high == low ? 0 : (area.height - curveWidth(isBig) * radiusPerLineWidth) / (high - low);
     for (const Ref<MoneyData>& day : data)
-        dataArr.push_back({day->price, day->time, {area.x + double(dataArr.size() + 1) * step, area.bottom() - rise * (day->price - low)}});
+        dataArr.push_back(
+            {day->price, day->time, {area.x + double(dataArr.size() + 1) * step, area.bottom() - rise * (day->price - low)}});
 }
 
 void PlayerPriceCurve::drawPoints(std::size_t count)
@@ -168,7 +169,8 @@ void PlayerPriceCurve::readOut()
             point = &other;
     const Words w;
     const Ref<Common_Tip> tip = CommonUIGet::getTips(200, 0,
-        w("Date") + "：" + text::escaped(point->date) + "<br/>" + w("Money") + "：" + std::to_string(point->price) + w("Million"), {.size = 20});
+        w("Date") + "：" + text::escaped(point->date) + "<br/>" + w("Money") + "：" + std::to_string(point->price) + w("Million"),
+        {.size = 20});
     tip->name = readOutName;
     tip_ = tip;
 }

@@ -7,7 +7,7 @@
 // its owner tells it the time, listens to taps on the whole cell, and reads the button's name, "canIn" or "cd".
 class PlayersCell final : public Container {
 public:
-    static constexpr int bench = 0;          // as position; any other is a duel spot
+    static constexpr int bench = 0; // as position; any other is a duel spot
     static constexpr int restoresStamina = 1; // as type: who has rested has at least 1
 
     PlayersCell();

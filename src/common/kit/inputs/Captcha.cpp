@@ -68,7 +68,8 @@ void Captcha::addNoise()
     const Ref<Shape> noise = add(make<Shape>());
     for (int line = 0; line < noiseLines; ++line) {
         const int x = byChance(1, width), y = byChance(1, height);
-        const int toX = std::clamp(x + byChance(-width, width), 1, width), toY = std::clamp(y + byChance(-height, height), 1, height - 1);
+        const int toX = std::clamp(x + byChance(-width, width), 1, width),
+                  toY = std::clamp(y + byChance(-height, height), 1, height - 1);
         noise->line({{double(x), double(y)}, {double(toX), double(toY)}}, {unsigned(byChance(0, 0xFFFFFF)), 0.25}, 1);
     }
     noise->size(texts_->width(), texts_->height());

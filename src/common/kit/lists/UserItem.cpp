@@ -70,5 +70,5 @@ void UserItem::onClick() const
     if (!action || !data)
         return;
     const Value body = type == VIEWPK ? Value(ObjUtil::toNumber(data->teamId)) : Value(data);
-    Global::facade->routeNotification(action->notification, body, action->kind);
+    Global::facade->routeNotification(action->notification, body, action->kind, "Main/*");
 }

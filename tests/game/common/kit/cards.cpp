@@ -384,7 +384,7 @@ TEST_F(Cards, OfAClubAskTheHubToAct)
     const Ref<Router> router = make<Router>();
     main->connect(router, "");
     main->registerMediator(make<Hub>(heard));
-    Global::facade->connect(router, "Main/*");
+    Global::facade->connect(router, "Engine/*");
     const Ref<ChatData> club = make<ChatData>();
     club->teamId = {5, 0};
     club->teamName = "club";

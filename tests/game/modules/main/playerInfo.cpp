@@ -38,7 +38,10 @@ public:
         hears(Service::KXLPLAYERFIVEDAYDATA, "games", &Asker::respondToGames);
     }
     void respondToPrices(Ref<MoneyList> reply) { PlayerInfo::getInstance()->takePrices(*reply); }
-    void respondToGames(Ref<KXLScorePlayerDataList> reply) { PlayerInfo::getInstance()->showPlayerFiveDataPane(reply->playerId, reply->list); }
+    void respondToGames(Ref<KXLScorePlayerDataList> reply)
+    {
+        PlayerInfo::getInstance()->showPlayerFiveDataPane(reply->playerId, reply->list);
+    }
 };
 
 class SharedWindows : public OnTheRoad {
@@ -73,13 +76,18 @@ TEST_F(SharedWindows, APlayersPanelAsksOnceForHisPricesAndGamesAndOutlivesItsMod
     panel->curPlayerData = make<KXLPlayerData>();
     panel->curTime = "<今天>";
     for (int time = 0; time < 2; ++time)
-        act({"see 排名: 7", "see 工资: --", "tap histroy", "wait row1/\"<今天>\"", "wait row5", "gone row6", "tap PlayerFiveDataPane/btn_close"});
+        act({"see 排名: 7", "see 工资: --", "tap histroy", "wait row1/\"<今天>\"", "wait row5", "gone row6",
+            "tap PlayerFiveDataPane/btn_close"});
     EXPECT_EQ(asked(), std::vector {Service::KXLPLAYERFIVEDAYDATA});
+
+    act({"tap PlayerPriceCurve", "wait PlayerPriceCurveBig"});
+    client->stage->pointerPressed(20, 300);
+    act({"release", "gone PlayerPriceCurveBig"});
 
     RunTime::getInstance().removeModule("Scouts");
     Global::main->add(panel)->init(Player::getSingleKXLPlayer(star), {.power = 80});
-    act({"see 体力: 80", "gone histroy", "tap PlayerPriceCurve", "pass 1", "tap PlayerPriceCurveBig 829 300", "see 身价：1672万", "tap closeCurve",
-        "gone PlayerCuvre_Tips", "tap PlayerInfo/btn_close", "gone PlayerInfo"});
+    act({"see 体力: 80", "gone histroy", "tap PlayerPriceCurve", "pass 1", "tap PlayerPriceCurveBig 829 300", "see 身价：1672万",
+        "tap closeCurve", "gone PlayerCuvre_Tips", "tap PlayerInfo/btn_close", "gone PlayerInfo"});
 }
 
 TEST_F(SharedWindows, ThePriceCurveLabelsItsAxesAndPlacesItsPoints)
@@ -101,7 +109,8 @@ TEST_F(SharedWindows, ThePriceCurveLabelsItsAxesAndPlacesItsPoints)
 
 TEST_F(SharedWindows, TheTitlesOfAWideTableFollowItsColumns)
 {
-    const auto table = Global::main->add(make<SidewaysTable>(Rect {100, 100, 400, 300}, std::vector<SidewaysTable::Column>(8, {"cell", "得分", 100})));
+    const auto table = Global::main->add(
+        make<SidewaysTable>(Rect {100, 100, 400, 300}, std::vector<SidewaysTable::Column>(8, {"cell", "得分", 100})));
     table->addRow({"1", "2"});
     table->update();
     act({"drag table/row1/\"2\" -120 0", "pass 2"});
@@ -115,15 +124,16 @@ TEST_F(SharedWindows, ACellTellsWhetherItsPlayerIsReady)
         int type, place, seconds, stamina;
         const char* shows; // button, text, time, power
     };
-    for (const Case& one : {Case {0, 0, 90, 0, "cd 恢复 2分钟 90 0"}, {0, 0, 60, 0, "cd 恢复 1分钟 60 0"}, {0, 0, 90, 3, "canIn 上场 体力3 0 3"},
-             {1, 0, 0, 0, "canIn 上场 体力1 0 1"}, {0, 0, -5, 0, "canIn 上场  0 0"}, {0, 2, 90, 0, "cd 恢复  90 0"}, {0, 2, 0, 3, "canIn 上场  0 3"}}) {
+    for (const Case& one : {Case {0, 0, 90, 0, "cd 恢复 2分钟 90 0"}, {0, 0, 60, 0, "cd 恢复 1分钟 60 0"},
+             {0, 0, 90, 3, "canIn 上场 体力3 0 3"}, {1, 0, 0, 0, "canIn 上场 体力1 0 1"}, {0, 0, -5, 0, "canIn 上场  0 0"},
+             {0, 2, 90, 0, "cd 恢复  90 0"}, {0, 2, 0, 3, "canIn 上场  0 3"}}) {
         const Ref<PlayersCell> cell = make<PlayersCell>();
         cell->setPlayer(star);
         cell->type = one.type;
         cell->position(one.place);
         cell->cdTime(one.seconds, "", one.stamina);
-        EXPECT_EQ(cell->inBtn->name + " " + cell->inBtn->text() + " " + cell->child<TextField>("state")->text() + " " + std::to_string(cell->time) + " "
-                + std::to_string(cell->power),
+        EXPECT_EQ(cell->inBtn->name + " " + cell->inBtn->text() + " " + cell->child<TextField>("state")->text() + " "
+                + std::to_string(cell->time) + " " + std::to_string(cell->power),
             one.shows);
         EXPECT_EQ(cell->inBtn->visible(), one.place == 0);
     }
@@ -132,8 +142,10 @@ TEST_F(SharedWindows, ACellTellsWhetherItsPlayerIsReady)
 TEST_F(SharedWindows, TheRulesOpenAgainAfterTheirCrossAndCloseAtAPressBesideThem)
 {
     const Ref<GeneralBtn> button = Global::main->add(make<GeneralBtn>());
-    button->init("规则", [] { CommonRuleBack::getInstance()->show("赢了得一颗星"); }, 400, 60);
-    act({"tap \"规则\"", "tap closeRules", "gone CommonRuleBack", "tap \"规则\"", "tap CommonRuleBack", "tap \"规则\"", "see 赢了得一颗星"});
+    button->init(
+        "规则", [] { CommonRuleBack::getInstance()->show("赢了得一颗星"); }, 400, 60);
+    act({"tap \"规则\"", "tap closeRules", "gone CommonRuleBack", "tap \"规则\"", "tap CommonRuleBack", "tap \"规则\"",
+        "see 赢了得一颗星"});
     client->stage->pointerPressed(480, 520);
     EXPECT_FALSE(CommonRuleBack::getInstance()->stage());
 }

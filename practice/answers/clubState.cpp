@@ -1,0 +1,88 @@
+#include "modules/main/CapRaise.h"
+#include "practice/World.h"
+
+// What the hub asks about the club, and the few things that it changes itself.
+namespace practice {
+
+namespace {
+
+// As the first load would tell of them now.
+Reply runningServices(Guest& guest, const Value&)
+{
+    Value load {
+        {"otherData", Value::emptyTable()}, {"statData", Value::emptyTable()}, {"teamInfo", guest.club.all["teamInfo"].copy()}};
+    OnLoad::run(guest.club, load);
+    return {"MyServiceList", {{"myServiceList", load["otherData"]["myServiceList"].list()}}};
+}
+
+Value activitiesOf(const PracticeServer& server)
+{
+    return {{"sysAtvDataList", server.memory["activities"].list()}};
+}
+
+void runActivities(Order& order)
+{
+    PracticeServer& server = order.server;
+    List<Value> running;
+    for (std::size_t i = 0; i < order.words.size(); ++i)
+        running.push({{"sysAtvId", order.number(i)}, {"status", 1}, {"startTime", server.date()},
+            {"endTime", server.date(server.now() + 7 * PracticeServer::aDay)}});
+    server.memory.set("activities", running);
+    server.push(Service::ACTIVITYCHANGE, done());
+}
+
+Reply raiseCap(Guest& guest, const Value&)
+{
+    const int bought = guest.club.team()["priceFk"].integer();
+    const auto raise = hub::CapRaise::after(bought);
+    if (!raise)
+        return refused("105110");
+    if (!guest.club.pay(coupons, raise->price, "提高工资帽"))
+        return tooLittle(coupons);
+    guest.club.team().set("priceFk", bought + hub::CapRaise::amount);
+    guest.club.tellSalaryCap();
+    return done();
+}
+
+Reply wearTitle(Guest& guest, const Value& asked)
+{
+    guest.club.team().set("honorId", asked["honorId"].integer());
+    return done();
+}
+
+Reply shareReward(Guest& guest, const Value&)
+{
+    Value today = guest.club.today("share");
+    if (!today["rewarded"].truth())
+        guest.club.earn(funds, 20, "分享奖励");
+    today.set("rewarded", true);
+    return done();
+}
+
+Reply noted(Guest&, const Value&)
+{
+    return done();
+}
+
+const Answers answers = {
+    {Service::UPDATEMONEYTOP, raiseCap},
+    {Service::CHANGETITLE, wearTitle},
+    {Service::WXSHARE_AWARD, shareReward},
+    {Service::PROPSERVICELIST, runningServices},
+    {Service::ACTIVITYLIST,
+        [](Guest& guest, const Value&) {
+            return Reply {"SysAtvListData", activitiesOf(guest.server)};
+        }},
+    {Service::REPORT, noted},
+    {Service::UNSAY, noted},
+    {Service::PKStarFansService_showMain, noted},
+};
+
+const OnLoad activities([](const Club& club, Value& load) { load.set("activeData", activitiesOf(club.server())); });
+
+const Orders orders = {
+    {"activities", "[ID]…: these run from now on, and no others", runActivities},
+};
+
+}
+}

@@ -1,0 +1,336 @@
+#include "practice/Matches.h"
+#include "practice/World.h"
+
+// One club asks another for a match, a swap or a team. A neighbour answers after a while, as his temper is, and whoever
+// stays silent for a minute has refused.
+namespace practice {
+
+namespace {
+
+constexpr double thinking = 3000, patience = 60'000;
+constexpr int lowestSwapLevel = 10;
+const std::string nobodyThere = "105101", askedAlready = "105102", tooYoungToSwap = "105103", noSuchTable = "105104";
+
+// The pushes of one kind of application.
+struct Kind {
+    int arrives, withdrawn, turnedDown;
+};
+constexpr Kind challenge {Service::RECEIVEPKAPPLY, Service::RECEIVECANELPKAPPLY, Service::RECEIVEREFUSEPKAPPLY};
+constexpr Kind swap {Service::AcceptSwapApply, Service::AcceptCancelApply, Service::AcceptRefuseApply};
+
+struct Application {
+    int number;
+    const Kind* kind;
+    Club from, to;
+};
+
+struct Handshakes {
+    std::vector<Application> pending;
+    std::map<int, std::pair<Club, Club>> swapTables;
+    int lastNumber = 0;
+
+    template <class Test>
+    std::optional<Application> take(Test test)
+    {
+        const auto found = std::ranges::find_if(pending, test);
+        if (found == pending.end())
+            return {};
+        const Application taken = *found;
+        pending.erase(found);
+        return taken;
+    }
+};
+
+Handshakes& handshakesOf(const Club& club)
+{
+    return club.server().state<Handshakes>();
+}
+
+std::optional<Application> takeOwn(const Club& club, const Kind& kind, Club Application::*side)
+{
+    return handshakesOf(club).take([&](const Application& one) { return one.kind == &kind && one.*side == club; });
+}
+
+Reply inShort(const Club& club)
+{
+    const Value league = club.team()["leagerName"];
+    return {"TeamInfoShort",
+        {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", club.team()["teamLogo"]}, {"grade", club.level()},
+            {"leagueName", league.none() ? "" : league.text()}}};
+}
+
+// Most say yes.
+std::string temperOf(const Club& club)
+{
+    if (const Value ordered = club.kept("handshakes")["temper"]; !ordered.none())
+        return ordered.text();
+    return club.id() % 7 == 0 ? "refuse" : club.id() % 11 == 0 ? "silent" : "accept";
+}
+
+// --- Answers --------------------------------------------------------------------------------------------------------
+
+void turnDown(const Application& one)
+{
+    one.from.push(one.kind->turnedDown, inShort(one.to));
+}
+
+void startMatch(const Application& one)
+{
+    one.from.push(Service::RECEIVEAGREEPKAPPLY, done());
+    if (!matches::start(one.to.server(), {.home = one.to, .away = one.from}))
+        for (const Club& club : {one.from, one.to})
+            club.push(Service::RECEIVEPKAGREEERROR, matches::busy());
+}
+
+Reply openSwapTable(const Application& one)
+{
+    Handshakes& all = handshakesOf(one.to);
+    all.swapTables[one.number] = {one.from, one.to};
+    const Reply table = says(std::to_string(one.number));
+    one.from.push(Service::AgreeSwapApply, table);
+    return table;
+}
+
+void letAnswer(const Application& sent)
+{
+    const std::string temper = sent.to.neighbour() ? temperOf(sent.to) : "silent";
+    sent.to.server().later(temper == "silent" ? patience : thinking, [sent, temper] {
+        if (!handshakesOf(sent.to).take([&](const Application& one) { return one.number == sent.number; }))
+            return;
+        if (temper != "accept") {
+            turnDown(sent);
+            sent.to.push(sent.kind->withdrawn, inShort(sent.from));
+        } else if (sent.kind == &challenge) {
+            startMatch(sent);
+        } else {
+            openSwapTable(sent);
+        }
+    });
+}
+
+// --- Applying -------------------------------------------------------------------------------------------------------
+
+bool reachable(const Club& club, const Club& by)
+{
+    return club && !(club == by) && (club.neighbour() || club.online());
+}
+
+void withdraw(const Club& club, const Kind& kind)
+{
+    if (const auto one = takeOwn(club, kind, &Application::from))
+        one->to.push(kind.withdrawn, inShort(club));
+}
+
+Reply apply(const Kind& kind, const Club& from, const Club& to)
+{
+    if (!reachable(to, from))
+        return refused(nobodyThere);
+    if (matches::of(from.server(), from.id()) || matches::of(from.server(), to.id()))
+        return matches::busy();
+    if (&kind == &swap && std::min(from.level(), to.level()) < lowestSwapLevel)
+        return refused(tooYoungToSwap);
+    withdraw(from, kind);
+    Handshakes& all = handshakesOf(from);
+    if (std::ranges::any_of(all.pending, [&](const Application& one) { return one.to == to; }))
+        return refused(askedAlready);
+    all.pending.push_back({++all.lastNumber, &kind, from, to});
+    to.push(kind.arrives, inShort(from));
+    letAnswer(all.pending.back());
+    return done();
+}
+
+Answers::Answer applying(const Kind& kind, const char* field)
+{
+    return [&kind, field](Guest& guest, const Value& asked) {
+        return apply(kind, guest.club, clubs::of(guest.server, asked[field].integer()));
+    };
+}
+
+Answers::Answer withdrawing(const Kind& kind)
+{
+    return [&kind](Guest& guest, const Value&) {
+        withdraw(guest.club, kind);
+        return done();
+    };
+}
+
+Answers::Answer refusing(const Kind& kind)
+{
+    return [&kind](Guest& guest, const Value&) {
+        if (const auto one = takeOwn(guest.club, kind, &Application::to))
+            turnDown(*one);
+        return done();
+    };
+}
+
+Reply agreeToMatch(Guest& guest, const Value&)
+{
+    if (const auto one = takeOwn(guest.club, challenge, &Application::to))
+        startMatch(*one);
+    return done();
+}
+
+Reply agreeToSwap(Guest& guest, const Value&)
+{
+    const auto one = takeOwn(guest.club, swap, &Application::to);
+    return one ? openSwapTable(*one) : says("0");
+}
+
+Value swapSide(const Club& club)
+{
+    List<Value> squad;
+    for (const Value& player : club.players())
+        squad.push({{"playerId", player["playerId"]}, {"buyPrice", player["buyPrice"]},
+            {"fromType", player["fromType"].integer()}, {"power", player["power"]}});
+    const Value team = club.team();
+    return {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", team["teamLogo"]}, {"grade", club.level()},
+        {"moneyFP", team[funds]}, {"benchCount", team["benchCount"].integer()}, {"player", squad}};
+}
+
+Reply sitDownToSwap(Guest& guest, const Value& asked)
+{
+    const auto& tables = handshakesOf(guest.club).swapTables;
+    const auto table = tables.find(asked["tableId"].integer());
+    if (table == tables.end() || !(table->second.first == guest.club || table->second.second == guest.club))
+        return refused(noSuchTable);
+    guest.club.push(Service::SwapRoomBeginSwap,
+        {"SwapTeamList",
+            {{"home", swapSide(table->second.first)}, {"away", swapSide(table->second.second)}, {"tableId", table->first}}});
+    return done();
+}
+
+// --- Teams of clubs and leagues -------------------------------------------------------------------------------------
+
+void openTeamRoom(const Club& one, const Club& other)
+{
+    for (const Club& club : {one, other})
+        club.push(Service::RECEIVEOPENTEAMGROUPROOM, done());
+}
+
+Reply inviteToTeam(const Club& from, const Club& to, const Value& asked)
+{
+    if (!reachable(to, from))
+        return refused(nobodyThere);
+    to.push(Service::RECEIVETEAMINVITE,
+        {"PKCombiationCallFor",
+            {{"teamId", from.id()}, {"teamName", from.name()}, {"attack", asked["attack"].text()},
+                {"defend", asked["defend"].text()}}});
+    if (to.neighbour() && temperOf(to) == "accept")
+        to.server().later(thinking, [from, to] { openTeamRoom(from, to); });
+    return done();
+}
+
+Reply joinTeam(Guest& guest, const Value& asked)
+{
+    const Club caller = clubs::of(guest.server, asked["callTeamId"].integer());
+    if (!reachable(caller, guest.club))
+        return refused(nobodyThere);
+    openTeamRoom(caller, guest.club);
+    return done();
+}
+
+Reply inviteToLeague(const Club& from, const Club& to)
+{
+    if (!reachable(to, from))
+        return refused(nobodyThere);
+    if (!from.team()["leagerID"].truth())
+        return refused("105105");
+    if (to.team()["leagerID"].truth())
+        return refused("105106");
+    to.kept("handshakes").set("invitedBy", from.id());
+    to.push(Service::RECEIVETOLEAGUE,
+        {"LeagerManagerJoinTeamData",
+            {{"teamId", from.id()}, {"teamName", from.name()}, {"leagerId", from.team()["leagerID"]},
+                {"leagerName", from.team()["leagerName"]}, {"joinTeamId", to.id()}}});
+    return done();
+}
+
+Reply forgetInvitation(Guest& guest, const Value&)
+{
+    guest.club.kept("handshakes").set("invitedBy", 0);
+    return done();
+}
+
+Reply joinLeague(Guest& guest, const Value& asked)
+{
+    const int inviter = guest.club.kept("handshakes")["invitedBy"].integer();
+    if (inviter == 0 || inviter != asked["adminTeamId"].integer())
+        return refused("105107");
+    const Value theirs = clubs::of(guest.server, inviter).team();
+    for (const char* field : {"leagerID", "leagerName"})
+        guest.club.team().set(field, theirs[field]);
+    guest.club.team().set("leagerType", 1);
+    guest.club.push(Service::LEAGUECHANGE,
+        {"TeamLeagueChangeData", {{"leagerID", theirs["leagerID"]}, {"leagerName", theirs["leagerName"]}}});
+    return forgetInvitation(guest, asked);
+}
+
+const Answers answers = {
+    {Service::SENDPKAPPLY, applying(challenge, "pkTeamId")},
+    {Service::CANCELPKAPPLY, withdrawing(challenge)},
+    {Service::REFUSEPKAPPLY, refusing(challenge)},
+    {Service::AGREEPKAPPLY, agreeToMatch},
+    {Service::SendSwapApply, applying(swap, "swapTeamId")},
+    {Service::CancelSwapApply, withdrawing(swap)},
+    {Service::RefuseSwapApply, refusing(swap)},
+    {Service::AgreeSwapApply, agreeToSwap},
+    {Service::StartSwap, sitDownToSwap},
+    {Service::SENDINVITETEAM,
+        [](Guest& guest, const Value& asked) {
+            return inviteToTeam(guest.club, clubs::of(guest.server, asked["friendTeamId"].integer()), asked);
+        }},
+    {Service::ACCEPTTEAMINVITE, joinTeam},
+    {Service::INVITETOLEAGUE,
+        [](Guest& guest, const Value& asked) {
+            return inviteToLeague(guest.club, clubs::of(guest.server, asked["joinTeamId"].integer()));
+        }},
+    {Service::AGREEJOINLEAGUE, joinLeague},
+    {Service::REFUSEJOINLEAGUE, forgetInvitation},
+};
+
+// --- A neighbour's moves --------------------------------------------------------------------------------------------
+
+Club mover(const Order& order)
+{
+    const Club club = clubs::of(order.server, order.number(0));
+    if (!club)
+        throw std::invalid_argument("there is no club " + order.word(0));
+    return club;
+}
+
+void mustPass(const Reply& reply)
+{
+    if (!(reply.fields["val"] == Value("0")))
+        throw std::invalid_argument("refused with " + reply.fields["val"].text());
+}
+
+void withdrawAll(Order& order)
+{
+    for (const Kind* kind : {&challenge, &swap})
+        withdraw(mover(order), *kind);
+}
+
+void inviteAsLeader(Order& order)
+{
+    if (Value team = mover(order).team(); !team["leagerID"].truth()) {
+        team.set("leagerID", team["teamId"]);
+        team.set("leagerName", "星光联盟");
+    }
+    mustPass(inviteToLeague(mover(order), order.club));
+}
+
+const Orders orders = {
+    {"temper", "CLUB accept|refuse|silent: how that neighbour answers",
+        [](Order& order) { mover(order).kept("handshakes").set("temper", order.word(1)); }},
+    {"challenge", "CLUB: it challenges the manager", [](Order& order) { mustPass(apply(challenge, mover(order), order.club)); }},
+    {"ask-swap", "CLUB: it asks the manager for a swap", [](Order& order) { mustPass(apply(swap, mover(order), order.club)); }},
+    {"withdraw", "CLUB: it takes its challenge or its wish to swap back", withdrawAll},
+    {"invite-team", "CLUB: it invites the manager into a team",
+        [](Order& order) {
+            mustPass(inviteToTeam(mover(order), order.club, {{"attack", "850+30"}, {"defend", "420"}}));
+        }},
+    {"invite-league", "CLUB: it invites the manager into its league", inviteAsLeader},
+};
+
+}
+}

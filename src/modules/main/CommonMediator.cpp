@@ -1,0 +1,395 @@
+#include "modules/main/CommonMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Friend.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "modules/friend/FriendConst.h"
+#include "platform/Text.h"
+
+namespace hub {
+
+namespace {
+
+constexpr double betweenApplications = 10'000; // of one kind
+constexpr int lowestSwapLevel = 10;
+enum Welcomes { challenges = 1, swaps = 2, teamInvitations = 9 }; // the manager's settings
+
+template <class Club>
+double clubId(const Ref<Club>& club)
+{
+    return ObjUtil::toNumber(club->teamId);
+}
+
+template <class Club>
+std::string clubName(const Ref<Club>& club)
+{
+    return text::escaped(std::string(club->teamName));
+}
+
+std::string leagueTag(const Ref<TeamInfoShort>& club)
+{
+    return club->leagueName->empty() ? "" : ObjUtil::swapColor("[" + text::escaped(*club->leagueName) + "]", "#cccccc");
+}
+
+}
+
+CommonMediator::CommonMediator(const Ref<MainBack>& view)
+    : SubMediator(NAME, view)
+{
+    on("wantMsg", &CommonMediator::respondToWantMsg);
+    on("wantViewInfo", &CommonMediator::respondToWantViewInfo);
+    on("wantViewScout", &CommonMediator::respondToWantViewScout);
+
+    on("wantPK", &CommonMediator::respondToWantPK);
+    on("sendPkApply", &CommonMediator::respondToSendPkApply);
+    on("receivePkApply", &CommonMediator::respondToReceivePkApply);
+    on("receiveCancelPkApply", &CommonMediator::respondToReceiveCancelPkApply);
+    on("receiveRefusePkApply", &CommonMediator::respondToReceiveRefusePkApply);
+    on("receiveAgreePkApply", &CommonMediator::respondToReceiveAgreePkApply);
+    on("receivePkAgreeError", &CommonMediator::respondToReceivePkAgreeError);
+
+    on("wantTrade", &CommonMediator::respondToWantTrade);
+    on("sendSwapApply", &CommonMediator::respondToSendSwapApply);
+    on("acceptSwapApply", &CommonMediator::respondToAcceptSwapApply);
+    on("acceptCancelApply", &CommonMediator::respondToAcceptCancelApply);
+    on("acceptRefuseApply", &CommonMediator::respondToAcceptRefuseApply);
+    on("agreeSwapApply", &CommonMediator::respondToAgreeSwapApply);
+    on("startSwap", &CommonMediator::respondToStartSwap);
+
+    on("invitedTeam", &CommonMediator::respondToInvitedTeam);
+    on("inviteFriendAddTeam", &CommonMediator::respondToInviteFriendAddTeam);
+    on("receiveInviteTeam", &CommonMediator::respondToReceiveInviteTeam);
+    on("acceptInviteTeam", &CommonMediator::respondToAcceptInviteTeam);
+    on("openTeamGroupRoom", &CommonMediator::respondToOpenTeamGroupRoom);
+
+    on("wantFriend", &CommonMediator::respondToWantFriend);
+    on("addFriend", &CommonMediator::respondToAddFriend);
+    on("friendChange", &CommonMediator::respondToFriendChange);
+    on("addBlack", &CommonMediator::respondToAddBlack);
+    on("wantDel", &CommonMediator::respondToWantDel);
+    on("reportUser", &CommonMediator::respondToReportUser);
+    on("reportRes", &CommonMediator::respondToReportRes);
+
+    on("addLeague", &CommonMediator::respondToAddLeague);
+    on("inviteToLeague", &CommonMediator::respondToInviteToLeague);
+    on("receiveToLeague", &CommonMediator::respondToReceiveToLeague);
+    on("agreeJoinLeague", &CommonMediator::respondToAgreeJoinLeague);
+}
+
+// --- Writing and looking --------------------------------------------------------------------------------------------
+
+void CommonMediator::respondToWantMsg(Ref<ChatData> club)
+{
+    tell("*", "createClient", club);
+}
+
+void CommonMediator::respondToWantViewInfo(Ref<ChatData> club)
+{
+    if (EngineInter::openPanel("TeamInfo"))
+        tell("TeamInfo", "showTeamInfo", clubId(club));
+}
+
+void CommonMediator::respondToWantViewScout(Ref<ChatData> club)
+{
+    if (EngineInter::openPanel("Scouts"))
+        tell("Scouts", "viewOtherScout", clubId(club));
+}
+
+// --- Challenges -----------------------------------------------------------------------------------------------------
+
+void CommonMediator::respondToWantPK(Ref<ChatData> club)
+{
+    apply(Service::SENDPKAPPLY, "pkTeamId", *club);
+}
+
+void CommonMediator::respondToSendPkApply(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!Mediator::refused(*reply))
+        showWaiting(Handshake::challenging, asked["pkTeamId"].number(), "waitPkApply", Service::CANCELPKAPPLY);
+}
+
+void CommonMediator::respondToReceivePkApply(Ref<TeamInfoShort> club)
+{
+    const Task refuse = answer(Service::REFUSEPKAPPLY);
+    if (!ObjUtil::getMyGameConfig(Welcomes::challenges))
+        return refuse();
+    showChoice(w("receivePkApply", leagueTag(club), clubName(club)), begin(Handshake::challenged, clubId(club)),
+        answer(Service::AGREEPKAPPLY), refuse);
+}
+
+void CommonMediator::respondToReceiveCancelPkApply(Ref<TeamInfoShort> club)
+{
+    end(Handshake::challenged, clubId(club));
+    CommonUIGet::alertBox(w("cancelPkApply", leagueTag(club), clubName(club)));
+}
+
+void CommonMediator::respondToReceiveRefusePkApply(Ref<TeamInfoShort> club)
+{
+    end(Handshake::challenging, clubId(club));
+    CommonUIGet::alertBox(w("refusePkApply", leagueTag(club), clubName(club)));
+}
+
+void CommonMediator::respondToReceiveAgreePkApply()
+{
+    end(Handshake::challenging);
+}
+
+void CommonMediator::respondToReceivePkAgreeError(Ref<DefaultData> push)
+{
+    if (push->val != "0")
+        notice(Global::word("pkIng"));
+}
+
+// --- Swaps ----------------------------------------------------------------------------------------------------------
+
+void CommonMediator::respondToWantTrade(Ref<ChatData> club)
+{
+    if (Global::myTeamInfo->grade < lowestSwapLevel)
+        return CommonUIGet::alertBox(Global::error("100211"));
+    if (Global::isPkNow)
+        return CommonUIGet::alertBox(w("noSendSwap"));
+    apply(Service::SendSwapApply, "swapTeamId", *club);
+}
+
+void CommonMediator::respondToSendSwapApply(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!Mediator::refused(*reply))
+        showWaiting(Handshake::swapAsking, asked["swapTeamId"].number(), "WaitApply", Service::CancelSwapApply);
+}
+
+void CommonMediator::respondToAcceptSwapApply(Ref<TeamInfoShort> club)
+{
+    const Task refuse = answer(Service::RefuseSwapApply);
+    if (!ObjUtil::getMyGameConfig(Welcomes::swaps))
+        return refuse();
+    const Task accept = [this, refuse] {
+        if (!Global::isPkNow)
+            return ask(Service::AgreeSwapApply, {}, Overlay::none);
+        CommonUIGet::alertBox(w("noReceiveSwap"));
+        refuse();
+    };
+    showChoice(w("AcceptApply", clubName(club)), begin(Handshake::swapAsked, clubId(club)), accept, refuse);
+    tell("Friend", "addRecent",
+        {{"teamId", clubId(club)}, {"grade", club->grade}, {"teamLogo", club->logo}, {"teamName", club->teamName}});
+}
+
+void CommonMediator::respondToAcceptCancelApply(Ref<TeamInfoShort> club)
+{
+    end(Handshake::swapAsked, clubId(club));
+    CommonUIGet::alertBox(w("CancelSwap", clubName(club)));
+}
+
+void CommonMediator::respondToAcceptRefuseApply(Ref<TeamInfoShort> club)
+{
+    end(Handshake::swapAsking, clubId(club));
+    CommonUIGet::alertBox(w("RefuseSwap", clubName(club)));
+}
+
+void CommonMediator::respondToAgreeSwapApply(Ref<DefaultData> table)
+{
+    if (table->val == "0")
+        return;
+    end(Handshake::swapAsking);
+    ask(Service::StartSwap, {{"tableId", table->val}}, Overlay::none);
+}
+
+void CommonMediator::respondToStartSwap(Ref<SwapTeamList> room)
+{
+    openAndTell("Swap", "showSwapRoom", room);
+}
+
+// --- Teams of clubs -------------------------------------------------------------------------------------------------
+
+void CommonMediator::respondToInvitedTeam(Ref<ChatData> club)
+{
+    if (!readyForTeam(w("inviteGTeam")))
+        return;
+    const Player::Shown own = Player::getMyAttAndDef();
+    ask(Service::SENDINVITETEAM, {{"friendTeamId", clubId(club)}, {"attack", own.att}, {"defend", own.def}});
+}
+
+void CommonMediator::respondToInviteFriendAddTeam(Ref<DefaultData> reply)
+{
+    if (!Mediator::refused(*reply))
+        CommonUIGet::alertBox(w("inviteSuc"));
+}
+
+void CommonMediator::respondToReceiveInviteTeam(Ref<PKCombiationCallFor> call)
+{
+    if (!ObjUtil::getMyGameConfig(Welcomes::teamInvitations))
+        return;
+    const Task accept = [this, call] {
+        if (!readyForTeam(w("joinGTeam")))
+            return;
+        const Player::Shown own = Player::getMyAttAndDef();
+        ask(Service::ACCEPTTEAMINVITE,
+            {{"attack", own.att}, {"defend", own.def}, {"callTeamId", clubId(call)}, {"callAttack", *call->attack},
+                {"callDefend", *call->defend}});
+    };
+    showChoice(w("inviteTeamApply", clubName(call)), this, accept, [] {});
+}
+
+void CommonMediator::respondToAcceptInviteTeam(Ref<DefaultData> reply)
+{
+    Mediator::refused(*reply);
+}
+
+void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
+{
+    openAndTell("PkHall", "openCombinationRoom", std::move(room));
+}
+
+bool CommonMediator::readyForTeam(const std::string& purpose) const
+{
+    const Player::Health fit = Player::getMyHealthPlayerNum();
+    if (Global::isPkNow)
+        CommonUIGet::alertBox(w("inPk", purpose));
+    else if (Global::totalSalary > Global::topMoney)
+        CommonUIGet::alertBox(w("supCap", purpose));
+    else if (Player::playerPowerNotEnough())
+        CommonUIGet::alertBox(w("powerEnough", purpose));
+    else if (!fit.res)
+        CommonUIGet::alertBox(w("noGoodPlayer", fit.num, purpose));
+    else
+        return true;
+    return false;
+}
+
+// --- Friends and foes -----------------------------------------------------------------------------------------------
+
+void CommonMediator::respondToWantFriend(Ref<ChatData> club)
+{
+    const std::size_t most = FriendConst::most(Global::myTeamInfo->grade);
+    if (Friend::friendArr.size() >= most)
+        return CommonUIGet::alertBox(w("tooMany", most));
+    ask(Service::ADDFRIEND, {{"friendTeamId", clubId(club)}});
+}
+
+void CommonMediator::respondToAddFriend(Ref<FriendResponseData> reply)
+{
+    DefaultData result;
+    result.val = std::to_string(reply->stat);
+    if (Mediator::refused(result) || !reply->friend_)
+        return;
+    reply->friend_->type = FriendUserData::FRIEND_TYPE_ONE_WAY;
+    Friend::updateFriend(reply->friend_);
+    CommonUIGet::alertBox(w("addFriendSuccess"));
+    tell("Friend", "friendList");
+}
+
+void CommonMediator::respondToFriendChange(Ref<FriendUserData> club)
+{
+    Friend::updateFriend(club);
+    tell("Friend", "createMain");
+}
+
+void CommonMediator::respondToAddBlack(Ref<ChatData> club)
+{
+    CommonUIGet::confirmBox(w("blackFriend", clubName(club)), this, [this, club] {
+        ask(Service::BLACKOP, {{"type", 0}, {"friendTeamId", clubId(club)}}, Overlay::none);
+    });
+}
+
+void CommonMediator::respondToWantDel(Ref<ChatData> club)
+{
+    CommonUIGet::confirmBox(w("delFriend", clubName(club)), this, [this, club] {
+        ask(Service::DELFRIEND, {{"friendTeamId", clubId(club)}}, Overlay::none);
+        Friend::delFriend(clubId(club));
+        tell("Friend", "createMain");
+    });
+}
+
+void CommonMediator::respondToReportUser(Ref<ChatData> line)
+{
+    CommonUIGet::confirmBox(w("confirmRep", clubName(line), text::escaped(line->msg)), this, [this, line] {
+        ask(Service::REPORT, {{"byTeamId", clubId(line)}, {"content", line->msg}});
+    });
+}
+
+void CommonMediator::respondToReportRes(Ref<DefaultData> reply)
+{
+    if (!Mediator::refused(*reply))
+        CommonUIGet::alertBox(w("repsuc"));
+}
+
+// --- Leagues --------------------------------------------------------------------------------------------------------
+
+void CommonMediator::respondToAddLeague(Ref<ChatData> club)
+{
+    ask(Service::INVITETOLEAGUE, {{"joinTeamId", clubId(club)}});
+}
+
+void CommonMediator::respondToInviteToLeague(Ref<DefaultData> reply)
+{
+    if (!Mediator::refused(*reply))
+        CommonUIGet::alertBox(w("inviteLeagueSuc"));
+}
+
+void CommonMediator::respondToReceiveToLeague(Ref<LeagerManagerJoinTeamData> invitation)
+{
+    play(alertSound);
+    const Task accept = [this, invitation] {
+        ask(Service::AGREEJOINLEAGUE,
+            {{"adminTeamId", clubId(invitation)}, {"leagerId", *invitation->leagerId}, {"leagueName", *invitation->leagerName}});
+    };
+    const Task refuse = [this, invitation] {
+        ask(Service::REFUSEJOINLEAGUE, {{"adminTeamId", clubId(invitation)}}, Overlay::none);
+    };
+    showChoice(w("inviteLeagueApply", clubName(invitation), text::escaped(*invitation->leagerName)), this, accept, refuse);
+}
+
+void CommonMediator::respondToAgreeJoinLeague(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!Mediator::refused(*reply))
+        CommonUIGet::alertBox(w("joinLeagueSuc", text::escaped(asked["leagueName"].text())));
+}
+
+// --- What the handshakes share --------------------------------------------------------------------------------------
+
+void CommonMediator::apply(int service, const char* field, const ChatData& club)
+{
+    if (sentAt_.contains(service) && Clock::now() - sentAt_[service] < betweenApplications)
+        return CommonUIGet::alertBox(w("noCanOperate"));
+    sentAt_[service] = Clock::now();
+    const double id = ObjUtil::toNumber(club.teamId);
+    askedNames_[id] = club.teamName;
+    ask(service, {{field, id}});
+}
+
+void CommonMediator::showWaiting(Handshake::Kind kind, double teamId, const char* question, int withdrawal)
+{
+    if (!askedNames_.contains(teamId))
+        return; // a second reply to the same request
+    const Task withdraw = answer(withdrawal);
+    CommonUIGet::alertPopBox(w(question, text::escaped(askedNames_[teamId])), begin(kind, teamId), {},
+        {.cancelText = Global::word("Canel"), .cancel = withdraw, .close = withdraw});
+}
+
+void CommonMediator::showChoice(const std::string& html, const Counted* owner, Task accept, Task refuse) const
+{
+    CommonUIGet::confirmBox(
+        html, owner, std::move(accept), {.okText = w("Accept"), .cancelText = w("Refush"), .cancel = refuse, .close = refuse});
+}
+
+const Counted* CommonMediator::begin(Handshake::Kind kind, double teamId)
+{
+    handshake_ = make<Handshake>(kind, teamId);
+    return handshake_.get();
+}
+
+void CommonMediator::end(Handshake::Kind kind, std::optional<double> teamId)
+{
+    if (handshake_ && handshake_->kind == kind && handshake_->teamId == teamId.value_or(handshake_->teamId))
+        handshake_ = nullptr;
+}
+
+Task CommonMediator::answer(int service) const
+{
+    return [this, service] { ask(service, {}, Overlay::none); };
+}
+
+}

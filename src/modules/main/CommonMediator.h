@@ -1,0 +1,83 @@
+#pragma once
+
+#include "modules/main/SubMediator.h"
+#include "records/generic.h"
+#include "records/requests.h"
+#include "records/social.h"
+#include "records/swap.h"
+
+namespace hub {
+
+// What one club asks of another: it carries out the actions of the club menu, and asks the manager when another club wants
+// something of his. The server holds what is pending; here there is only the box that shows it.
+class CommonMediator final : public SubMediator {
+public:
+    static constexpr const char* NAME = "commonMediator";
+    explicit CommonMediator(const Ref<MainBack>& view);
+
+private:
+    // What the open box is about. The box goes with it.
+    struct Handshake final : Counted {
+        enum Kind { challenging, challenged, swapAsking, swapAsked };
+        Handshake(Kind kind, double teamId)
+            : kind(kind)
+            , teamId(teamId)
+        {
+        }
+        const Kind kind;
+        const double teamId;
+    };
+
+    void respondToWantMsg(Ref<ChatData> club);
+    void respondToWantViewInfo(Ref<ChatData> club);
+    void respondToWantViewScout(Ref<ChatData> club);
+
+    void respondToWantPK(Ref<ChatData> club);
+    void respondToSendPkApply(Ref<DefaultData> reply, const Echo& asked);
+    void respondToReceivePkApply(Ref<TeamInfoShort> club);
+    void respondToReceiveCancelPkApply(Ref<TeamInfoShort> club);
+    void respondToReceiveRefusePkApply(Ref<TeamInfoShort> club);
+    void respondToReceiveAgreePkApply();
+    void respondToReceivePkAgreeError(Ref<DefaultData> push);
+
+    void respondToWantTrade(Ref<ChatData> club);
+    void respondToSendSwapApply(Ref<DefaultData> reply, const Echo& asked);
+    void respondToAcceptSwapApply(Ref<TeamInfoShort> club);
+    void respondToAcceptCancelApply(Ref<TeamInfoShort> club);
+    void respondToAcceptRefuseApply(Ref<TeamInfoShort> club);
+    void respondToAgreeSwapApply(Ref<DefaultData> table);
+    void respondToStartSwap(Ref<SwapTeamList> room);
+
+    void respondToInvitedTeam(Ref<ChatData> club);
+    void respondToInviteFriendAddTeam(Ref<DefaultData> reply);
+    void respondToReceiveInviteTeam(Ref<PKCombiationCallFor> call);
+    void respondToAcceptInviteTeam(Ref<DefaultData> reply);
+    void respondToOpenTeamGroupRoom(Bytes room);
+    bool readyForTeam(const std::string& purpose) const;
+
+    void respondToWantFriend(Ref<ChatData> club);
+    void respondToAddFriend(Ref<FriendResponseData> reply);
+    void respondToFriendChange(Ref<FriendUserData> club);
+    void respondToAddBlack(Ref<ChatData> club);
+    void respondToWantDel(Ref<ChatData> club);
+    void respondToReportUser(Ref<ChatData> line);
+    void respondToReportRes(Ref<DefaultData> reply);
+
+    void respondToAddLeague(Ref<ChatData> club);
+    void respondToInviteToLeague(Ref<DefaultData> reply);
+    void respondToReceiveToLeague(Ref<LeagerManagerJoinTeamData> invitation);
+    void respondToAgreeJoinLeague(Ref<DefaultData> reply, const Echo& asked);
+
+    void apply(int service, const char* field, const ChatData& club);
+    void showWaiting(Handshake::Kind kind, double teamId, const char* question, int withdrawal);
+    void showChoice(const std::string& html, const Counted* owner, Task accept, Task refuse) const;
+    const Counted* begin(Handshake::Kind kind, double teamId);
+    void end(Handshake::Kind kind, std::optional<double> teamId = {});
+    Task answer(int service) const;
+
+    Ref<Handshake> handshake_;
+    std::map<double, std::string> askedNames_; // of the clubs that were challenged or asked to swap
+    std::map<int, double> sentAt_; // by message type
+};
+
+}

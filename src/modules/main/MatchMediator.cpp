@@ -1,0 +1,255 @@
+#include "modules/main/MatchMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/RunTime.h"
+#include "modules/main/CombinationPKReport.h"
+#include "modules/main/WpGameBadgeBack.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace hub {
+
+namespace {
+
+constexpr int ladderMatch = 12, rankFightMatch = 21;
+constexpr int startMovieSetting = 4;
+constexpr int knowsTheMatchButton = 10; // from this level on
+constexpr double reopenMilliseconds = 500, tournamentResultMilliseconds = 4000;
+constexpr int arenaReportSeconds = 60; // at most
+
+bool matchIsShown()
+{
+    const Ref<Module> match = RunTime::getInstance().getMod("Pk");
+    return match && match->stage();
+}
+
+void removeMatchReport()
+{
+    if (const Ref<Container> screen = Global::pkMain ? Global::pkMain->find("pkBack").as<Container>() : nullptr)
+        ObjUtil::closeMC(screen, "PKReport", false);
+}
+
+}
+
+MatchMediator::MatchMediator(const Ref<MainBack>& view)
+    : SubMediator(NAME, view)
+{
+    on("pkStatus", &MatchMediator::respondToPkStatus);
+    on("viewPk", &MatchMediator::respondToViewPk);
+    on("pkStart", &MatchMediator::respondToPkStart);
+    on("pkError", &MatchMediator::respondToPkError);
+
+    on("extremePKEnd", &MatchMediator::respondToExtremePKEnd);
+    on("wpGameResult", &MatchMediator::respondToWpGameResult);
+    on("showBadge", &MatchMediator::respondToShowBadge);
+    on("receiveReport", &MatchMediator::respondToReceiveReport);
+    on("showReport", &MatchMediator::respondToShowReport);
+    on("startArenaPk", &MatchMediator::respondToStartArenaPk);
+    on("combinationReport", &MatchMediator::respondToCombinationReport);
+    on("gameLose", &MatchMediator::respondToGameLose);
+    on("gameWin", &MatchMediator::respondToGameWin);
+    on("rFightChallenge", &MatchMediator::respondToRFightChallenge);
+    on("rqsRfData", &MatchMediator::respondToRqsRfData);
+    on("rFightMain", &MatchMediator::respondToRFightMain);
+}
+
+// --- A match begins and ends ----------------------------------------------------------------------------------------
+
+// The status is the kind of the club's match, "0" when that is over, or "-1" when there is nothing to say.
+void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
+{
+    if (status->val != "0" && status->val != "-1") {
+        const int kind = text::toInt(status->val);
+        const bool rankFight = Global::RFightPk = kind == rankFightMatch;
+        if (!rankFight) {
+            Global::isPkNow = true;
+            Global::pkType = kind;
+        }
+        if (!matchIsShown() && RookieConst::step() < RookieConst::useProp)
+            return watchOwn();
+        if (rankFight && !Global::VireoRankFightOpen)
+            Global::RFightPk = false;
+        else
+            offerToWatch(rankFight);
+    }
+    if (Global::pkType == ladderMatch)
+        tell("LadderGame", "updateUI");
+    if (status->val == "0") {
+        Global::isPkNow = false;
+        Global::npcGameSpeed = 1;
+    }
+    refreshStatusBar();
+}
+
+void MatchMediator::offerToWatch(bool rankFight)
+{
+    const Task watch = [this, rankFight] {
+        watchOwn();
+        if (rankFight)
+            tell("VireoRankfight", "close");
+    };
+    const Task decline = [this] {
+        if (Global::myTeamInfo->grade < knowsTheMatchButton)
+            notice(w("pkNoViewInfo"), w("iknow"));
+    };
+    const Task close = [decline] {
+        decline();
+        Global::RFightPk = false;
+    };
+    CommonUIGet::confirmBox(
+        w("pkStartInfo"), this, watch, {.okText = w("ok"), .cancelText = w("no"), .cancel = decline, .close = close});
+}
+
+void MatchMediator::watchOwn() const
+{
+    sendNotification("viewPk", Global::myTeamId);
+}
+
+void MatchMediator::refreshStatusBar() const
+{
+    mainBack->insert(mainBack->statusBar, 0);
+    mainBack->statusBar->setPkBtnStatus();
+}
+
+// --- Watching it ----------------------------------------------------------------------------------------------------
+
+void MatchMediator::respondToViewPk(double teamId)
+{
+    ask(Service::PKSTART, {{"pkTeamId", teamId}, {"tp", Global::RFightPk ? 1 : 0}});
+}
+
+void MatchMediator::respondToPkStart(Bytes match)
+{
+    if (reopening_)
+        return;
+    if (!EngineInter::checkModule("Pk"))
+        return openMatch(match, false);
+    reopening_ = true;
+    const Task closed = [this, match] {
+        if (EngineInter::checkModule("Pk"))
+            return; // this is also called when the closing begins
+        later(reopenMilliseconds, this, [this, match] {
+            reopening_ = false;
+            openMatch(match, true);
+        });
+    };
+    EngineInter::closeBigModule("Pk", Callback(this, closed), true);
+}
+
+void MatchMediator::openMatch(const Bytes& match, bool inPlace) const
+{
+    const Task opened = [this, match] {
+        tell("Pk", "viewPk", match);
+        if (ObjUtil::getMyGameConfig(startMovieSetting))
+            LoaderUtil::loadModule("PkStartMovie", nullptr, {}, true);
+    };
+    EngineInter::openBigModule("Pk", Callback(this, opened), inPlace);
+}
+
+void MatchMediator::respondToPkError(Bytes, const Echo& asked)
+{
+    if (asked["pkTeamId"].number() == Global::myTeamId) {
+        Global::isPkNow = false;
+        refreshStatusBar();
+    }
+    CommonUIGet::alertBox(w("pkNoExist"));
+}
+
+// --- Competitions ---------------------------------------------------------------------------------------------------
+
+void MatchMediator::respondToExtremePKEnd(Bytes result)
+{
+    const Value::Function handOn = [this, result](Value) { tell("Duplicate", "extremePK", result); };
+    sendNotification("showModule", handOn, "Duplicate");
+}
+
+void MatchMediator::respondToWpGameResult(Ref<PKGroupStopData> result)
+{
+    later(tournamentResultMilliseconds, this, [this, result] {
+        removeMatchReport();
+        if (result->gift != 0 || result->rank < 0)
+            sendNotification("showBadge", result);
+        else if (result->rank == 0)
+            notice(w("wpgamefail"));
+        else
+            openAndTell("WpGame", "openWpGameWait", result);
+    });
+}
+
+void MatchMediator::respondToShowBadge(Ref<PKGroupStopData> result)
+{
+    removeMatchReport();
+    Global::engine->add(make<WpGameBadgeBack>(*result));
+}
+
+void MatchMediator::respondToReceiveReport()
+{
+    later(ObjUtil::getRandomInt(0, arenaReportSeconds) * 1000, this, [this] {
+        ask(Service::ARENASHOWREPORT, {{"leagueId", *Global::myTeamInfo->leagerID}});
+    });
+}
+
+void MatchMediator::respondToShowReport(Ref<ArenaStopGiftData>)
+{
+    ObjUtil::closeMC(Global::main, "ArenaFightAwardBack");
+}
+
+void MatchMediator::respondToStartArenaPk(Ref<DefaultData> push)
+{
+    if (push->val == "2")
+        tell("ArenaFight", "arenaChange", "2");
+    else if (push->val == "1")
+        CommonUIGet::confirmBox(w("arenaPkStart"), this, [this] {
+            if (EngineInter::curBigModule == "ArenaFight")
+                return tell("ArenaFight", "arenaChange", "1");
+            openAndTell("ArenaFight", "arenaChange", "1");
+        });
+}
+
+void MatchMediator::respondToCombinationReport(Ref<PKCombinationScoreList> scores)
+{
+    ObjUtil::closeMC(Global::main, CombinationPKReport::NAME, false);
+    ObjUtil::addMC(Global::main, make<CombinationPKReport>(*scores), false);
+}
+
+void MatchMediator::respondToGameLose(Ref<DefaultData> push)
+{
+    notice(push->gamedatetime);
+}
+
+void MatchMediator::respondToGameWin(Bytes win)
+{
+    if (EngineInter::openPanel("FamousPK"))
+        tell("FamousPK", "gameWin", std::move(win));
+}
+
+void MatchMediator::respondToRFightChallenge(Ref<DefaultData> result)
+{
+    const bool playsAlready = result->val == "103300" || result->val == "-1";
+    if (!playsAlready && Mediator::refused(*result))
+        return;
+    Global::RFightPk = true;
+    if (playsAlready)
+        watchOwn();
+    else
+        Global::rfTime = Clock::now();
+}
+
+void MatchMediator::respondToRqsRfData()
+{
+    ask(Service::RFIGHT_MAINDATA);
+}
+
+void MatchMediator::respondToRFightMain(Ref<PKAreanaMainData> main)
+{
+    Global::rfMainData = main;
+    EngineInter::openPanel("VireoRankfight");
+}
+
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "modules/main/SubMediator.h"
+#include "records/generic.h"
+#include "records/matches.h"
+#include "records/rankFight.h"
+#include "records/tournaments.h"
+
+namespace hub {
+
+// Brings every match to the screen, in whatever mode it was arranged, and shows how competitions ended.
+class MatchMediator final : public SubMediator {
+public:
+    static constexpr const char* NAME = "matchMediator";
+    explicit MatchMediator(const Ref<MainBack>& view);
+
+private:
+    void respondToPkStatus(Ref<DefaultData> status);
+    void offerToWatch(bool rankFight);
+    void watchOwn() const;
+    void refreshStatusBar() const;
+    void respondToViewPk(double teamId);
+    void respondToPkStart(Bytes match);
+    void openMatch(const Bytes& match, bool inPlace) const;
+    void respondToPkError(Bytes, const Echo& asked);
+
+    void respondToExtremePKEnd(Bytes result);
+    void respondToWpGameResult(Ref<PKGroupStopData> result);
+    void respondToShowBadge(Ref<PKGroupStopData> result);
+    void respondToReceiveReport();
+    void respondToShowReport(Ref<ArenaStopGiftData>);
+    void respondToStartArenaPk(Ref<DefaultData> push);
+    void respondToCombinationReport(Ref<PKCombinationScoreList> scores);
+    void respondToGameLose(Ref<DefaultData> push);
+    void respondToGameWin(Bytes win);
+    void respondToRFightChallenge(Ref<DefaultData> result);
+    void respondToRqsRfData();
+    void respondToRFightMain(Ref<PKAreanaMainData> main);
+
+    bool reopening_ = false; // one match is giving way to another
+};
+
+}

@@ -1,0 +1,353 @@
+#include "modules/main/MoneyMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "common/stores/Talent.h"
+#include "common/util/ObjUtil.h"
+#include "modules/main/CapRaise.h"
+#include "modules/main/EquSuggestion.h"
+#include "modules/main/EquUseProp.h"
+#include "modules/main/UpGradeEffectMc.h"
+#include "modules/tactical/TacticsInfo.h"
+#include "modules/task/TaskConfig.h"
+#include "platform/Text.h"
+
+namespace hub {
+
+namespace {
+
+constexpr double capCheckMilliseconds = 2000;
+constexpr double suggestionMilliseconds = 4000, suggestionInMatchMilliseconds = 10'000;
+constexpr int priceWaitSeconds = 30; // at most: not all clients ask at once
+constexpr int plentyOfFunds = 1000;
+constexpr int talentThatWaivesTheCap = 314;
+constexpr int giftItem = 140;
+constexpr int passingTitle = 183;
+
+bool worthSharing(int level)
+{
+    return (level >= 10 && level <= 25 && level % 5 == 0) || (level >= 30 && level <= 40) || (level >= 45 && level <= 50);
+}
+
+}
+
+MoneyMediator::MoneyMediator(const Ref<MainBack>& view)
+    : SubMediator(NAME, view)
+{
+    onPush("moneyChange", &MoneyMediator::respondToMoneyChange);
+    onPush("topChange", &MoneyMediator::respondToTopChange);
+    on("checkMoneyTop", &MoneyMediator::respondToCheckMoneyTop);
+
+    on("todayPriceChange", &MoneyMediator::respondToTodayPriceChange);
+    on("triggerPriceChange", &MoneyMediator::respondToTriggerPriceChange);
+    on("savaData", &MoneyMediator::respondToSavaData);
+    on("playerChange", &MoneyMediator::respondToPlayerChange);
+    on("playerCardChange", &MoneyMediator::respondToPlayerCardChange);
+    on("myCollectPlayers", &MoneyMediator::respondToMyCollectPlayers);
+    on("skillChange", &MoneyMediator::respondToSkillChange);
+    on("tacticalChange", &MoneyMediator::respondToTacticalChange);
+
+    onPush("propChange", &MoneyMediator::respondToPropChange);
+    on("serviceUpdate", &MoneyMediator::respondToServiceUpdate);
+    on("propServiceList", &MoneyMediator::respondToPropServiceList);
+    onPush("equListChange", &MoneyMediator::respondToEquListChange);
+    onPush("equAddChange", &MoneyMediator::respondToEquAddChange);
+    on("equUse", &MoneyMediator::respondToEquUse);
+
+    onPush("leagueChange", &MoneyMediator::respondToLeagueChange);
+    on("taskChange", &MoneyMediator::respondToTaskChange);
+    on("clearTask", &MoneyMediator::respondToClearTask);
+    on("honorChange", &MoneyMediator::respondToHonorChange);
+    on("honorChangeAll", &MoneyMediator::respondToHonorChangeAll);
+    on("teamNameChange", &MoneyMediator::respondToTeamNameChange);
+    on("changeLogo", &MoneyMediator::respondToChangeLogo);
+}
+
+template <class Pushed>
+void MoneyMediator::onPush(const std::string& notification, void (MoneyMediator::*handler)(const Ref<Pushed>&))
+{
+    pushes_[notification] = [this, handler](const Bytes& payload) { (this->*handler)(readRecord<Pushed>(payload)); };
+    on(notification, &MoneyMediator::respondToPush);
+}
+
+void MoneyMediator::respondToPush(const Notification& heard)
+{
+    if (heard.body.kind() == Value::Kind::bytes)
+        pushes_.at(heard.name)(heard.body.bytes());
+}
+
+// --- Money, level and salary cap ------------------------------------------------------------------------------------
+
+void MoneyMediator::respondToMoneyChange(const Ref<MTMoneyData>& now)
+{
+    TeamData& club = *Global::myTeamInfo;
+    ClubBar& bar = *mainBack->teamInfo;
+    const bool otherLevel = *now->grade != club.grade, otherFunds = *now->moneyFP != *club.moneyFP;
+    if (*now->moneyFK != *club.moneyFK)
+        bar.countCoupons(club.moneyFK, now->moneyFK);
+    if (otherFunds)
+        bar.countFunds(club.moneyFP, now->moneyFP);
+    club.moneyFK = *now->moneyFK;
+    club.moneyJF = *now->moneyJF;
+    if (otherLevel)
+        reachLevel(now->grade);
+    club.moneyFP = *now->moneyFP;
+    if (otherFunds)
+        later(capCheckMilliseconds, this, [this] { sendNotification("checkMoneyTop", {}, "1"); });
+    club.allLoss = *now->allloss;
+    club.allWin = *now->allwin;
+    club.giftCount = *now->giftCount;
+    if (otherLevel || *now->moneyRP != *club.moneyRP) {
+        club.moneyRP = *now->moneyRP;
+        bar.initExp();
+        bar.setLv();
+    }
+    tell("*", "moneyChange", now);
+    tell("*", "teamInfo");
+}
+
+void MoneyMediator::reachLevel(int level)
+{
+    task::TaskConfig::myTask = nullptr;
+    tell("Task", "taskChange");
+    play(levelSound);
+    UpGradeEffectMc::play(level);
+    if (worthSharing(level))
+        offerToShare(w("updateShare", level));
+    tell("Friend", "changeGrade");
+    Global::myTeamInfo->grade = level;
+    if (level == RookieConst::ringBtn)
+        RookieConst::level25 = true;
+    mainBack->levelChanged();
+}
+
+void MoneyMediator::respondToTopChange(const Ref<MTPriceData>& cap)
+{
+    TeamData& club = *Global::myTeamInfo;
+    club.powerLeager = *cap->powerLeager;
+    club.equiLeager = *cap->equiLeager;
+    club.priceFk = *cap->priceFk;
+    club.priceGrade = *cap->priceGrade;
+    club.priceTalent = *cap->priceTalent;
+    club.priceLeager = *cap->priceLeager;
+    club.priceSNS = *cap->priceSNS;
+    Global::topMoney = club.priceFk + club.priceGrade + club.priceTalent + club.priceLeager + club.priceSNS;
+    tell("*", "topChange", cap, CapRaise::after(club.priceFk) ? "0" : "1");
+}
+
+void MoneyMediator::respondToCheckMoneyTop(Value, const std::string& type)
+{
+    if (RookieConst::step() <= RookieConst::firePlayer)
+        return;
+    const int excess = Global::totalSalary - Global::topMoney;
+    if (excess <= 0) {
+        isoverTips = false;
+        return;
+    }
+    const bool excused
+        = text::toInt(Talent::getTalentInfo(talentThatWaivesTheCap)) != 0 || (type.empty() && Global::myTeamInfo->moneyFP > plentyOfFunds);
+    if (excused || std::exchange(isoverTips, true))
+        return;
+    const int hundreds = std::max(1, (excess + 50) / 100);
+    const Ref<PlayerData> dearest = Player::getMaxSarary();
+    notice(dearest ? w("overTop", hundreds, text::escaped(dearest->shortName)) : w("overTopNoName", hundreds));
+}
+
+// --- Players --------------------------------------------------------------------------------------------------------
+
+void MoneyMediator::respondToTodayPriceChange(Ref<DefaultData> push)
+{
+    later(ObjUtil::getRandomInt(0, priceWaitSeconds) * 1000, this, [this, announced = push->val == "1"] {
+        const Task fetch = [this] { respondToTriggerPriceChange(); };
+        announced ? CommonUIGet::alertPopBox(w("priceChange"), this, fetch, {.okText = w("ok"), .close = fetch}) : fetch();
+    });
+}
+
+void MoneyMediator::respondToTriggerPriceChange()
+{
+    ask(Service::SAVADATA);
+}
+
+void MoneyMediator::respondToSavaData(Ref<PlayerList> catalogue)
+{
+    if (!catalogue->list.empty()) {
+        Player::initKXLPlayers(catalogue);
+        Player::initHurtPlayers(catalogue->injuredPlayers);
+        Player::initWeekOrMonth(catalogue->playerTypeList);
+        Player::initEquProp(catalogue);
+        Player::count();
+    }
+    Player::playerPriceChange.clear();
+    Player::playerFiveDayData.clear();
+    tell("*", "playerPriceUpdate");
+}
+
+void MoneyMediator::respondToPlayerChange(Ref<TeamPlayerList> roster)
+{
+    Player::myPlayers = roster->players;
+    Player::myPlayers.sort([](const Ref<TeamPlayerData>& a, const Ref<TeamPlayerData>& b) {
+        return ObjUtil::toNumber(a->createTime) < ObjUtil::toNumber(b->createTime);
+    });
+    Player::count();
+    tell("Court", "flushLineup");
+    tell("Pk", "pkStopUpdatePlayer");
+    tell("MyTeamPlayer", "playersChanged");
+}
+
+void MoneyMediator::respondToPlayerCardChange(Ref<TeamColCapData> bonus)
+{
+    Player::teamInfo->team->colTeamCap = Global::myTeamInfo->colTeamCap = *bonus->colTeamCap;
+    for (const Ref<TeamPlayerData>& changed : bonus->playerList)
+        for (const Ref<TeamPlayerData>& own : Player::myPlayers)
+            if (own->playerId == changed->playerId)
+                own->colPlayCap = *changed->colPlayCap;
+    tell("Court", "flushLineup");
+}
+
+void MoneyMediator::respondToMyCollectPlayers(Ref<TeamPlayerCollectData> album)
+{
+    Player::myPlayersCard.clear();
+    for (const Ref<PlayerCollectData>& card : album->playerCollectList)
+        Player::myPlayersCard.set(card->playerId, card);
+}
+
+void MoneyMediator::respondToSkillChange(Ref<DefaultData> skill)
+{
+    constexpr int opponentsTactics = 0, secretarysSkill = 1;
+    if (skill->flag == secretarysSkill)
+        return tell("Pk", "showSecSkill", skill->val);
+    if (skill->flag != opponentsTactics)
+        return CommonUIGet::alertBox(skill->val);
+    notice(skill->val);
+    tell("Pk", "changeEnTac", skill->val);
+}
+
+void MoneyMediator::respondToTacticalChange()
+{
+    TacticsInfo::myTacticsList = {};
+}
+
+// --- Items and equipment --------------------------------------------------------------------------------------------
+
+void MoneyMediator::respondToPropChange(const Ref<MyPropsList>& changes)
+{
+    if (changes->myPropsList.find([](const Ref<MyPropsData>& change) { return change->id == giftItem && change->num > 0; }))
+        CommonUIGet::alertBox(w("getGift"));
+    Prop::updateProp(changes->myPropsList);
+    tell("*", "propChange");
+}
+
+void MoneyMediator::respondToServiceUpdate()
+{
+    ask(Service::PROPSERVICELIST, {}, Overlay::none);
+}
+
+void MoneyMediator::respondToPropServiceList(Ref<MyServiceList> services)
+{
+    Prop::myService = services->myServiceList;
+    sendNotification("setServiceStatus");
+}
+
+void MoneyMediator::respondToEquListChange(const Ref<MyEquiList>& equipment)
+{
+    Equ::myEquList = equipment->myEquiList;
+    tell("*", "equListChange");
+}
+
+// The record of an item stack carries it: its kind as `id`, its own id as `num`.
+void MoneyMediator::respondToEquAddChange(const Ref<MyPropsData>& article)
+{
+    const Ref<EquiData> added = make<EquiData>();
+    added->id = article->num;
+    added->equiId = article->id;
+    added->grade = 0;
+    added->playerId = Equ::bag;
+    if (RookieConst::step() >= RookieConst::level9)
+        later(EngineInter::checkModule("Pk") ? suggestionInMatchMilliseconds : suggestionMilliseconds, this,
+            [this, id = added->id, equiId = added->equiId] { equOn(id, equiId); });
+    Equ::myEquList.push(added);
+    tell("*", "equAddChange");
+}
+
+void MoneyMediator::equOn(int id, int equiId)
+{
+    const Ref<PlayerData> wearer = EquSuggestion::wearerOf(equiId);
+    const bool guided = RookieConst::step() >= RookieConst::level9 && RookieConst::step() <= RookieConst::change;
+    const Ref<EquiData> article = Equ::getEquById(id);
+    if (!wearer || guided || !article || article->playerId != Equ::bag)
+        return;
+    EquUseProp::offer(
+        equiId, *wearer, {this, [=, this] {
+                              ask(Service::EQUUSE, {{"id", id}, {"equiId", equiId}, {"playerId", wearer->playerid}});
+                          }});
+}
+
+void MoneyMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (reply->val == "0")
+        Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
+}
+
+// --- League, missions, honours, name and logo -----------------------------------------------------------------------
+
+void MoneyMediator::respondToLeagueChange(const Ref<TeamLeagueChangeData>& league)
+{
+    Global::myTeamInfo->leagerID = *league->leagerID;
+    Global::myTeamInfo->leagerName = league->leagerName;
+    tell("*", "leagueChange");
+}
+
+void MoneyMediator::respondToTaskChange(Ref<DefaultData> push)
+{
+    Global::hasTask = !push || push->val == "true";
+    mainBack->showTask(Global::hasTask);
+    task::TaskConfig::myTask = nullptr;
+    tell("Task", "taskChange");
+}
+
+void MoneyMediator::respondToClearTask()
+{
+    Global::hasTask = false;
+    mainBack->showTask(false);
+}
+
+void MoneyMediator::respondToHonorChange(Ref<DefaultData> push)
+{
+    const Value honor = Words("Honor").raw("honor")[push->val];
+    if (honor.none())
+        return;
+    CommonUIGet::alertBox(w("honorChange", honor["name"]));
+    play(honorSound);
+    if (!honor["title"].truth())
+        return;
+    Global::myHonorIds += push->val + ",";
+    Global::myTeamInfo->honorId = text::toInt(push->val);
+    ask(Service::CHANGETITLE, {{"honorId", *Global::myTeamInfo->honorId}}, Overlay::none);
+    tell("Office", "honorChange");
+}
+
+void MoneyMediator::respondToHonorChangeAll(Ref<DefaultData> push)
+{
+    Global::myHonorIds = push->val;
+    if (Global::myTeamInfo->honorId == passingTitle)
+        Global::myTeamInfo->honorId = 0;
+    tell("Office", "honorChange");
+}
+
+void MoneyMediator::respondToTeamNameChange()
+{
+    mainBack->teamInfo->setTeamName();
+}
+
+void MoneyMediator::respondToChangeLogo()
+{
+    mainBack->teamInfo->setTeamLogo();
+}
+
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "modules/main/SubMediator.h"
+#include "records/cards.h"
+#include "records/catalogue.h"
+#include "records/changes.h"
+#include "records/generic.h"
+#include "records/items.h"
+#include "records/roster.h"
+
+namespace hub {
+
+// Keeps the client's copy of the club in step with the server's pushes, and tells the other modules.
+class MoneyMediator final : public SubMediator {
+public:
+    static constexpr const char* NAME = "MoneyMediator";
+    explicit MoneyMediator(const Ref<MainBack>& view);
+
+private:
+    // For a push that it tells every module of under the same name, and so hears a second time.
+    template <class Pushed>
+    void onPush(const std::string& notification, void (MoneyMediator::*handler)(const Ref<Pushed>&));
+    void respondToPush(const Notification& heard);
+
+    void respondToMoneyChange(const Ref<MTMoneyData>& now);
+    void reachLevel(int level);
+    void respondToTopChange(const Ref<MTPriceData>& cap);
+    void respondToCheckMoneyTop(Value, const std::string& type);
+
+    void respondToTodayPriceChange(Ref<DefaultData> push);
+    void respondToTriggerPriceChange();
+    void respondToSavaData(Ref<PlayerList> catalogue);
+    void respondToPlayerChange(Ref<TeamPlayerList> roster);
+    void respondToPlayerCardChange(Ref<TeamColCapData> bonus);
+    void respondToMyCollectPlayers(Ref<TeamPlayerCollectData> album);
+    void respondToSkillChange(Ref<DefaultData> skill);
+    void respondToTacticalChange();
+
+    void respondToPropChange(const Ref<MyPropsList>& changes);
+    void respondToServiceUpdate();
+    void respondToPropServiceList(Ref<MyServiceList> services);
+    void respondToEquListChange(const Ref<MyEquiList>& equipment);
+    void respondToEquAddChange(const Ref<MyPropsData>& article);
+    void equOn(int id, int equiId);
+    void respondToEquUse(Ref<DefaultData> reply, const Echo& asked);
+
+    void respondToLeagueChange(const Ref<TeamLeagueChangeData>& league);
+    void respondToTaskChange(Ref<DefaultData> push);
+    void respondToClearTask();
+    void respondToHonorChange(Ref<DefaultData> push);
+    void respondToHonorChangeAll(Ref<DefaultData> push);
+    void respondToTeamNameChange();
+    void respondToChangeLogo();
+
+    std::map<std::string, std::function<void(const Bytes&)>> pushes_;
+    bool isoverTips = false; // the manager knows that he pays more than the cap
+};
+
+}

@@ -1,0 +1,81 @@
+#include "modules/main/SpeakerBar.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/UserTips.h"
+#include "common/util/ObjUtil.h"
+#include "display/Drag.h"
+#include "platform/Text.h"
+
+namespace hub {
+
+namespace {
+
+constexpr double showTime = 10'000, graceTime = 5000;
+constexpr double speakerFromRight = 5, speakerFromBottom = 120;
+
+}
+
+SpeakerBar::SpeakerBar(const std::string& barName, int barsBelow)
+    : View("Main_SpeakerBar")
+    , barsBelow_(barsBelow)
+{
+    name = barName;
+    visible(false);
+    on(events::click, [this](Event& event) { linkHandler(event); });
+    const Ref<Clip> handle = part<Clip>("dragbar");
+    ObjUtil::setButton(handle);
+    Drag::by(handle, Ref<DisplayObject>(this), {CommonUIGet::startDrag, CommonUIGet::stopDrag});
+}
+
+void SpeakerBar::addMsg(const Ref<ChatData>& line)
+{
+    msgArr.push_back(line);
+    if (!visible())
+        showMsg();
+}
+
+void SpeakerBar::showMsg()
+{
+    hasYan = false;
+    shown_ = msgArr.front();
+    msgArr.pop_front();
+    shown_->msg = text::replaced(shown_->msg, "'", "\"");
+    writeHtml("txt",
+        ObjUtil::swapColor("<u>" + text::escaped(shown_->teamName) + "</u>", "#01c4FE") + ":" + text::escaped(shown_->msg));
+    const Ref<TextField> line = part<TextField>("txt");
+    line->y(std::max(0.0, std::round((part("dragbar")->height() - line->textHeight()) / 2) - 1));
+
+    const Rect size = part("ground")->bounds();
+    place(Global::mainWidth - speakerFromRight - size.width,
+        Global::mainHeight - speakerFromBottom - size.height * (1 + barsBelow_));
+    visible(true);
+    Global::main->add(Ref<SpeakerBar>(this));
+    later(showTime, this, [this] { closeMsg(); });
+}
+
+void SpeakerBar::closeMsg()
+{
+    if (!msgArr.empty())
+        showMsg();
+    else if (!std::exchange(hasYan, true))
+        later(graceTime, this, [this] { closeMsg(); });
+    else
+        visible(false);
+}
+
+void SpeakerBar::linkHandler(Event& event) const
+{
+    if (event.target->isInside(part("dragbar").get()) || ObjUtil::toNumber(shown_->teamId) == Global::myTeamId)
+        return;
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = shown_->teamId;
+    club->teamName = shown_->teamName;
+    club->msg = shown_->msg;
+    club->grade = -1;
+    club->logo = "-1";
+    CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "addBlack", "report"});
+    event.stop();
+}
+
+}

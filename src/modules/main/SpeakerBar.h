@@ -1,0 +1,29 @@
+#pragma once
+
+#include "common/base/View.h"
+#include "common/util/RunTime.h"
+#include "records/social.h"
+
+#include <deque>
+
+namespace hub {
+
+// Shows loudspeaker lines one after the other, on whichever panel is in view. A tap opens the menu of the club that speaks;
+// by its handle the bar can be dragged out of the way.
+class SpeakerBar final : public View, public Lasting {
+public:
+    SpeakerBar(const std::string& name, int barsBelow);
+    void addMsg(const Ref<ChatData>& line);
+
+private:
+    void showMsg();
+    void closeMsg();
+    void linkHandler(Event& event) const;
+
+    const int barsBelow_;
+    std::deque<Ref<ChatData>> msgArr;
+    Ref<ChatData> shown_;
+    bool hasYan = false; // the last line has had its time of grace
+};
+
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "common/base/View.h"
+#include "display/Tween.h"
+
+namespace hub {
+
+// A message of the server that rises from the lower right corner and stays until it is closed.
+class SystemMsgMc final : public View {
+public:
+    static constexpr const char* NAME = "SystemMsgMc";
+    explicit SystemMsgMc(const std::string& html);
+
+private:
+    void sink();
+
+    Ref<Tween> motion_;
+};
+
+}

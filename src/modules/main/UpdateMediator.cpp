@@ -1,0 +1,168 @@
+#include "modules/main/UpdateMediator.h"
+
+#include "common/Global.h"
+#include "common/Settings.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
+#include "engine/channels/InAppPurchase.h"
+#include "modules/main/ANEEventDispatcher.h"
+#include "platform/Json.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace hub {
+
+namespace {
+
+constexpr int android = 2, publishingChannel = 8;
+
+// By device and channel; the others do not update themselves.
+std::string editionName()
+{
+    static const std::map<std::pair<int, int>, std::string> names {{{1, 1}, "apple"}, {{1, 2}, "pad"}, {{1, 4}, "pp"},
+        {{1, 5}, "uc"}, {{2, 2}, "padan"}, {{2, 5}, "ucan"}, {{2, 6}, "dj"}, {{2, 8}, "5plom"}, {{2, 10}, "wdj"},
+        {{2, 11}, "360"}, {{2, 12}, "mi"}, {{2, 13}, "ant"}, {{2, 14}, "bao"}, {{2, 15}, "8849"}, {{2, 16}, "365"},
+        {{2, 17}, "2324"}};
+    const auto found = names.find({Global::deviceType, Global::flg});
+    return found == names.end() || (Global::flg == 1 && !Global::appJB) ? "" : found->second;
+}
+
+Value jsonOrNone(const std::string& reply)
+{
+    try {
+        return json::read(reply);
+    } catch (const std::exception&) {
+        return {};
+    }
+}
+
+int kilobytes(double bytes)
+{
+    return int(bytes / 1024);
+}
+
+}
+
+UpdateMediator::UpdateMediator(const Ref<MainBack>& view)
+    : SubMediator(NAME, view)
+{
+}
+
+// --- Is there one? --------------------------------------------------------------------------------------------------
+
+void UpdateMediator::onRegister()
+{
+    check("/version/activity", {}, &UpdateMediator::takeActivityVersion);
+    if (const std::string edition = editionName(); !edition.empty())
+        check("/version", {{"vername", edition}}, &UpdateMediator::offer);
+}
+
+void UpdateMediator::check(
+    const std::string& page, Value form, void (UpdateMediator::*found)(const std::string&, const std::string&))
+{
+    form.set("vercode", Global::versionCode);
+    form.set("debug", Global::debug);
+    form.set("grade", Global::myTeamInfo->grade);
+    const auto replied = [self = Weak<UpdateMediator>(this), found](const std::string& body) {
+        const Value reply = jsonOrNone(body);
+        if (const Ref<UpdateMediator> here = self.lock(); here && reply["ret"] == Value(0) && reply["file"].truth())
+            (here.get()->*found)(reply["file"].text(), reply["msg"].none() ? "" : reply["msg"].text());
+    };
+    LoaderUtil::postReq(Global::web + page, form, replied, false, [](const std::string&) {});
+}
+
+void UpdateMediator::takeActivityVersion(const std::string&, const std::string& version)
+{
+    if (!version.empty())
+        Global::actObj = {{"version", version}};
+}
+
+void UpdateMediator::offer(const std::string& addresses, const std::string& description)
+{
+    const bool fromPlatform = Global::deviceType == android && Global::flg == publishingChannel;
+    update_
+        = Update::offered(fromPlatform ? settings::text("plomPackage" + Global::word("plomVersion")) : addresses, description);
+    if (!update_)
+        return;
+    description_ = description;
+    icon_ = make<View>("ICON_UP");
+    icon_->name = "mc_up";
+    ObjUtil::setButton(icon_);
+    icon_->on(events::click, this, [this] { tapped(); });
+    mainBack->statusBar->addIcon("update", icon_);
+    showState(update_->complete() ? w("updateThere") : "");
+}
+
+// --- Fetching it ----------------------------------------------------------------------------------------------------
+
+void UpdateMediator::tapped()
+{
+    if (downloading_)
+        CommonUIGet::alertBox(w("updateComing", kilobytes(loaded_), kilobytes(total_)));
+    else if (update_->complete())
+        askToInstall(update_->firstPath());
+    else
+        CommonUIGet::confirmBox(description_, this, [this] { download(); }, {.okText = w("updateStart")});
+}
+
+void UpdateMediator::download()
+{
+    downloading_ = true;
+    loaded_ = total_ = 0;
+    showState("0%");
+    update_->fetch({.progress = [this](double bytes, double total) { showProgress(bytes, total); },
+        .broke = [this](const std::string& problem) { fail(w("updateBroke", text::escaped(problem))); },
+        .arrived = [this] { arrived(); }});
+}
+
+void UpdateMediator::showProgress(double bytes, double total)
+{
+    loaded_ = bytes;
+    total_ = total;
+    showState(total > 0 ? std::to_string(int(bytes * 100 / total)) + "%" : std::to_string(kilobytes(bytes)) + "KB");
+}
+
+void UpdateMediator::arrived()
+{
+    if (!update_->verify())
+        return fail(w("updateForged"));
+    downloading_ = false;
+    showState(w("updateThere"));
+    askToInstall(update_->lastPath());
+}
+
+void UpdateMediator::fail(const std::string& why)
+{
+    downloading_ = false;
+    showState("");
+    notice(why);
+}
+
+void UpdateMediator::showState(const std::string& state) const
+{
+    icon_->write("proTxt", state);
+    icon_->part("proTxt")->visible(!state.empty());
+}
+
+// --- Installing it --------------------------------------------------------------------------------------------------
+
+void UpdateMediator::askToInstall(const std::string& package)
+{
+    CommonUIGet::confirmBox(
+        w("updateNow"), this, [this, package] { update_->verify() ? install(package) : fail(w("updateForged")); });
+}
+
+void UpdateMediator::install(const std::string& package) const
+{
+    CommonUIGet::alertBox(w("updating"));
+    const List<Value> command {Global::updataSWF};
+    if (Global::deviceType == android)
+        ANEEventDispatcher::installerApk(package);
+    else if (Global::flg == 1)
+        InAppPurchase::command(command);
+    else
+        tell("Engine", Global::flg == 2 ? "requestANE" : "requestANEPP", command);
+}
+
+}
