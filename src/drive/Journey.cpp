@@ -6,7 +6,7 @@
 #include "drive/Roam.h"
 #include "engine/EngineMediator.h"
 #include "engine/PadTest.h"
-#include "engine/login/Accounts.h"
+#include "engine/login/LoginBack.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Accounts.h"
@@ -169,8 +169,8 @@ void Journey::logIn()
     if (find("loginBack").empty())
         Global::facade->sendNotification("reLogin");
     Loop::settle();
-    Accounts::acc = account_; // as if he had typed them: a reconnect needs them
-    Accounts::pow = "secret";
+    LoginBack::uname = account_; // as if he had typed them: a reconnect needs them
+    LoginBack::pwd = "secret";
     Global::mediator.as<EngineMediator>()->start(practice::accounts::letIn(server(), account_));
     until("the game did not open",
         [] { return EngineInter::checkModule("BuildTeam") || (Global::centerMain && !EngineInter::checkModule("Loader")); });
