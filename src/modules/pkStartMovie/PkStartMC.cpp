@@ -11,7 +11,7 @@
 namespace pkStartMovie {
 
 PkStartMC::PkStartMC(const PKMainData& match)
-    : View("MPkStartMC", "Pk")
+    : View("MPkStartMC", "PkStartMovie")
 {
     name = "PkStartMC";
     centre();
