@@ -40,11 +40,6 @@ Reply anyClub(Guest& guest, const Value& asked)
     return {"TeamPlayerList", shown};
 }
 
-Reply restingRoom(Guest& guest, const Value&)
-{
-    return {"TeamPlayerList", {{"players", guest.club.all["room"].list()}, {"curDate", guest.server.date()}}};
-}
-
 Reply deviceNoted(Guest&, const Value&)
 {
     return done();
@@ -54,7 +49,6 @@ const Answers answers = {
     {Service::SEND_DVICEID, deviceNoted},
     {Service::LOADERDATA, firstLoad},
     {Service::VIEWTEAM, anyClub},
-    {Service::RoomPlayerInfo, restingRoom},
 };
 
 }

@@ -3,6 +3,8 @@
 #include "common/kit/buttons/CheckBoxBig_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/kit/windows/ComparePane.h"
+#include "drive/gallery/GallerySamples.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/kit/windows/PopBox.h"
 #include "common/kit/windows/SecondPwdBox.h"
@@ -36,6 +38,18 @@ void galleryNotices(Gallery& page)
     opener("second password", [] {
         Global::langObject.set("GameManageWord", {{"pwd", "密码"}, {"inputPwd", "请输入二级密码"}});
         CommonUIGet::alertPopBox2(make<SecondPwdBox>(), 10, {Gallery::button("确定"), Gallery::button("取消", GeneralBtn::quiet)});
+    });
+    opener("past deals", [] {
+        samples::load();
+        const Ref<TradeLogDataList> deals = make<TradeLogDataList>();
+        for (const samples::Someone& someone : samples::players) {
+            const Ref<TradeLogData> deal = make<TradeLogData>();
+            deal->tradeTime = "2024-3-1 12:00:00";
+            deal->playerId = someone.id;
+            deal->playerPrice = deal->marketPrice = deal->payPrice = someone.price;
+            deals->tradeList.push(deal);
+        }
+        make<ComparePane>()->show(deals);
     });
     opener("own content", [] {
         const auto stars = make<Container>();

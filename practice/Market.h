@@ -1,0 +1,22 @@
+#pragma once
+
+#include "practice/Club.h"
+
+// The transfer market's books: who is offered, and what was paid in the past.
+//
+// A listing has the fields of TradeData (tradeId, playerId, playerPrice, payPrice, teamName, teamId), and `tp` (1: of the
+// squad, 2: of the resting room) and `until`, the moment of its end. The player stays with his club while he is listed.
+namespace practice::market {
+
+List<Value> listings(PracticeServer& server); // of all clubs, oldest first; those whose time is up are gone
+Value listingOf(const Club& club, int playerId); // none when he is not listed
+// The checks and the tickets are the caller's.
+Value list(const Club& club, const Value& player, int from, int price, int days);
+void withdraw(PracticeServer& server, const Value& listing);
+Reply stillListed(); // the refusal of whatever would take a listed player away
+
+// Rows of TradeLogData, newest first: the deals that were noted, and before them a made-up past.
+List<Value> deals(PracticeServer& server, int playerId);
+void noteDeal(PracticeServer& server, const Value& listing);
+
+}

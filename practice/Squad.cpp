@@ -1,0 +1,63 @@
+#include "practice/Squad.h"
+
+#include "practice/League.h"
+
+namespace practice::squad {
+
+List<Value> room(const Club& club)
+{
+    if (!club.all.has("room"))
+        club.all.table()->set("room", List<Value>());
+    return club.all["room"].list();
+}
+
+bool locked(const Club& club, int playerId)
+{
+    const std::string all = "," + club.all["teamInfo"]["teamPwd"]["lockPlayers"].text();
+    return all.find("," + std::to_string(playerId) + ",") != std::string::npos;
+}
+
+bool canSpare(const Club& club, const Value& player)
+{
+    return std::ranges::count_if(club.players(), [&](const Value& one) {
+        return !(one == player) && one["fromType"] != timeLimited;
+    }) >= 5;
+}
+
+Value letGo(const Club& club, int playerId, const std::string& why)
+{
+    constexpr const char* codes[] {"", "PG", "SF", "C", "SG", "PF"};
+    const int slot = club.player(playerId)["position"].integer();
+    const auto plays = [&](const Value& one) {
+        return league::player(one["playerId"].integer())["position"].text().find(codes[slot]) != std::string::npos;
+    };
+    Value heir;
+    for (const Value& one : club.players())
+        if (slot > 0 && one["position"] == 0 && (heir.none() || (plays(one) && !plays(heir))))
+            heir = one;
+    if (!heir.none())
+        heir.set("position", slot);
+    return club.release(playerId, why);
+}
+
+Reply noSuchPlayer()
+{
+    return refused("106001");
+}
+
+Reply isLocked()
+{
+    return refused("106002");
+}
+
+Reply tooFew()
+{
+    return refused("106003");
+}
+
+Reply inMatch()
+{
+    return refused("106004");
+}
+
+}

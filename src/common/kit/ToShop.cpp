@@ -1,0 +1,55 @@
+#include "common/kit/ToShop.h"
+
+#include "common/Global.h"
+#include "common/base/Module.h"
+#include "common/base/Words.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Prop.h"
+#include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
+#include "platform/Text.h"
+
+namespace {
+
+void findInShop(const Value& item, const std::string& category)
+{
+    LoaderUtil::loadModule("Shop", Global::main, [&](const Ref<Module>& shop) {
+        shop->place(0, 75);
+        ObjUtil::addMC(Global::main, shop, false);
+        Global::facade->routeNotification("findProp", item, category, "Shop/*");
+    });
+}
+
+}
+
+void ToShop::offer(int item, const std::string& html, const std::string& okText)
+{
+    const Words w("Shop");
+    const Ref<PropsData> wanted = Prop::getProp(item);
+    CommonUIGet::confirmBox(html.empty() ? w("lackItem", wanted ? text::escaped(wanted->name) : w("anItem")) : html, nullptr,
+        [item] { open(item); }, {.okText = okText.empty() ? w("toShop") : okText});
+}
+
+bool ToShop::lacks(int item, int count)
+{
+    const Ref<MyPropsData> stack = Prop::getMyProp(item);
+    if (stack && stack->num >= count)
+        return false;
+    offer(item);
+    return true;
+}
+
+void ToShop::open(int item)
+{
+    findInShop(item, "");
+}
+
+void ToShop::category(int category)
+{
+    findInShop({}, std::to_string(category));
+}
+
+void ToShop::recharge()
+{
+    Global::facade->routeNotification("showModule", {}, "BuyTicket", "Main/*");
+}

@@ -1,0 +1,60 @@
+#include "common/kit/windows/ComparePane.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "platform/Text.h"
+
+namespace {
+
+// Other modules than the market show the window too.
+std::string_view ofMarketArt(std::string_view symbol)
+{
+    art::load("freeBuy");
+    return symbol;
+}
+
+}
+
+ComparePane::ComparePane()
+    : ListMC(ofMarketArt("FreeBuy_ComparePane"), "Deals")
+{
+    name = "comparePane";
+    centre();
+    bg = CommonUIGet::addCommBgSF(
+        this, [this] { beClose(); }, w("title"));
+    for (const char* const column : {"timeTxt", "playerTxt", "sararyTxt", "priceTxt", "fkTxt"})
+        write(column, w(column));
+    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
+    setScroolPaneFromMc(part("scrollTxt"));
+}
+
+void ComparePane::show(const Ref<TradeLogDataList>& deals)
+{
+    if (!parent())
+        Global::main->add(Ref(this));
+    data = deals;
+    clearAll();
+    for (const Ref<TradeLogData>& deal : deals->tradeList)
+        rowArr.push(make<CompareRow>(deal));
+    write("empty", rowArr.empty() ? w("empty") : "");
+    flush(false);
+}
+
+CompareRow::CompareRow(const Ref<TradeLogData>& deal)
+    : RowMC(ofMarketArt("FreeBuy_CompareRow"))
+    , data(deal)
+{
+    name = "compareRow";
+    setBack(art::make("CompareRowOpen"));
+    add(onBack); // the row's own ground would hide it
+    write("timeTxt", deal->tradeTime);
+    if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(deal->playerId))
+        writeHtml("playerTxt", ObjUtil::swapColor(text::escaped(player->shortName), Player::getColorByGrade(player->grade)));
+    write("sararyTxt", std::to_string(deal->playerPrice) + w("Million"));
+    write("priceTxt", std::to_string(deal->marketPrice) + w("Million"));
+    write("fkTxt", std::to_string(deal->payPrice) + text::replacedOnce(w("DQ"), " ", ""));
+}

@@ -1,0 +1,73 @@
+#include "common/kit/windows/Firing.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "platform/Text.h"
+
+Firing::Firing(int playerId)
+    : entry_(Player::getMyPlayerById(playerId))
+    , player_(Player::getSingleKXLPlayer(playerId))
+{
+}
+
+// Four fifths of his price, and of the last fifth as much as he has stamina, unless he is hurt.
+int Firing::payout(int price, bool hurt, int power)
+{
+    const long long inFiveHundredths = price * (400LL + (hurt ? 0 : std::clamp(power, 0, 100)));
+    return static_cast<int>((inFiveHundredths + 250) / 500);
+}
+
+bool Firing::timeLimited() const
+{
+    return entry_->fromType == Player::timeLimited;
+}
+
+std::string Firing::refusal() const
+{
+    constexpr int fewest = 6;
+    const Words w("Court");
+    if (Global::isPkNow)
+        return w("noFire");
+    if (!entry_ || !player_)
+        return w("unknownPlayer");
+    if (Player::getPlayerIsLock(entry_->playerId))
+        return Global::word("lockPlayer");
+    if (player_->grade == "X" && entry_->fromType == 0)
+        return w("xPlayer");
+    return !timeLimited() && Player::getMyPlayerCount() < fewest ? w("notCanFire") : "";
+}
+
+std::string Firing::question() const
+{
+    const char* const word = timeLimited() ? "timePlayer"
+        : player_->isHurt                  ? "illFire"
+        : entry_->power < 100              ? "powerNotFull"
+                                           : "ConfirmFirePlayer";
+    return Words("Court")(word, text::escaped(player_->shortName), payout(player_->price, player_->isHurt, entry_->power));
+}
+
+void Firing::ask(const Mediator& asker) const
+{
+    if (const std::string why = refusal(); !why.empty())
+        return CommonUIGet::alertBox(why);
+    CommonUIGet::confirmBox(question(), &asker, [*this, &asker] { send(asker); }, {.okText = Words("Court")("fire")});
+}
+
+void Firing::send(const Mediator& asker) const
+{
+    EngineInter::send(asker.facade, {{"playerId", entry_->playerId}, {"todayPrice", player_->price}}, Service::FIREPLAYER);
+}
+
+bool Firing::answered(const Mediator& asker, const DefaultData& reply)
+{
+    if (reply.val == ConstantNames::ErrorCode_101701)
+        asker.routeNotification("triggerPriceChange", {}, {}, "Main/*");
+    if (Mediator::refused(reply))
+        return false;
+    CommonUIGet::alertBox(Words("Court")("fireSuccess"));
+    return true;
+}

@@ -1,0 +1,67 @@
+#include "modules/court/BenchMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
+#include "common/kit/windows/Common_Tip.h"
+#include "common/stores/Prop.h"
+#include "modules/court/CourtConst.h"
+#include "records/club.h"
+
+namespace court {
+
+namespace {
+
+constexpr int mostCapForCoupons = 1000;
+
+}
+
+BenchMediator::BenchMediator(const Ref<CourtBack>& back)
+    : Mediator("benchMediator", back->benchSeat, "Court")
+    , bench_(back->benchSeat)
+{
+    hears(Service::ACTIVEPOS, "activePos", &BenchMediator::respondToActivePos);
+    on("topChange", &BenchMediator::respondToTopChange);
+
+    for (const Ref<Place>& seat : bench_->benArr)
+        seat->on(events::click, this, [this, seat = seat.get()] {
+            if (seat->posId == Spot::locked)
+                bench_->showUnlockTip([this] { activePos(); });
+        });
+    bench_->onTap("addBtn", [this] { addBtnClick(); })->visible(Global::myTeamInfo->priceFk < mostCapForCoupons);
+}
+
+void BenchMediator::activePos()
+{
+    if (!Prop::getMyProp(ConstantNames::Prop_ActivateBench))
+        return ToShop::offer(ConstantNames::Prop_ActivateBench, w("noCard"));
+    CommonUIGet::confirmBox(
+        w("active", CourtConst::activePos), this, [this] { EngineInter::send(facade, {}, Service::ACTIVEPOS); });
+}
+
+void BenchMediator::respondToActivePos(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
+    sendNotification("flushLineup");
+    CommonUIGet::alertBox(w("avticeSuc"));
+}
+
+void BenchMediator::addBtnClick()
+{
+    routeNotification("addMoneyTop", {}, {}, "Main/*");
+    CommonUIGet::getTips(260, 30, w("addgzmtip"));
+}
+
+void BenchMediator::respondToTopChange(Value, const std::string& atItsHighest)
+{
+    if (atItsHighest == "1")
+        bench_->part("addBtn")->visible(false);
+    bench_->initData();
+}
+
+}

@@ -1,0 +1,248 @@
+#include "modules/court/CourtMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/ExitBtn.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/cards/PlayerTips.h"
+#include "common/kit/windows/Firing.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ImageUtil.h"
+#include "display/Stage.h"
+#include "modules/court/CourtConst.h"
+#include "platform/Text.h"
+
+namespace court {
+
+CourtMediator::CourtMediator(const Ref<CourtBack>& back)
+    : Mediator("courtMediator", back, "Court")
+    , courtBack(back)
+    , room_(make<RoomMediator>(back))
+{
+    hears(Service::FIREPLAYER, "firePlayer", &CourtMediator::respondToFirePlayer);
+    on("flushLineup", &CourtMediator::respondToFlushLineup);
+    on("playerPriceUpdate", &CourtMediator::respondToFlushLineup);
+    on("showTeamDrinkChange", &CourtMediator::respondToShowTeamDrinkChange);
+}
+
+void CourtMediator::onRegister()
+{
+    facade->registerMediator(room_);
+    routeNotification("hidePart", {{"hd", true}, {"bt", true}, {"sta", true}, {"tp", true}}, {}, "Main/*");
+
+    for (const Ref<Place>& place : courtBack->places())
+        place->on(events::press, this, [this, place = place.get()] { canPosChange ? mouseDown(*place) : showCard(*place); });
+    Global::stage->on(events::press, this, [this] {
+        if (!std::exchange(justPickedUp_, false))
+            courtBack->putDown();
+    });
+    courtBack->on(events::click, this, [this](Event& click) { courtClicked(click); });
+    courtBack->onTap("changeStartBtn", [this] { changeMode(true); });
+    courtBack->onTap("changeFinishBtn", [this] { changeMode(false); });
+    courtBack->onTap("scoutsBtn", [this] { showModule("Scouts"); });
+    courtBack->onTap("tacticalBtn", [this] { showModule("Tactical", "showTactical"); });
+    courtBack->onTap("trainCamp", [] { EngineInter::openPanel("TrainingCamp"); });
+    courtBack->onTap("mc_water", {});
+    const Ref<ExitBtn> exit = CommonUIGet::getExitBtn(Callback(this, [this] { beRemove(); }), {.moduleName = moduleName});
+    exit->name = "exitBtn";
+    courtBack->put("exitPos", exit);
+    respondToShowTeamDrinkChange();
+}
+
+void CourtMediator::onRemove()
+{
+    routeNotification("pkHideProp", {}, {}, "Prop/*");
+    if (pd && pd == PlayerTips::playerTip)
+        PlayerTips::removePlayerTips();
+    if (drinks_)
+        drinks_->leave();
+}
+
+void CourtMediator::respondToFlushLineup()
+{
+    courtBack->flush();
+}
+
+void CourtMediator::showModule(const std::string& name, const Value& body) const
+{
+    routeNotification("showModule", body, name, "Main/*");
+}
+
+// The drink hint opens the bag's bar of drinks, and any other tap closes it.
+void CourtMediator::courtClicked(const Event& click) const
+{
+    if (!facade)
+        return;
+    if (click.target->name != "mc_water")
+        return routeNotification("pkHideProp", Ref<DisplayObject>(click.target), {}, "Prop/*");
+    showModule(
+        "Prop", Value::Function([](Value) { Global::facade->routeNotification("pKUseProp", {}, "getMyWater", "Prop/*"); }));
+}
+
+void CourtMediator::guideOnAt(int step) const
+{
+    if (RookieConst::step() == step)
+        routeNotification("go", {}, {}, "Rookie/*");
+}
+
+// --- A player's card ------------------------------------------------------------------------------------------------
+
+void CourtMediator::showCard(const Place& place)
+{
+    const int id = place.playerId;
+    const Ref<TeamPlayerData> entry = Player::getMyPlayerById(id);
+    if (!entry)
+        return;
+    const Ref<PlayerData> player = Player::getSingleKXLPlayer(id);
+    const int fit = player ? Player::getPos(place.posId, id) : 0;
+    pd = CommonUIGet::getPlayerTips(id,
+        {.equipment = Equ::getMyEqu(Equ::allTypes, id),
+            .lessTime = entry->fromType == Player::timeLimited ? *entry->stopTime : "",
+            .position = fit == 0 || fit == 100 ? "" : w("cando", text::escaped(player->shortName), fit),
+            .more = Callback(this, [this, id] { morePlayer(id); }),
+            .fire = Callback(this, [this, id] { firePlayer(id); }),
+            .card = pd});
+    countTap(id);
+    if (RookieConst::step() == RookieConst::firePlayer)
+        routeNotification("pushStep", text::ofNumber(courtBack->pointer().x), {}, "Rookie/*");
+    guideOnAt(RookieConst::draft);
+}
+
+// Two taps in a row on one player, however long between them.
+void CourtMediator::countTap(int playerId)
+{
+    if (std::exchange(tappedOnce_, playerId) != playerId)
+        return;
+    tappedOnce_ = 0;
+    morePlayer(playerId);
+}
+
+void CourtMediator::closeCard() const
+{
+    if (RookieConst::step() >= CourtConst::freeStep)
+        PlayerTips::removePlayerTips();
+}
+
+void CourtMediator::morePlayer(int playerId) const
+{
+    showModule("MyTeamPlayer", playerId);
+    closeCard();
+}
+
+// --- Firing ---------------------------------------------------------------------------------------------------------
+
+void CourtMediator::firePlayer(int playerId)
+{
+    closeCard();
+    const Firing firing(playerId);
+    if (RookieConst::step() > RookieConst::firePlayer || !firing.refusal().empty() || firing.timeLimited())
+        return firing.ask(*this);
+    askGuided(firing.question(), [this, firing] { firing.send(*this); });
+}
+
+// The guide's question has one answer, and stays until the server's.
+void CourtMediator::askGuided(const std::string& question, Task fire)
+{
+    courtBack->remove(courtBack->find("guidetip").get());
+    const Ref<View> box = courtBack->add(make<View>("Source_PopBox"));
+    box->name = "guidetip";
+    box->place((View::artWidth - box->width()) / 2, (Global::mainHeight - box->height()) / 2);
+    const Rect portrait = box->part("pos_sec")->bounds();
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, box, 1, {}, portrait.width, portrait.height, portrait.x, portrait.y);
+    box->write("txt_title", w("guideTitle"));
+    box->part<TextField>("txt_msg")->html(question);
+    const Ref<GeneralBtn> ok = make<GeneralBtn>(), cancel = make<GeneralBtn>(true, GeneralBtn::quiet);
+    ok->name = "okBtn";
+    ok->init(Global::word("Ok"), [this, fire] {
+        fire();
+        routeNotification("go", {}, {}, "Rookie/*");
+    });
+    cancel->init(Global::word("Canel"));
+    ObjUtil::setMiddlePos({ok, cancel}, box, box->part("pos_btn"));
+    routeNotification("go", {}, {}, "Rookie/*");
+}
+
+// He leaves with the roster that the server pushes.
+void CourtMediator::respondToFirePlayer(Ref<DefaultData> reply)
+{
+    courtBack->remove(courtBack->find("guidetip").get());
+    Firing::answered(*this, *reply);
+}
+
+// --- Change mode ----------------------------------------------------------------------------------------------------
+
+void CourtMediator::changeMode(bool on)
+{
+    canPosChange = on;
+    courtBack->showChangeMode(on, RoomMediator::canUseRestingRoom());
+    on ? room_->showRestingRoomView() : room_->removeRestingRoom();
+    guideOnAt(RookieConst::draft);
+    if (!on)
+        routeNotification("enbleTaskBtn", {{"visible", true}}, {}, "Main/*");
+}
+
+void CourtMediator::mouseDown(Place& place)
+{
+    if (place.posId == Spot::locked || room_->takesPlace(place))
+        return;
+    Place* const from = courtBack->held();
+    if (from && (place.taken() || place.onCourt())) {
+        move(*from, place);
+    } else if (place.taken()) {
+        courtBack->pickUp(place);
+        justPickedUp_ = true;
+    } else {
+        return;
+    }
+    guideOnAt(RookieConst::draft);
+}
+
+// It counts at once: the server's answer is not waited for.
+void CourtMediator::move(Place& from, Place& to)
+{
+    courtBack->putDown();
+    const Lineup::Drop drop = Lineup::hitTest(from, to);
+    if (drop == Lineup::Drop::samePlayer)
+        CommonUIGet::alertBox(w("samePlayer"));
+    if (drop != Lineup::Drop::accepted)
+        return;
+    const auto arrive = [this](int playerId, const Place& left, Place& place) {
+        Player::changeMyPlayerPos(playerId, place.posId);
+        place.setPlayer(playerId);
+        if (place.taken())
+            courtBack->showNumber(Lineup::getChangeNum(left.posId, place.posId, playerId), place);
+    };
+    const int displaced = to.playerId;
+    arrive(from.playerId, from, to);
+    arrive(displaced, to, from);
+
+    std::vector<Spot> slots;
+    for (const Ref<Place>& slot : courtBack->posArr)
+        slots.push_back(*slot);
+    if (const std::string lineup = Lineup::text(slots); !lineup.empty())
+        EngineInter::send(facade, {{"position", lineup}}, Service::SAVELINEUP, {}, false);
+}
+
+// --- Drinks ---------------------------------------------------------------------------------------------------------
+
+void CourtMediator::respondToShowTeamDrinkChange()
+{
+    courtBack->showDrinkStatusBar(static_cast<int>(Global::teamDrinkNum), [this] { openDrinks(); });
+}
+
+// The new stock comes as a push.
+void CourtMediator::openDrinks()
+{
+    if (drinks_)
+        drinks_->leave();
+    drinks_ = make<AutoAddWarterBack>([this](const std::string& info) {
+        EngineInter::send(facade, {{"info", info}}, Service::ADDTEAMDRINK, {}, false);
+    });
+    ObjUtil::addMC(Global::main, drinks_, false);
+}
+
+}

@@ -1,0 +1,223 @@
+#include "modules/court/RoomMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "modules/court/CourtConst.h"
+#include "modules/court/RoomRules.h"
+
+namespace court {
+
+RoomMediator::RoomMediator(const Ref<CourtBack>& back)
+    : Mediator("roomMediator", back, "Court")
+    , court_(back)
+{
+    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &RoomMediator::respondToRoomPlayerInfo);
+    hears(Service::MYTRADEPLAYER, "myTradePlayer", &RoomMediator::respondToMyTradePlayer);
+    hears(Service::HireRoom, "hireRoom", &RoomMediator::respondToHireRoom);
+    hears(Service::SwapRoomPlayer, "swapRoomPlayer", &RoomMediator::respondToSwapRoomPlayer);
+    hears(Service::SENDTRADE, "sendTrade", &RoomMediator::respondToSendTrade);
+    hears(Service::CANCELTRADE, "cancelTrade", &RoomMediator::respondToCancelTrade);
+    hears(Service::TRADELOG, "tradeLog", &RoomMediator::respondToTradeLog);
+}
+
+void RoomMediator::onRemove()
+{
+    removeRestingRoom();
+    if (comparePane)
+        comparePane->leave();
+}
+
+// --- The room -------------------------------------------------------------------------------------------------------
+
+bool RoomMediator::canUseRestingRoom()
+{
+    return Global::myTeamInfo->grade >= CourtConst::MIN_LEVEL_USE_RESTINGROOM;
+}
+
+void RoomMediator::showRestingRoomView()
+{
+    if (!canUseRestingRoom())
+        return;
+    if (!room_)
+        room_ = make<RestingRoomView>(RestingRoomView::Acts {.pressed = [this] { onRoomPlayerMouseDown(); },
+            .hire = [this] { showHireRoomView(); },
+            .sell = [this] { showSellPlayerView(); }});
+    room_->updateItemBg();
+    Global::main->add(room_);
+    if (Global::isOpenRoom())
+        askForPlayers();
+}
+
+void RoomMediator::removeRestingRoom()
+{
+    armed_ = false;
+    if (!room_)
+        return;
+    room_->clearSelected();
+    room_->leave();
+    if (sale_)
+        sale_->leave();
+    if (hire_)
+        hire_->close();
+}
+
+void RoomMediator::askForPlayers()
+{
+    EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
+}
+
+void RoomMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
+{
+    Global::gameDate = room->curDate;
+    Player::roomPlayers = room->players;
+    armed_ = false;
+    if (room_)
+        room_->fill(Player::roomPlayers);
+    court_->flush();
+    EngineInter::send(facade, {}, Service::MYTRADEPLAYER);
+}
+
+void RoomMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
+{
+    if (!room_)
+        return;
+    room_->updateSellingIcon(Listings(reply->val));
+    updateSellPlayerView();
+}
+
+// --- Its rent -------------------------------------------------------------------------------------------------------
+
+void RoomMediator::showHireRoomView()
+{
+    if (!hire_)
+        hire_ = make<HireRoomView>([this](int tier) { EngineInter::send(facade, {{"tp", tier}}, Service::HireRoom, {}, false); });
+    hire_->show();
+}
+
+void RoomMediator::respondToHireRoom(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    Global::wareHouseTime = reply->gamedatetime;
+    if (room_)
+        room_->updateItemBg();
+    CommonUIGet::alertBox(w("hireSuccess"));
+    askForPlayers();
+}
+
+// --- Moves ----------------------------------------------------------------------------------------------------------
+
+void RoomMediator::onRoomPlayerMouseDown()
+{
+    updateSellPlayerView();
+    armed_ = armed_ || room_->getSelectPlayer();
+    if (const Place* const held = court_->held())
+        swapWith(*held, "hasTheSamePlayerInRoom");
+}
+
+bool RoomMediator::takesPlace(const Spot& place)
+{
+    if (!armed_)
+        return false;
+    swapWith(place, "hasTheSamePlayerInPos");
+    return true;
+}
+
+// When the rent has run out players can still leave, but none comes in.
+void RoomMediator::swapWith(Spot place, const char* twinsWord)
+{
+    constexpr double briefly = 1000;
+    const Ref<TeamPlayerData> resting = room_->getSelectPlayer();
+    const int index = room_->getSelectIndex();
+    armed_ = false;
+    room_->clearSelected();
+    court_->putDown();
+    if (place.taken() && RoomRules::getLeftTime() < 0)
+        return CommonUIGet::alertBox(w("OutOfDate"), briefly);
+    if (RoomRules::hasTheSamePlayer(place, resting ? resting->playerId : 0))
+        return CommonUIGet::alertBox(w(twinsWord), briefly);
+    EngineInter::send(facade, {{"playerId", place.playerId}, {"index", index}}, Service::SwapRoomPlayer, {}, false);
+}
+
+// The squad changes with the roster that the server pushes.
+void RoomMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        askForPlayers();
+}
+
+// --- Sales ----------------------------------------------------------------------------------------------------------
+
+void RoomMediator::showSellPlayerView()
+{
+    if (!sale_)
+        sale_ = make<SellPlayerView>(SellPlayerView::Acts {.sell = [this] { sendSell(); },
+            .revoke = [this] { askAboutSale(Service::CANCELTRADE); },
+            .showLog = [this] { askAboutSale(Service::TRADELOG); }});
+    ObjUtil::addMC(Global::main, sale_, false);
+    updateSellPlayerView();
+}
+
+void RoomMediator::updateSellPlayerView()
+{
+    if (sale_ && sale_->parent() && room_->getSelectPlayer())
+        sale_->setData(room_->getSelectPlayer(), room_->IsUnSelling());
+}
+
+void RoomMediator::sendSell()
+{
+    const Listing listing {sale_->sellData, sale_->price(), sale_->days()};
+    switch (listing.check()) {
+    case Listing::Fault::price:
+        return CommonUIGet::alertBox(w("fkBlank", FreeBuyConst::minPrice));
+    case Listing::Fault::locked:
+        return CommonUIGet::alertBox(Global::word("lockPlayer"));
+    case Listing::Fault::gradeX:
+        return CommonUIGet::alertBox(w("XSell"));
+    case Listing::Fault::timeLimited:
+        return CommonUIGet::alertBox(w("timePlayerSell"));
+    case Listing::Fault::tickets:
+        return ToShop::offer(FreeBuyConst::ticket, w("NoProp"));
+    case Listing::Fault::none:
+        return EngineInter::send(facade, listing.request(Listing::fromRoom), Service::SENDTRADE);
+    }
+}
+
+void RoomMediator::askAboutSale(int service)
+{
+    EngineInter::send(facade, {{"playerId", sale_->sellData->playerId}}, service);
+}
+
+void RoomMediator::respondToSendTrade(Ref<DefaultData> reply)
+{
+    saleChanged(*reply, "sendSuccess");
+}
+
+void RoomMediator::respondToCancelTrade(Ref<DefaultData> reply)
+{
+    saleChanged(*reply, "revokeSuccess");
+}
+
+void RoomMediator::saleChanged(const DefaultData& reply, const char* word)
+{
+    if (refused(reply))
+        return;
+    CommonUIGet::alertBox(w(word));
+    EngineInter::send(facade, {}, Service::MYTRADEPLAYER);
+    if (sale_)
+        sale_->leave();
+}
+
+void RoomMediator::respondToTradeLog(Ref<TradeLogDataList> deals)
+{
+    if (!comparePane)
+        comparePane = make<ComparePane>();
+    comparePane->show(deals);
+}
+
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "common/base/Mediator.h"
+#include "common/kit/windows/ComparePane.h"
+#include "modules/court/CourtBack.h"
+#include "modules/court/HireRoomView.h"
+#include "modules/court/RestingRoomView.h"
+#include "modules/court/SellPlayerView.h"
+#include "records/generic.h"
+
+namespace court {
+
+// The resting room, open while the court is in change mode: its rent, the moves between it and the squad, and the sale of its
+// players. Its windows stand on the main panel, above the hub's bars, and are made at their first use.
+class RoomMediator final : public Mediator {
+public:
+    explicit RoomMediator(const Ref<CourtBack>& back);
+    void onRemove() override;
+
+    static bool canUseRestingRoom();
+    void showRestingRoomView();
+    void removeRestingRoom();
+    // A press on a place of the squad: true when it ended a move that began in the room.
+    bool takesPlace(const Spot& place);
+
+private:
+    void askForPlayers();
+    void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
+    void respondToMyTradePlayer(Ref<DefaultData> reply);
+
+    void showHireRoomView();
+    void respondToHireRoom(Ref<DefaultData> reply);
+
+    void onRoomPlayerMouseDown();
+    void swapWith(Spot place, const char* twinsWord);
+    void respondToSwapRoomPlayer(Ref<DefaultData> reply);
+
+    void showSellPlayerView();
+    void updateSellPlayerView();
+    void sendSell();
+    void askAboutSale(int service);
+    void respondToSendTrade(Ref<DefaultData> reply);
+    void respondToCancelTrade(Ref<DefaultData> reply);
+    void saleChanged(const DefaultData& reply, const char* word);
+    void respondToTradeLog(Ref<TradeLogDataList> deals);
+
+    const Ref<CourtBack> court_;
+    Ref<RestingRoomView> room_;
+    Ref<HireRoomView> hire_;
+    Ref<SellPlayerView> sale_;
+    Ref<ComparePane> comparePane;
+    bool armed_ = false; // a room player was chosen: the next place is where he goes
+};
+
+}

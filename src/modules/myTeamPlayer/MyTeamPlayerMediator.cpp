@@ -1,0 +1,290 @@
+#include "modules/myTeamPlayer/MyTeamPlayerMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/cards/PlayerInfo.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/Firing.h"
+#include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/StateUtil.h"
+
+namespace myTeamPlayer {
+
+namespace {
+
+enum Mode { ownClub, onePlayer };
+constexpr int unlock = 0, lock = 1;
+
+}
+
+MyTeamPlayerMediator::MyTeamPlayerMediator(const Ref<MyTeamPlayerBack>& back)
+    : Mediator("myTeamPlayerMediator", back, "MyTeamPlayer")
+    , back_(back)
+    , equM(make<PlayerEquMediator>(*this))
+{
+    hears(Service::VIEWTEAM, "viewTeam", &MyTeamPlayerMediator::respondToViewTeam);
+    hears(Service::PLAYERPRICECHANGE, "playerPriceChangeddd", &MyTeamPlayerMediator::respondToPlayerPriceChangeddd);
+    hears(Service::KXLPLAYERFIVEDAYDATA, "showKXLPlayerData", &MyTeamPlayerMediator::respondToShowKXLPlayerData);
+    hears(Service::TRADELOG, "tradeLogForPlayerInfo", &MyTeamPlayerMediator::respondToTradeLogForPlayerInfo);
+    hears(Service::FIREPLAYER, "firePlayer", &MyTeamPlayerMediator::respondToFirePlayer);
+    hears(Service::SwapRoomPlayer, "swapRoomPlayer", &MyTeamPlayerMediator::respondToSwapRoomPlayer);
+    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &MyTeamPlayerMediator::respondToRoomPlayerInfo);
+    hears(Service::UNORLOCKPLAYER, "lockPlayer", &MyTeamPlayerMediator::respondToLockPlayer);
+    on("viewTeamPlayer", &MyTeamPlayerMediator::respondToViewTeamPlayer);
+    on("viewPlayer", &MyTeamPlayerMediator::respondToViewPlayer);
+    on("playersChanged", &MyTeamPlayerMediator::respondToPlayersChanged);
+}
+
+void MyTeamPlayerMediator::onRegister()
+{
+    facade->registerMediator(equM);
+    back_->setClose(this, "0", 0, 0, 0, false);
+    back_->init({.pressed = [this](int id) { choose(id); },
+        .opened =
+            [this](int id) {
+                choose(id);
+                showInfo(false);
+            },
+        .slotTapped = [this](EquPosItem& slot) { equM->equOver(slot); },
+        .positionChosen = [this](const std::string& position) { turnTo(position, 0); },
+        .pageChosen = [this](int page) { turnTo("", page); }});
+
+    const int mode = std::exchange(RookieConst::myteamType, ownClub);
+    const Value handed = std::exchange(RookieConst::playerObj, {});
+    if (mode == onePlayer)
+        respondToViewPlayer(handed);
+    else
+        showPlayers(mode == ownClub ? Roster() : Roster(handed.object<TeamPlayerList>()));
+}
+
+void MyTeamPlayerMediator::onRemove()
+{
+    routeNotification("flushLineup", {}, {}, "Court/*");
+    if (comparePane)
+        comparePane->leave();
+}
+
+// --- The list -------------------------------------------------------------------------------------------------------
+
+// Without a player the first one is the current one.
+void MyTeamPlayerMediator::showPlayers(Roster club, int playerId)
+{
+    club_ = std::move(club);
+    back_->bg->title(w(club_.isMe() ? "title" : "otherTitle"));
+    const List<Ref<TeamPlayerData>> order = club_.inOrder();
+    currPlayerId = playerId == 0 && !order.empty() ? order.first()->playerId : playerId;
+    turnTo("", order.indexOf(club_.getPlayerDataById(playerId)) >= MyTeamPlayerBack::secondPageFrom);
+}
+
+void MyTeamPlayerMediator::turnTo(const std::string& position, int page)
+{
+    cuurPosString = position;
+    curPage = page;
+    back_->scrollPane->verticalScrollPosition(0);
+    backToList();
+}
+
+void MyTeamPlayerMediator::backToList()
+{
+    showOverList(nullptr);
+    redraw();
+}
+
+void MyTeamPlayerMediator::showOverList(const Ref<DisplayObject>& pane)
+{
+    back_->remove(PlayerInfo::getInstance().get());
+    equM->equBack->leave();
+    if (pane)
+        back_->add(pane);
+}
+
+void MyTeamPlayerMediator::redraw()
+{
+    back_->showRows(club_, cuurPosString, curPage);
+    choose(currPlayerId);
+}
+
+void MyTeamPlayerMediator::choose(int playerId)
+{
+    currPlayerId = playerId;
+    if (const Ref<TeamPlayerData> entry = club_.getPlayerDataById(playerId); entry && equM->equBack->parent())
+        equM->equBack->showPlayer(*entry, club_);
+}
+
+void MyTeamPlayerMediator::respondToViewTeamPlayer()
+{
+    showPlayers({});
+}
+
+void MyTeamPlayerMediator::respondToViewPlayer(Value who)
+{
+    curPId = who["pid"].integer();
+    if (who["tid"].number() != Global::myTeamId)
+        return EngineInter::send(facade, {{"teamId", who["tid"].number()}}, Service::VIEWTEAM);
+    showViewPlayer({});
+}
+
+void MyTeamPlayerMediator::respondToViewTeam(Ref<TeamPlayerList> other)
+{
+    showViewPlayer(Roster(other));
+}
+
+void MyTeamPlayerMediator::showViewPlayer(const Roster& club)
+{
+    showPlayers(club, curPId);
+    if (club.getPlayerDataById(curPId))
+        showInfo(true);
+}
+
+void MyTeamPlayerMediator::respondToPlayersChanged()
+{
+    if (club_.isMe())
+        club_.getPlayerDataById(currPlayerId) ? redraw() : backToList();
+}
+
+// --- A player's card ------------------------------------------------------------------------------------------------
+
+void MyTeamPlayerMediator::showInfo(bool closesScreen)
+{
+    const Ref<TeamPlayerData> entry = club_.getPlayerDataById(currPlayerId);
+    if (!entry)
+        return;
+    const Roster::Gains gains = club_.gains(currPlayerId);
+    const Ref<PlayerInfo>& playerPane = PlayerInfo::getInstance();
+    showOverList(playerPane);
+    playerPane->place(0, 0);
+    playerPane->init(Roster::catalogued(currPlayerId),
+        {.salary = std::to_string(entry->buyPrice) + Global::word("Million"),
+            .power = club_.isMe() ? entry->power : 100,
+            .attackExtra = gains.attack,
+            .defenceExtra = gains.defence,
+            .facade = facade});
+    playerPane->setBtn(cardButtons());
+    playerPane->directCloseSetM(this, closesScreen);
+}
+
+std::vector<Ref<DisplayObject>> MyTeamPlayerMediator::cardButtons()
+{
+    std::vector<Ref<DisplayObject>> buttons;
+    const auto offer = [&](bool given, const char* name, const Task& act) {
+        if (!given)
+            return;
+        const Ref<GeneralBtn> button = make<GeneralBtn>(true, GeneralBtn::quiet);
+        button->name = name;
+        button->init(w(name), Callback(this, act));
+        buttons.push_back(button);
+    };
+    const bool own = club_.isMe();
+    offer(own, "fireBtn", [this] { Firing(currPlayerId).ask(*this); });
+    offer(own, "rankBtn", [this] { viewPlayerRank(); });
+    offer(true, "tradeLogBtn", [this] { EngineInter::send(facade, {{"playerId", currPlayerId}}, Service::TRADELOG); });
+    offer(own && Global::isOpenRoom(), "restBtn", [this] { onRestBtn(); });
+    return buttons;
+}
+
+void MyTeamPlayerMediator::respondToPlayerPriceChangeddd(Ref<MoneyList> prices)
+{
+    PlayerInfo::getInstance()->takePrices(*prices);
+}
+
+void MyTeamPlayerMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> games)
+{
+    PlayerInfo::getInstance()->showPlayerFiveDataPane(games->playerId, games->list);
+}
+
+void MyTeamPlayerMediator::viewPlayerRank()
+{
+    routeNotification("showModule", List<Value> {"viewPlayerRank", Roster::catalogued(currPlayerId)->name}, "RankTop", "Main/*");
+}
+
+void MyTeamPlayerMediator::respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals)
+{
+    if (!comparePane)
+        comparePane = make<ComparePane>();
+    comparePane->show(deals);
+}
+
+// --- Out of the squad -----------------------------------------------------------------------------------------------
+
+void MyTeamPlayerMediator::respondToFirePlayer(Ref<DefaultData> reply)
+{
+    if (!Firing::answered(*this, *reply))
+        return;
+    showPlayers({});
+    routeNotification("refreshPlayers", {}, {}, "Draft/*");
+}
+
+void MyTeamPlayerMediator::onRestBtn()
+{
+    const int resting = Player::roomPlayers.count();
+    if (resting >= Player::ROOM_NUM)
+        return CommonUIGet::alertBox(Global::word("RoomFull"));
+    EngineInter::send(facade, {{"playerId", currPlayerId}, {"index", resting}}, Service::SwapRoomPlayer, {}, false);
+}
+
+void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
+{
+    if (!refused(*reply)) {
+        EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
+        CommonUIGet::alertBox(Global::word("PushRoomSuccess"));
+    }
+    showPlayers({});
+}
+
+void MyTeamPlayerMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
+{
+    Player::roomPlayers = room->players;
+}
+
+// --- Locks ----------------------------------------------------------------------------------------------------------
+
+void MyTeamPlayerMediator::toggleLock()
+{
+    Player::getPlayerIsLock(currPlayerId) ? openLock() : closeLock();
+}
+
+// A lock is worth nothing without the second password that opens it.
+void MyTeamPlayerMediator::closeLock()
+{
+    if (!Player::teamInfo->teamPwd || Player::teamInfo->teamPwd->flag != 1) {
+        if (EngineInter::openPanel("GameManage"))
+            routeNotification("setSecondPwd", {}, {}, "GameManage/*");
+        return;
+    }
+    CommonUIGet::confirmBox(w("lockPlayer"), this, [this, id = currPlayerId] {
+        EngineInter::send(facade, {{"lockPlayers", Player::getLockPlayers(id, lock)}, {"tp", lock}}, Service::UNORLOCKPLAYER);
+    });
+}
+
+void MyTeamPlayerMediator::openLock()
+{
+    const Task ask = [this, id = currPlayerId] {
+        EngineInter::send(facade,
+            {{"pwd", StateUtil::secondPwd}, {"lockPlayers", Player::getLockPlayers(id, unlock)}, {"tp", unlock}},
+            Service::UNORLOCKPLAYER);
+    };
+    if (StateUtil::isInputPwd)
+        CommonUIGet::confirmBox(w("unLockPlayer"), this, ask);
+    else
+        CommonUIGet::alertInputPwd(this, ask);
+}
+
+void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return;
+    const bool locked = asked["tp"] == lock;
+    Player::teamInfo->teamPwd->lockPlayers = asked["lockPlayers"].text();
+    if (!locked)
+        Player::teamInfo->teamPwd->isApplyReturn = 0;
+    CommonUIGet::alertBox(w(locked ? "lockSuc" : "unLockSuc"));
+    redraw();
+    routeNotification("flushLineup", {}, {}, "Court/*");
+    routeNotification("flushSwapPlayer", {}, {}, "Swap/*");
+}
+
+}

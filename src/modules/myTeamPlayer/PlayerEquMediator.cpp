@@ -1,0 +1,185 @@
+#include "modules/myTeamPlayer/PlayerEquMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/Module.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/EquTips.h"
+#include "common/stores/Equ.h"
+#include "common/stores/RookieConst.h"
+#include "display/Stage.h"
+#include "modules/myTeamPlayer/MyTeamPlayerMediator.h"
+#include "platform/Text.h"
+
+namespace myTeamPlayer {
+
+namespace {
+
+constexpr int quickChangeLevel = 20; // from here on a replacement takes one tap
+constexpr int oneTapStep = 240; // of the guide
+
+}
+
+PlayerEquMediator::PlayerEquMediator(MyTeamPlayerMediator& roster)
+    : Mediator("PlayerEquMediator", nullptr, "MyTeamPlayer")
+    , equBack(make<EquPane>(EquPane::Acts {.slotTapped = [this](EquPosItem& slot) { equOver(slot); },
+          .itemTapped = [this](const Ref<EquiData>& article) { itemTapped(article); },
+          .kindChosen = [this](int type) { equ(type, true); },
+          .lockTapped = [this] { m.toggleLock(); }}))
+    , m(roster)
+{
+    hears(Service::MYEQU, "myEqu", &PlayerEquMediator::respondToMyEqu);
+    hears(Service::EQUUSE, "equUse", &PlayerEquMediator::respondToEquUse);
+    hears(Service::EQUDOWN, "equDown", &PlayerEquMediator::respondToEquDown);
+    on("showEqu", &PlayerEquMediator::respondToShowEqu);
+}
+
+void PlayerEquMediator::equOver(EquPosItem& slot)
+{
+    closeCard();
+    if (slot.own && slot.data) {
+        const Callback off(&slot, [this, &slot] { takeOff(slot); });
+        showCard(slot.data,
+            {{"OkBtn", "takeOff", off}, {"quickChangeBtn", "replace", [this, type = slot.posType] { rowChange(type); }}});
+    } else if (slot.data) {
+        showCard(slot.data, {});
+    } else if (slot.own) {
+        equShowTip = true;
+        showEqu(slot.posType);
+    }
+}
+
+// --- The pane -------------------------------------------------------------------------------------------------------
+
+// It opens when the club's equipment has come anew.
+void PlayerEquMediator::showEqu(int type)
+{
+    curType = type;
+    EngineInter::send(facade, {}, Service::MYEQU);
+}
+
+void PlayerEquMediator::respondToShowEqu(int type, const std::string& litId)
+{
+    Global::main->add(RunTime::getInstance().getMod(moduleName));
+    m.respondToViewTeamPlayer();
+    curId = text::toInt(litId);
+    showEqu(type);
+}
+
+void PlayerEquMediator::respondToMyEqu(Ref<MyEquiList> owned)
+{
+    Equ::myEquList = owned->myEquiList;
+    m.showOverList(equBack);
+    m.redraw();
+    equ(curType, equShowTip);
+}
+
+void PlayerEquMediator::equ(int type, bool cardFirst)
+{
+    curType = type;
+    cardFirst_ = cardFirst;
+    equBack->showBag(type, std::exchange(curId, 0), cardFirst);
+}
+
+// --- An article's card ----------------------------------------------------------------------------------------------
+
+Ref<DisplayObject> PlayerEquMediator::showCard(const Ref<EquiData>& article, const std::vector<Choice>& choices)
+{
+    constexpr double roomForButtons = 66;
+    closeCard();
+    const Ref<EquTips> card = EquTips::getInstance(article);
+    card->name = "tips";
+    std::vector<Ref<DisplayObject>> buttons;
+    for (const Choice& choice : choices) {
+        const Ref<GeneralBtn> button = make<GeneralBtn>();
+        button->name = choice.name;
+        button->init(w(choice.word), Callback(this, [this, act = choice.act] {
+            closeCard();
+            act();
+        }));
+        buttons.push_back(button);
+    }
+    if (!buttons.empty()) {
+        card->bg->init(card->bg->width(), card->sy + roomForButtons);
+        ObjUtil::setMiddlePos(buttons, card, card->bg);
+    }
+    for (const Ref<DisplayObject>& button : buttons)
+        button->y(card->sy - 4);
+    CommonUIGet::setTipsPos(card);
+    ObjUtil::keepOnPanel(card);
+    besideCard_ = Global::stage->on(events::press, this, [this](Event& press) {
+        if (!press.target->isInside(card_.get()))
+            closeCard();
+    });
+    return card_ = card;
+}
+
+void PlayerEquMediator::closeCard()
+{
+    besideCard_.remove();
+    onCard_.remove();
+    if (card_)
+        std::exchange(card_, nullptr)->leave();
+}
+
+// --- Putting on -----------------------------------------------------------------------------------------------------
+
+void PlayerEquMediator::itemTapped(const Ref<EquiData>& article)
+{
+    if (!cardFirst_)
+        return useEqu(*article);
+    tappedOnce_ = !tappedOnce_;
+    if (!tappedOnce_ || RookieConst::step() == oneTapStep)
+        return useEqu(*article);
+    const Ref<DisplayObject> card = showCard(article, {{"OkBtn", "putOn", [this, article] { useEqu(*article); }}});
+    onCard_ = card->on(events::click, this, [this] { closeCard(); });
+    if (RookieConst::step() == RookieConst::takeOnEqu)
+        routeNotification("pushEquStep", text::ofNumber(card->x()) + "," + text::ofNumber(card->y()), {}, "Rookie/*");
+}
+
+void PlayerEquMediator::useEqu(const EquiData& article)
+{
+    closeCard();
+    if (const char* const why = refusalToWear(m.currPlayerId, article.equiId))
+        return CommonUIGet::alertBox(w(why, text::escaped(Roster::catalogued(m.currPlayerId)->name)));
+    EngineInter::send(facade, {{"id", article.id}, {"equiId", article.equiId}, {"playerId", m.currPlayerId}}, Service::EQUUSE);
+}
+
+void PlayerEquMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return;
+    Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
+    m.backToList();
+    if (RookieConst::step() < RookieConst::strong)
+        routeNotification("go", {}, {}, "Rookie/*");
+}
+
+// --- Taking off -----------------------------------------------------------------------------------------------------
+
+void PlayerEquMediator::takeOff(EquPosItem& slot)
+{
+    equShowTip = true;
+    if (!equBack->parent())
+        showEqu(slot.posType);
+    EngineInter::send(facade, {{"id", slot.data->id}}, Service::EQUDOWN);
+    slot.downEqu();
+}
+
+void PlayerEquMediator::rowChange(int type)
+{
+    if (Global::myTeamInfo->grade >= quickChangeLevel)
+        equShowTip = false;
+    showEqu(type);
+}
+
+void PlayerEquMediator::respondToEquDown(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return m.redraw();
+    Equ::upMyEqu(asked["id"].integer(), Equ::bag);
+    m.backToList();
+}
+
+}
