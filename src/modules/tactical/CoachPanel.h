@@ -1,0 +1,38 @@
+#pragma once
+
+#include "common/base/View.h"
+#include "records/tactics.h"
+
+namespace tactical {
+
+class TacticalMediator;
+
+// The eight coaches. A tap on one lays his contract on the desk, until the next press elsewhere, and offers what his state allows.
+class CoachPanel final : public View {
+public:
+    explicit CoachPanel(TacticalMediator& mediator);
+    ~CoachPanel() override;
+
+    void updateCoach(const CoachDataList& reply);
+    void updateStatus(int coachId, int status); // the server has appointed or dismissed him
+
+private:
+    void addCard(int coachId);
+    int statusOf(int coachId) const;
+    void showTitle(int coachId, int status);
+    void choose(int coachId);
+    void showContract(int coachId);
+    void pressed(const DisplayObject& target);
+    void updateBtnStatus(int status);
+    void appointAssistant();
+
+    TacticalMediator& mediator_;
+    std::map<int, Ref<View>> cards_; // by coach
+    std::map<int, Ref<CoachData>> records_;
+    int selected_ = 0;
+    const Ref<View> contract_;
+    Ref<GeneralBtn> mainCoach_, assCoach_, cancel_, pactBtn_;
+    Listening presses_; // anywhere, while the contract lies there
+};
+
+}

@@ -1,0 +1,284 @@
+#include "modules/tactical/TacticalMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "common/stores/Talent.h"
+#include "engine/link/SocketProxy.h"
+#include "modules/tactical/CoachConst.h"
+#include "modules/tactical/CoachPanel.h"
+#include "modules/tactical/MatchPanel.h"
+#include "modules/tactical/TacticalBack.h"
+#include "modules/tactical/TacticsScreen.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace tactical {
+
+namespace {
+
+constexpr int cheaperStudies = 210; // a talent
+constexpr int scoutingItem = 114;
+
+// True, with the reason shown, when the server said no.
+bool refused(const DefaultData& reply)
+{
+    if (reply.val != "0")
+        CommonUIGet::alertBox(Global::error(reply.val));
+    return reply.val != "0";
+}
+
+std::string nameIn(const Value& told, const char* key)
+{
+    return told[key].none() ? "" : told[key].text();
+}
+
+}
+
+TacticalMediator::TacticalMediator(const Ref<TacticalBack>& view)
+    : Mediator("tacticalMediator", view, "Tactical")
+    , back_(view)
+    , needed_(make<Needed>(*this, Global::word("Canel"), [] {}))
+{
+    hears(Service::TACTICALLIST, "tacticalList", &TacticalMediator::respondToTacticalList);
+    hears(Service::STUDYTACTICAL, "studyTactical", &TacticalMediator::respondToStudyTactical);
+    hears(Service::COACH_MAINDATA, "coachMain", &TacticalMediator::respondToCoachMain);
+    hears(Service::COACH_COMMISSION, "commission", &TacticalMediator::respondToCommission);
+    hears(Service::COACH_CANCEL, "cancel", &TacticalMediator::respondToCancel);
+    hears(Service::COACH_USECARD, "useCard", &TacticalMediator::respondToUseCard);
+    hears(Service::USEPROP, "useProp", &TacticalMediator::respondToUseProp);
+
+    on("showTactical", &TacticalMediator::respondToShowTactical);
+    on("openCoach", &TacticalMediator::respondToOpenCoach);
+    on("setPkTactical", &TacticalMediator::respondToSetPkTactical);
+    on("changeEnTac", &TacticalMediator::respondToChangeEnTac);
+    on("closeBack", &TacticalMediator::respondToCloseBack);
+}
+
+void TacticalMediator::onRegister()
+{
+    TacticsInfo::init();
+    back_->init(*this);
+    respondToShowTactical();
+}
+
+void TacticalMediator::onRemove()
+{
+    needed_->forget();
+    Global::tactivalPK = false;
+    sendDefaults();
+}
+
+void TacticalMediator::guideOn() const
+{
+    routeNotification("go", {}, {}, "Rookie/*");
+}
+
+// --- The club's tactics ---------------------------------------------------------------------------------------------
+
+void TacticalMediator::respondToShowTactical()
+{
+    inMatch_ = false;
+    back_->showScreen()->showTactics(TacticsInfo::defence);
+    load();
+    if (RookieConst::step() == RookieConst::learnTactical && !std::exchange(guideKnows_, true))
+        guideOn();
+}
+
+void TacticalMediator::load()
+{
+    if (!TacticsInfo::myTacticsList.empty())
+        draw();
+    else if (!needed_->waiting())
+        needed_->ask({}, Service::TACTICALLIST);
+}
+
+void TacticalMediator::respondToTacticalList(Ref<TacticsList> reply)
+{
+    needed_->came(Service::TACTICALLIST);
+    TacticsInfo::fill(*reply);
+    for (const int type : {TacticsInfo::attack, TacticsInfo::defence})
+        for (const TacticsInfo::Tactic& tactic : TacticsInfo::table(type))
+            if (tactic.sta == 1 && tactic.curgrade != 0)
+                defaults_[type].stored = tactic.id;
+    draw();
+}
+
+void TacticalMediator::draw()
+{
+    TacticsInfo::sortByVal();
+    back_->closeTip();
+    if (inMatch_)
+        back_->panel->fill(match_);
+    else
+        back_->screen->fill();
+}
+
+// --- Studying -------------------------------------------------------------------------------------------------------
+
+void TacticalMediator::studyTactical(int type, int id)
+{
+    if (Global::isPkNow)
+        return CommonUIGet::alertBox(w("noCanStudy"));
+    const TacticsInfo::Study study = TacticsInfo::canStudyTactical(type);
+    if (!study.iscan)
+        return CommonUIGet::alertBox(w("NoGrade", study.val));
+    const int discount = text::toInt(Talent::getTalentInfo(cheaperStudies));
+    const int price = study.val * (100 - discount) / 100, funds = Global::myTeamInfo->moneyFP;
+    if (funds < price)
+        return CommonUIGet::alertBox(w("NoMoney", price, price - funds));
+    CommonUIGet::confirmBox(w(discount != 0 ? "talentTactical" : "ConfirmStudy", price), this,
+        [this, type, id] { studiedType_ = type; EngineInter::send(facade, {{"type", type}, {"tactics", id}}, Service::STUDYTACTICAL); });
+}
+
+void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return;
+    const int id = asked["tactics"].integer();
+    TacticsInfo::updateTactical(studiedType_, id);
+    draw();
+    back_->screen->showTactics(studiedType_);
+    CommonUIGet::alertBox(w("StudySuc", TacticsInfo::nameOf(studiedType_, id)));
+    if (RookieConst::step() == RookieConst::learnTactical)
+        guideOn();
+}
+
+// --- The default pair -----------------------------------------------------------------------------------------------
+
+int TacticalMediator::defaultOf(int type) const
+{
+    const auto found = defaults_.find(type);
+    if (found == defaults_.end())
+        return 0;
+    return found->second.chosen != 0 ? found->second.chosen : found->second.stored;
+}
+
+// Not on a broken link: that would ask the manager once more whether to connect again.
+void TacticalMediator::sendDefaults()
+{
+    for (const auto& [type, pair] : defaults_) {
+        if (pair.chosen == 0 || pair.chosen == pair.stored || !SocketProxy::getInstance()->connected())
+            continue;
+        EngineInter::send(facade, {{"type", type}, {"tactics", pair.chosen}}, Service::DEFAULTTACTICAL, {}, false);
+        TacticsInfo::setDefaultTactical(type, pair.chosen);
+    }
+}
+
+// --- Coaches --------------------------------------------------------------------------------------------------------
+
+void TacticalMediator::respondToOpenCoach()
+{
+    if (inMatch_)
+        respondToShowTactical();
+    back_->screen->showCoach();
+}
+
+void TacticalMediator::rqsCoachData()
+{
+    EngineInter::send(facade, {}, Service::COACH_MAINDATA, {}, false);
+}
+
+void TacticalMediator::respondToCoachMain(Ref<CoachDataList> reply)
+{
+    back_->screen->coachPanel()->updateCoach(*reply);
+}
+
+void TacticalMediator::rqsCommission(int coachId, int status)
+{
+    askedOffice_[coachId] = status;
+    EngineInter::send(facade, {{"coachId", coachId}, {"type", status}}, Service::COACH_COMMISSION);
+}
+
+void TacticalMediator::respondToCommission(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("commissionSuc"));
+    const int coachId = asked["coachId"].integer();
+    back_->screen->coachPanel()->updateStatus(coachId, askedOffice_[coachId]);
+}
+
+void TacticalMediator::rqsCanCel(int coachId)
+{
+    EngineInter::send(facade, {{"coachId", coachId}}, Service::COACH_CANCEL);
+}
+
+void TacticalMediator::respondToCancel(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("cancelSuc"));
+    back_->screen->coachPanel()->updateStatus(asked["coachId"].integer(), CoachConst::available);
+}
+
+void TacticalMediator::rqsUseCard(int coachId)
+{
+    if (!Prop::getMyProp(ConstantNames::Prop_PACTCARD))
+        return ToShop::offer(ConstantNames::Prop_PACTCARD, w("noCard"));
+    CommonUIGet::confirmBox(
+        w("useCard"), this, [this, coachId] { EngineInter::send(facade, {{"coachId", coachId}}, Service::COACH_USECARD); });
+}
+
+void TacticalMediator::respondToUseCard(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("pactSuc"));
+    rqsCoachData();
+}
+
+// --- In a match -----------------------------------------------------------------------------------------------------
+
+void TacticalMediator::respondToSetPkTactical(Value told)
+{
+    const auto known = [&](const char* key) { return nameIn(nameIn(told, key).empty() ? Global::tacticalObj : told, key); };
+    inMatch_ = true;
+    match_.pkAttId = told["att"].integer();
+    match_.pkDefId = told["def"].integer();
+    match_.enAtt.hear(TacticsInfo::attack, known("enAtt"));
+    match_.enDef.hear(TacticsInfo::defence, known("enDef"));
+    back_->showPanel()->showOpponent(match_);
+    load();
+}
+
+void TacticalMediator::respondToChangeEnTac(Value told)
+{
+    match_.enAtt.hear(TacticsInfo::attack, nameIn(told, "enAtt"));
+    match_.enDef.hear(TacticsInfo::defence, nameIn(told, "enDef"));
+    if (back_->panel)
+        back_->panel->showOpponent(match_);
+}
+
+void TacticalMediator::scout()
+{
+    if (!Prop::getMyProp(scoutingItem))
+        return ToShop::offer(scoutingItem, w("noPropa"));
+    EngineInter::send(facade, {{"propsId", scoutingItem}}, Service::USEPROP);
+}
+
+// What the scout found comes by way of the match.
+void TacticalMediator::respondToUseProp(Ref<DefaultData> reply)
+{
+    refused(*reply);
+}
+
+void TacticalMediator::switchTactic(int type, int id)
+{
+    if (Global::isPkNow)
+        routeNotification("reviceTactical", {{"type", type}, {"tacticsid", id}}, {}, "Pk/*");
+    back_->beClose();
+}
+
+void TacticalMediator::respondToCloseBack()
+{
+    back_->closePkui();
+    Global::tactivalPK = false;
+}
+
+}

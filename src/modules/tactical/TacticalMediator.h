@@ -1,0 +1,70 @@
+#pragma once
+
+#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
+#include "modules/tactical/MatchTactics.h"
+#include "records/generic.h"
+#include "records/tactics.h"
+
+namespace tactical {
+
+class TacticalBack;
+
+// Studies, chooses and appoints for the tactics screen, and switches tactics for the panel of a match.
+//
+// Defaults are chosen on the screen only, and go to the server when the module ends, whoever ends it.
+class TacticalMediator final : public Mediator {
+public:
+    explicit TacticalMediator(const Ref<TacticalBack>& view);
+    void onRegister() override;
+    void onRemove() override;
+
+    void studyTactical(int type, int id);
+    int defaultOf(int type) const; // 0: none
+    void chooseDefault(int type, int id) { defaults_[type].chosen = id; }
+
+    void rqsCoachData();
+    void rqsCommission(int coachId, int status);
+    void rqsCanCel(int coachId);
+    void rqsUseCard(int coachId);
+
+    void switchTactic(int type, int id);
+    void scout();
+    void respondToCloseBack();
+
+    void guideOn() const;
+
+private:
+    void respondToShowTactical();
+    void respondToOpenCoach();
+    void load();
+    void respondToTacticalList(Ref<TacticsList> reply);
+    void draw();
+    void respondToStudyTactical(Ref<DefaultData> reply, const Echo& asked);
+    void sendDefaults();
+
+    void respondToCoachMain(Ref<CoachDataList> reply);
+    void respondToCommission(Ref<DefaultData> reply, const Echo& asked);
+    void respondToCancel(Ref<DefaultData> reply, const Echo& asked);
+    void respondToUseCard(Ref<DefaultData> reply);
+
+    void respondToSetPkTactical(Value told);
+    void respondToChangeEnTac(Value told);
+    void respondToUseProp(Ref<DefaultData> reply);
+
+    const Ref<TacticalBack> back_;
+    const Ref<Needed> needed_;
+    bool inMatch_ = false;
+    bool guideKnows_ = false; // that the screen is open
+    MatchTactics match_;
+    // A request's "type" does not come back in its echo, where that of the message stands.
+    int studiedType_ = 0;
+    std::map<int, int> askedOffice_; // by coach
+
+    struct Default {
+        int stored = 0, chosen = 0;
+    };
+    std::map<int, Default> defaults_; // by type
+};
+
+}
