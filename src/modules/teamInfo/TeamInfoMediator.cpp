@@ -1,0 +1,110 @@
+#include "modules/teamInfo/TeamInfoMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
+#include "display/Stage.h"
+#include "modules/teamInfo/TeamInfoBack.h"
+#include "records/social.h"
+
+namespace teamInfo {
+
+namespace {
+
+constexpr int anotherClubsRoster = 2, anotherClubsRings = 1;
+constexpr double firstViewDelay = 1000;
+
+Ref<ChatData> toChatData(const TeamData& team)
+{
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = team.teamId;
+    club->teamName = team.teamName;
+    club->grade = team.grade;
+    club->logo = team.teamLogo;
+    return club;
+}
+
+}
+
+TeamInfoMediator::TeamInfoMediator(const Ref<TeamInfoBack>& view)
+    : Mediator("teamInfoMediator", view, "TeamInfo")
+    , back_(view)
+    , needed_(make<Needed>(*this, Global::word("Canel"), [this] { beRemove(); }))
+{
+    hears(Service::VIEWTEAM, "viewTeam", &TeamInfoMediator::respondToViewTeam);
+    on("showTeamInfo", &TeamInfoMediator::respondToShowTeamInfo);
+}
+
+void TeamInfoMediator::onRegister()
+{
+    back_->init(*this);
+}
+
+void TeamInfoMediator::onRemove()
+{
+    needed_->forget();
+}
+
+void TeamInfoMediator::respondToShowTeamInfo(double teamId)
+{
+    needed_->ask({{"teamId", teamId}}, Service::VIEWTEAM);
+}
+
+void TeamInfoMediator::respondToViewTeam(Ref<TeamPlayerList> club)
+{
+    needed_->came(Service::VIEWTEAM);
+    if (!club->team) {
+        CommonUIGet::alertBox(w("noClub"));
+        return beRemove();
+    }
+    if (!club->playerRingList)
+        club->playerRingList = make<PlayerRingList>();
+    club_ = club;
+    back_->initData(club);
+    Global::stage->focus(nullptr);
+}
+
+void TeamInfoMediator::act(Action action)
+{
+    const double id = ObjUtil::toNumber(club_->team->teamId);
+    const auto want = [this](const char* wish) { routeNotification(wish, toChatData(*club_->team), {}, "Main/*"); };
+    switch (action) {
+    case Action::challenge: return want("wantPK");
+    case Action::watch: return routeNotification("viewPk", id, {}, "Main/*");
+    case Action::message: return want("wantMsg");
+    case Action::trade: return want("wantTrade");
+    case Action::befriend: return want("wantFriend");
+    case Action::honours: return routeNotification("showModule", id, "Honor", "Main/*");
+    case Action::equipment:
+        EngineInter::closeModule("MyTeamPlayer"); // it reads what is handed over only when it starts
+        RookieConst::myteamType = anotherClubsRoster;
+        RookieConst::playerObj = club_;
+        EngineInter::openPanel("MyTeamPlayer");
+    }
+}
+
+void TeamInfoMediator::showRing()
+{
+    EngineInter::closeModule("Aureole");
+    RookieConst::playerObj = club_;
+    RookieConst::ringType = anotherClubsRings;
+    EngineInter::openPanel("Aureole");
+}
+
+void TeamInfoMediator::more(int playerId)
+{
+    if (!EngineInter::openPanel("MyTeamPlayer"))
+        return;
+    const auto view = [this, player = Value {{"tid", ObjUtil::toNumber(club_->team->teamId)}, {"pid", playerId}}] {
+        routeNotification("viewPlayer", player, {}, "MyTeamPlayer/*");
+    };
+    if (std::exchange(haveView_, true))
+        view();
+    else
+        later(firstViewDelay, this, view);
+}
+
+}

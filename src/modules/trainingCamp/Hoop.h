@@ -1,0 +1,21 @@
+#pragma once
+
+#include "common/base/View.h"
+
+namespace trainingCamp {
+
+// The basket of the duel, and the balls that fly into it.
+class Hoop final : public Container {
+public:
+    explicit Hoop(const View& court); // with the guide "rim"
+    // The shooter jumps, his ball goes through the net and the points rise above it.
+    void shoot(const Ref<DisplayObject>& shooter, int points);
+
+private:
+    void drop(const Ref<Clip>& ball, int points, bool fromLeft);
+
+    const Ref<Clip> net_;
+    Point rim_;
+};
+
+}

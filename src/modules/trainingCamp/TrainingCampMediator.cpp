@@ -1,0 +1,161 @@
+#include "modules/trainingCamp/TrainingCampMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "modules/trainingCamp/CampConst.h"
+#include "modules/trainingCamp/TrainingCampBack.h"
+
+namespace trainingCamp {
+
+namespace {
+
+constexpr double patienceForPurchase = 5000; // as long as the loading overlay stays
+
+// True, with the reason shown, when the server said no.
+bool refused(const std::string& code)
+{
+    if (code != "0")
+        CommonUIGet::alertBox(Global::error(code));
+    return code != "0";
+}
+
+bool refused(const TeamSpetrainPKBossData& duel)
+{
+    return duel.errorCode > 0 && refused(std::to_string(duel.errorCode));
+}
+
+}
+
+TrainingCampMediator::TrainingCampMediator(const Ref<TrainingCampBack>& view)
+    : Mediator("trainingCampMediator", view, "TrainingCamp")
+    , back_(view)
+    , needed_(make<Needed>(*this, Global::word("Canel"), [this] { beRemove(); }))
+{
+    hears(Service::SPECIALTRAINMAIN, "enterSpecialTrain", &TrainingCampMediator::respondToEnterSpecialTrain);
+    hears(Service::STARTSPECIALTRAIN, "startSpecialTrain", &TrainingCampMediator::respondToStartSpecialTrain);
+    hears(Service::BUYSPECIALTRAINNUM, "buySpecialTrainNum", &TrainingCampMediator::respondToBuySpecialTrainNum);
+    hears(Service::REDUCESPECALTRAINTIME, "reduceSpecialTrainTime", &TrainingCampMediator::respondToReduceSpecialTrainTime);
+    hears(Service::CHANGESPECALTRAINBOSS, "changeSpecialTrainBoss", &TrainingCampMediator::respondToChangeSpecialTrainBoss);
+}
+
+void TrainingCampMediator::onRegister()
+{
+    back_->init(*this);
+    needed_->ask({}, Service::SPECIALTRAINMAIN);
+}
+
+void TrainingCampMediator::onRemove()
+{
+    needed_->forget();
+}
+
+void TrainingCampMediator::guideOn() const
+{
+    if (RookieConst::step() == RookieConst::level11)
+        routeNotification("go", {}, {}, "Rookie/*");
+}
+
+void TrainingCampMediator::respondToEnterSpecialTrain(Ref<TeamSpetrainData> reply)
+{
+    needed_->came(Service::SPECIALTRAINMAIN);
+    data = reply;
+    if (!data->pkData)
+        data->pkData = make<TeamSpetrainPKBossData>();
+    back_->updatePlayers(data->pkData->myPlayerId);
+    back_->updateInfo(*data);
+    back_->setPlayerTime(*data);
+}
+
+// --- A duel ---------------------------------------------------------------------------------------------------------
+
+void TrainingCampMediator::rqsBegin(int playerId)
+{
+    guideOn();
+    if (Global::totalSalary > Global::topMoney)
+        return CommonUIGet::alertBox(w("teamSupCap"));
+    if (playerId == 0)
+        return CommonUIGet::alertBox(w("choosePlayer"));
+    EngineInter::send(facade, {{"playerId", playerId}}, Service::STARTSPECIALTRAIN);
+}
+
+// Bought attempts go before free ones.
+void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel)
+{
+    if (refused(*duel))
+        return;
+    data->pkData = duel;
+    data->useCount = data->useCount + 1;
+    if (data->todayBuyCount > 0) {
+        data->todayBuyCount = data->todayBuyCount - 1;
+        buyFlag_ = *data->todayBuyCount == 0;
+    } else if (data->freeCount > 0) {
+        data->freeCount = data->freeCount - 1;
+    }
+    back_->updatePlayers(duel->myPlayerId);
+    back_->updateInfo(*data);
+}
+
+void TrainingCampMediator::duelShown()
+{
+    needed_->ask({}, Service::SPECIALTRAINMAIN);
+    if (std::exchange(buyFlag_, false))
+        CommonUIGet::alertBox(w("nouse"));
+}
+
+// --- Cool-downs, attempts and the boss --------------------------------------------------------------------------------
+
+void TrainingCampMediator::rqsClearTime(int playerId, int seconds)
+{
+    CommonUIGet::confirmBox(w("clearTime", (seconds + 59) / 60), this,
+        [this, playerId] { EngineInter::send(facade, {{"playerId", playerId}}, Service::REDUCESPECALTRAINTIME); });
+}
+
+void TrainingCampMediator::respondToReduceSpecialTrainTime(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!refused(reply->val))
+        back_->clearCd(asked["playerId"].integer());
+}
+
+void TrainingCampMediator::rqsBuy(int pack, int price)
+{
+    CommonUIGet::confirmBox(w("confirm", price, pack), this, [this, pack] {
+        if (buyCool_)
+            return;
+        buyCool_ = later(patienceForPurchase, this, [this] { buyCool_ = 0; });
+        EngineInter::send(facade, {{"num", pack}}, Service::BUYSPECIALTRAINNUM);
+    });
+}
+
+void TrainingCampMediator::respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked)
+{
+    cancel(std::exchange(buyCool_, 0));
+    if (refused(reply->val))
+        return;
+    data->todayBuyCount = data->todayBuyCount + asked["num"].integer();
+    data->buyTotal = data->buyTotal + asked["num"].integer();
+    buyFlag_ = false;
+    back_->updateBuy(*data);
+    CommonUIGet::alertBox(w("noCdTime"));
+}
+
+void TrainingCampMediator::rqsReplace()
+{
+    const auto send = [this] { EngineInter::send(facade, {}, Service::CHANGESPECALTRAINBOSS); };
+    if (Prop::getMyProp(CampConst::bossItem))
+        return send();
+    CommonUIGet::confirmBox(w("noEnoughProp"), this, send);
+}
+
+void TrainingCampMediator::respondToChangeSpecialTrainBoss(Ref<TeamSpetrainPKBossData> duel)
+{
+    if (refused(*duel))
+        return;
+    data->pkData = duel;
+    back_->updateOppPlayer(duel->bossPlayerId);
+}
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
+#include "records/generic.h"
+#include "records/trainingCamp.h"
+
+namespace trainingCamp {
+
+class TrainingCampBack;
+
+// Keeps the camp's counters in step with the server's answers, and asks for them anew after each duel.
+class TrainingCampMediator final : public Mediator {
+public:
+    explicit TrainingCampMediator(const Ref<TrainingCampBack>& view);
+    void onRegister() override;
+    void onRemove() override;
+
+    void rqsBegin(int playerId);
+    void duelShown();
+    void rqsClearTime(int playerId, int seconds);
+    void rqsBuy(int pack, int price);
+    void rqsReplace();
+    void guideOn() const; // while the guide leads through the camp
+
+    Ref<TeamSpetrainData> data = make<TeamSpetrainData>();
+
+private:
+    void respondToEnterSpecialTrain(Ref<TeamSpetrainData> reply);
+    void respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel);
+    void respondToReduceSpecialTrainTime(Ref<DefaultData> reply, const Echo& asked);
+    void respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked);
+    void respondToChangeSpecialTrainBoss(Ref<TeamSpetrainPKBossData> duel);
+
+    const Ref<TrainingCampBack> back_;
+    const Ref<Needed> needed_;
+    bool buyFlag_ = false; // the running duel took the last bought attempt
+    TimerId buyCool_ = 0; // while a purchase waits for its answer
+};
+
+}
