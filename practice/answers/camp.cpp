@@ -74,8 +74,9 @@ Reply enter(Guest& guest, const Value&)
         rests.push({{"playerId", player["playerId"]}, {"lockSurplusTime", restOf(club, player["playerId"])}});
     const Value today = club.today("camp");
     return {"TeamSpetrainData",
-        {{"teamId", club.id()}, {"freeCount", freeAttempts - today["free"].integer()}, {"todayBuyCount", camp["bought"].integer()},
-            {"pkData", duel}, {"playerList", rests}, {"useCount", today["used"].integer()}, {"buyTotal", today["bought"].integer()}}};
+        {{"teamId", club.id()}, {"freeCount", freeAttempts - today["free"].integer()},
+            {"todayBuyCount", camp["bought"].integer()}, {"pkData", duel}, {"playerList", rests},
+            {"useCount", today["used"].integer()}, {"buyTotal", today["bought"].integer()}}};
 }
 
 void add(Value table, const char* field, int more)
@@ -184,7 +185,8 @@ const OnReady oneChange([](const Club& club) {
 const Orders orders = {
     {"camp-lead", "POINTS: the club's player ends his next duel so far ahead, or behind",
         [](Order& order) { order.club.kept("camp").set("lead", order.number(0)); }},
-    {"camp-boss", "PLAYER: he is the boss", [](Order& order) { order.club.kept("camp").set("boss", league::player(order.number(0))["playerid"]); }},
+    {"camp-boss", "PLAYER: he is the boss",
+        [](Order& order) { order.club.kept("camp").set("boss", league::player(order.number(0))["playerid"]); }},
 };
 
 const Answers answers = {

@@ -33,13 +33,6 @@ Reply firstLoad(Guest& guest, const Value&)
     return {"LoadInfoList", Bytes(merged("LoadInfoList", catalogues() + encode("LoadInfoList", json::write(load))))};
 }
 
-Reply anyClub(Guest& guest, const Value& asked)
-{
-    Value shown = clubs::of(guest.server, asked["teamId"].integer()).all["teamInfo"].copy();
-    shown.set("curDate", guest.server.date());
-    return {"TeamPlayerList", shown};
-}
-
 Reply deviceNoted(Guest&, const Value&)
 {
     return done();
@@ -48,7 +41,6 @@ Reply deviceNoted(Guest&, const Value&)
 const Answers answers = {
     {Service::SEND_DVICEID, deviceNoted},
     {Service::LOADERDATA, firstLoad},
-    {Service::VIEWTEAM, anyClub},
 };
 
 }

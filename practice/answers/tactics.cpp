@@ -80,7 +80,8 @@ Reply study(Guest& guest, const Value& asked)
     const int learned = learnedOf(club, type);
     if (club.level() < studyLevels[learned])
         return refused("107002");
-    const Value talent = club.all["teamInfo"]["talentList"].list().find([](const Value& one) { return one["id"] == cheaperStudies; });
+    const Value talent
+        = club.all["teamInfo"]["talentList"].list().find([](const Value& one) { return one["id"] == cheaperStudies; });
     if (!club.pay(funds, studyPrices[learned] * (100 - 5 * talent["grade"].integer()) / 100, "学习战术"))
         return tooLittle(funds);
     learn(club, type, id);
@@ -106,7 +107,8 @@ void practise(const Club& club, int points)
             continue;
         const bool coached = std::ranges::any_of(club.all["coaches"].list(), [&](const Value& coach) {
             const int id = coach["coachId"].integer();
-            return coach["stat"] == 1 && tactic["tactics"] == (tactic["type"] == 1 ? CoachConst::attackOf(id) : CoachConst::defenceOf(id));
+            return coach["stat"] == 1
+                && tactic["tactics"] == (tactic["type"] == 1 ? CoachConst::attackOf(id) : CoachConst::defenceOf(id));
         });
         const int before = tactic["value"].integer();
         const int value = std::max(before, std::min(before + points, coached ? caps[4] : uncoachedCap));

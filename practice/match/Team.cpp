@@ -120,11 +120,12 @@ int Team::talent(int talentId) const
 // A coach's id is ten times his attack tactic and his defence tactic. He helps while the team plays his way.
 std::string Team::coaches() const
 {
-    bool helps[2] {};
+    int helps[2] {}; // 2: the head coach, 1: an assistant
     for (const Value& coach : club.all["coaches"].list())
         if (const int coachId = coach["coachId"].integer(); coach["stat"] == 1) {
-            helps[attack] |= coachId / 10 == tactic[attack];
-            helps[defence] |= coachId % 10 == tactic[defence];
+            const int rank = coach["office"] == 2 ? 2 : 1;
+            helps[attack] += coachId / 10 == tactic[attack] ? rank : 0;
+            helps[defence] += coachId % 10 == tactic[defence] ? rank : 0;
         }
     return std::to_string(helps[attack]) + "," + std::to_string(helps[defence]);
 }

@@ -14,7 +14,11 @@ using ModuleMaker = Ref<Module> (*)(const std::string& name);
 class DeclaredModule final : public Module {
 public:
     using Build = void (*)(DeclaredModule& module);
-    DeclaredModule(const std::string& name, Build build) : Module(name), build_(build) {}
+    DeclaredModule(const std::string& name, Build build)
+        : Module(name)
+        , build_(build)
+    {
+    }
     Ref<StartupCommand> getStartupCommand() override;
     void show(const Ref<DisplayObject>& back); // one without a name is called "courtBack"
 

@@ -16,7 +16,8 @@ void standOver(DisplayObject& guide, const Ref<DisplayObject>& object)
     const Rect room = guide.bounds();
     object->place(0, 0);
     const Rect size = object->bounds();
-    object->place(std::round(room.x + (room.width - size.width) / 2 - size.x), std::round(room.y + (room.height - size.height) / 2 - size.y));
+    object->place(std::round(room.x + (room.width - size.width) / 2 - size.x),
+        std::round(room.y + (room.height - size.height) / 2 - size.y));
     object->leave();
     if (Container* const parent = guide.parent()) // lost art makes up its guides
         parent->insert(object, parent->indexOf(&guide) + 1);
@@ -24,7 +25,8 @@ void standOver(DisplayObject& guide, const Ref<DisplayObject>& object)
 
 }
 
-View::View(std::string_view symbol, Words words) : w(std::move(words))
+View::View(std::string_view symbol, Words words)
+    : w(std::move(words))
 {
     if (!symbol.empty())
         art::fill(*this, symbol);

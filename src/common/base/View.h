@@ -23,7 +23,8 @@ public:
     Ref<T> part(std::string_view path) const
     {
         const std::size_t slash = path.rfind('/');
-        return slash == path.npos ? child<T>(path) : part<Container>(path.substr(0, slash))->template child<T>(path.substr(slash + 1));
+        return slash == path.npos ? child<T>(path)
+                                  : part<Container>(path.substr(0, slash))->template child<T>(path.substr(slash + 1));
     }
 
     void centre(); // art of 960 stands in the middle of the tall phone too
@@ -34,7 +35,8 @@ public:
     void writeHtml(std::string_view field, const std::string& html);
 
     // A text button in the middle of a guide. It takes the guide's place and name, and acts on the press.
-    Ref<GeneralBtn> addButton(std::string_view guide, const std::string& caption, Task act, std::string_view art = "Source_GeneralBtn");
+    Ref<GeneralBtn> addButton(
+        std::string_view guide, const std::string& caption, Task act, std::string_view art = "Source_GeneralBtn");
     // A drawn part as a button: its part "face", if it has one, sinks under the finger.
     Ref<Clip> onTap(std::string_view button, Task act);
     // In the middle of a guide and no larger than it, in place of what was put there before. None only empties the place.

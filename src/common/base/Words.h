@@ -11,8 +11,14 @@
 //     w("fired", name, payout)
 class Words {
 public:
-    Words(const char* module = "Public") : Words(std::string(module)) {}
-    Words(const std::string& module) : table_(module + "Word") {}
+    Words(const char* module = "Public")
+        : Words(std::string(module))
+    {
+    }
+    Words(const std::string& module)
+        : table_(module + "Word")
+    {
+    }
 
     // A text with its placeholders {1}, {2} … filled. Empty when the table lacks it; the key when there is no such table.
     template <class... Arguments>

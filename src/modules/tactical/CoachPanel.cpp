@@ -36,12 +36,16 @@ CoachPanel::CoachPanel(TacticalMediator& mediator)
     contract_->name = "coachTip";
     contract_->deaf = true;
     put("pos_tip", contract_);
-    addButton("ruleBtn", "   " + Global::word("rule") + "   ", [this] { CommonRuleBack::getInstance()->show(w("ruleWord")); }, GeneralBtn::quiet);
+    addButton(
+        "ruleBtn", "   " + Global::word("rule") + "   ", [this] { CommonRuleBack::getInstance()->show(w("ruleWord")); },
+        GeneralBtn::quiet);
     mainCoach_ = addButton("mainCoach", w("mainCoachBtn"), [this] { mediator_.rqsCommission(selected_, CoachConst::headCoach); });
     assCoach_ = addButton("assCoach", w("assCoachBtn"), [this] { appointAssistant(); });
-    cancel_ = addButton("cancel", w("cancelCoach"), [this] { mediator_.rqsCanCel(selected_); }, GeneralBtn::quiet);
+    cancel_ = addButton(
+        "cancel", w("cancelCoach"), [this] { mediator_.rqsCanCel(selected_); }, GeneralBtn::quiet);
     pactBtn_ = addButton("pactBtn", w("usepact"), [this] { mediator_.rqsUseCard(selected_); });
-    for (const Ref<DisplayObject>& hidden : std::initializer_list<Ref<DisplayObject>> {contract_, mainCoach_, assCoach_, cancel_, pactBtn_})
+    for (const Ref<DisplayObject>& hidden :
+        std::initializer_list<Ref<DisplayObject>> {contract_, mainCoach_, assCoach_, cancel_, pactBtn_})
         hidden->visible(false);
     for (const int coachId : CoachConst::COACH_IDS)
         addCard(coachId);
@@ -122,8 +126,11 @@ void CoachPanel::showContract(int coachId)
     const bool unsignedYet = open && record->endTime->empty();
     const bool signedOn = open && text::length(*record->endTime) > 1;
     contract_->writeHtml("info",
-        w(signedOn ? "conachInfo" : unsignedYet ? "conachInfo2" : "conachCloseInfo", TacticsInfo::nameOf(TacticsInfo::attack, coach.att),
-            TacticsInfo::nameOf(TacticsInfo::defence, coach.def), text::escaped(*record->endTime)));
+        w(signedOn            ? "conachInfo"
+                : unsignedYet ? "conachInfo2"
+                              : "conachCloseInfo",
+            TacticsInfo::nameOf(TacticsInfo::attack, coach.att), TacticsInfo::nameOf(TacticsInfo::defence, coach.def),
+            text::escaped(*record->endTime)));
     updateBtnStatus(unsignedYet ? int(CoachConst::closed) : *record->status);
 }
 

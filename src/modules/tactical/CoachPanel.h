@@ -7,7 +7,8 @@ namespace tactical {
 
 class TacticalMediator;
 
-// The eight coaches. A tap on one lays his contract on the desk, until the next press elsewhere, and offers what his state allows.
+// The eight coaches. A tap on one lays his contract on the desk, until the next press elsewhere, and offers what his state
+// allows.
 class CoachPanel final : public View {
 public:
     explicit CoachPanel(TacticalMediator& mediator);

@@ -20,7 +20,8 @@ constexpr int rowLength = 4;
 void bringChoiceToFront(int inUse)
 {
     auto& table = TacticsInfo::attackArr;
-    const auto choice = std::ranges::find_if(table, [inUse](const auto& tactic) { return tactic.curgrade != 0 && tactic.id != inUse; });
+    const auto choice
+        = std::ranges::find_if(table, [inUse](const auto& tactic) { return tactic.curgrade != 0 && tactic.id != inUse; });
     if (choice != table.end())
         std::rotate(table.begin(), choice, choice + 1);
 }

@@ -36,7 +36,8 @@ TacticalInfoTips::TacticalInfoTips(int type, int id, bool inMatch)
 
     body_->write("tn", tactic.nm + "(" + w("Grade" + std::to_string(grade)) + ")");
     body_->write("shuliandu",
-        w("tacticalKnack") + " " + std::to_string(tactic.val) + "/" + std::to_string(TacticsInfo::getMaxProByTactical(type, id, grade)));
+        w("tacticalKnack") + " " + std::to_string(tactic.val) + "/"
+            + std::to_string(TacticsInfo::getMaxProByTactical(type, id, grade)));
     body_->write("curtitle", w(grade == 0 ? "NextGradeMsg" : type == TacticsInfo::attack ? "AttEffect" : "DefEffect"));
     showEffects({"cp", "p", "bar"}, std::max(grade, 1), grade > 0);
     body_->write("remark", tactic.remark);

@@ -25,14 +25,6 @@ namespace {
 constexpr int cheaperStudies = 210; // a talent
 constexpr int scoutingItem = 114;
 
-// True, with the reason shown, when the server said no.
-bool refused(const DefaultData& reply)
-{
-    if (reply.val != "0")
-        CommonUIGet::alertBox(Global::error(reply.val));
-    return reply.val != "0";
-}
-
 std::string nameIn(const Value& told, const char* key)
 {
     return told[key].none() ? "" : told[key].text();
@@ -132,8 +124,10 @@ void TacticalMediator::studyTactical(int type, int id)
     const int price = study.val * (100 - discount) / 100, funds = Global::myTeamInfo->moneyFP;
     if (funds < price)
         return CommonUIGet::alertBox(w("NoMoney", price, price - funds));
-    CommonUIGet::confirmBox(w(discount != 0 ? "talentTactical" : "ConfirmStudy", price), this,
-        [this, type, id] { studiedType_ = type; EngineInter::send(facade, {{"type", type}, {"tactics", id}}, Service::STUDYTACTICAL); });
+    CommonUIGet::confirmBox(w(discount != 0 ? "talentTactical" : "ConfirmStudy", price), this, [this, type, id] {
+        studiedType_ = type;
+        EngineInter::send(facade, {{"type", type}, {"tactics", id}}, Service::STUDYTACTICAL);
+    });
 }
 
 void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo& asked)
@@ -221,8 +215,9 @@ void TacticalMediator::rqsUseCard(int coachId)
 {
     if (!Prop::getMyProp(ConstantNames::Prop_PACTCARD))
         return ToShop::offer(ConstantNames::Prop_PACTCARD, w("noCard"));
-    CommonUIGet::confirmBox(
-        w("useCard"), this, [this, coachId] { EngineInter::send(facade, {{"coachId", coachId}}, Service::COACH_USECARD); });
+    CommonUIGet::confirmBox(w("useCard"), this, [this, coachId] {
+        EngineInter::send(facade, {{"coachId", coachId}}, Service::COACH_USECARD);
+    });
 }
 
 void TacticalMediator::respondToUseCard(Ref<DefaultData> reply)

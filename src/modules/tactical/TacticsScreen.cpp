@@ -28,7 +28,8 @@ TacticsScreen::TacticsScreen(TacticalMediator& mediator, TacticalBack& back)
     , focus_(art::make("Tactical_focus"))
 {
     name = "tacticsScreen";
-    const Ref<CommBg> window = CommonUIGet::addCommBg(this, [this] { back_.beClose(); }, w("title"));
+    const Ref<CommBg> window = CommonUIGet::addCommBg(
+        this, [this] { back_.beClose(); }, w("title"));
     tabs_ = add(CommonUIGet::getTabs({w("attTac"), w("defTac"), w("coach")},
         {[this] { showTab(attackTab); }, [this] { showTab(defenceTab); }, [this] { showCoach(); }},
         {.selected = defenceTab, .x = window->pos_top->x(), .y = window->pos_top->y(), .isSelf = true}));
@@ -94,7 +95,8 @@ void TacticsScreen::fill()
             const int column = tiles->count() % tilesInRow, row = tiles->count() / tilesInRow;
             const Ref<TacticTile> tile = tiles->add(make<TacticTile>("Tactical_bg", type, tactic));
             tile->name = (type == TacticsInfo::attack ? "att" : "def") + std::to_string(tactic.id);
-            tile->place(area.x + column * across + (across - tile->width()) / 2, area.y + row * down + (down - tile->height()) / 2);
+            tile->place(
+                area.x + column * across + (across - tile->width()) / 2, area.y + row * down + (down - tile->height()) / 2);
             const int cap = TacticsInfo::getMaxProByTactical(type, tactic.id, tactic.curgrade);
             tile->part("bar")->scaleX(cap == 0 ? 0 : std::clamp(double(tactic.val) / cap, 0.0, 1.0));
             tile->on(events::click, [this, tile = tile.get()] { tapped(*tile); });

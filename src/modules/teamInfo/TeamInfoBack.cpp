@@ -15,7 +15,6 @@ namespace teamInfo {
 namespace {
 
 constexpr double cardStep = 130, cardTop = 18, cardLeft = 8, levelGap = 8;
-constexpr int hereForAWhile = 6; // a player's origin
 
 struct ActionButton {
     const char* name;
@@ -55,11 +54,14 @@ std::string millions(int amount)
 
 }
 
-TeamInfoBack::TeamInfoBack() : ListMC("TeamInfo_TeamInfoBack", "TeamInfo")
+TeamInfoBack::TeamInfoBack()
+    : ListMC("TeamInfo_TeamInfoBack", "TeamInfo")
 {
     centre();
-    bg = CommonUIGet::addCommBg(this, [this] { beClose(); }, w("title"));
-    for (const std::string label : {"att", "def", "money", "topMoney", "salary", "price", "league", "post", "rank", "record", "team", "star"})
+    bg = CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("title"));
+    for (const std::string label :
+        {"att", "def", "money", "topMoney", "salary", "price", "league", "post", "rank", "record", "team", "star"})
         write(label + "Label", w(label));
     write("viewRing/face/txt", w("rings"));
     part("viewRing")->visible(false);
@@ -119,9 +121,10 @@ void TeamInfoBack::showFacts()
     write("salary", millions(totals.salary));
     write("price", millions(totals.price));
     write("league", team.leagerName->empty() ? "-" : *team.leagerName);
-    write("post", team.leagerName->empty() ? "-" : postOf(team.leagerType));
+    write("post", postOf(team.leagerType));
     write("rank", *team.rankAll);
-    write("record", std::to_string(team.allWin) + Global::word("Win") + "/" + std::to_string(team.allLoss) + Global::word("Loss"));
+    write(
+        "record", std::to_string(team.allWin) + Global::word("Win") + "/" + std::to_string(team.allLoss) + Global::word("Loss"));
     const Ref<PlayerData> favourite = *team.talentTeamId == 0 ? nullptr : Player::getSingleKXLPlayer(team.talentTeamId);
     write("team", favourite ? Player::getKXLTeamName(favourite->teamid) : "-");
     write("star", favourite ? std::string(favourite->shortName) : "-");
@@ -136,8 +139,12 @@ void TeamInfoBack::initPlayer()
     for (const Ref<TeamPlayerData>& player : byGrade(club_->players)) {
         strip->add(art::make("SeatShadow"))->place(x, 0);
         const Ref<PlayerFigure> card = strip->add(CommonUIGet::getFiledPlayer(player->playerId,
-            {.pos = true, .lock = false, .equArr = Equ::getMyEqu(Equ::allTypes, player->playerId, club_->equiList),
-                .toolTime = player->toolTime, .salary = player->buyPrice, .faceid = player->faceId}));
+            {.pos = true,
+                .lock = false,
+                .equArr = Equ::getMyEqu(Equ::allTypes, player->playerId, club_->equiList),
+                .toolTime = player->toolTime,
+                .salary = player->buyPrice,
+                .faceid = player->faceId}));
         card->name = "player";
         card->place(x, cardTop);
         ObjUtil::partButton(card, [this, player] { showTips(*player); });
@@ -161,8 +168,13 @@ void TeamInfoBack::showTips(const TeamPlayerData& player)
             open->more(id);
     };
     CommonUIGet::getPlayerTips(id,
-        {.kind = 1, .buttons = 1, .salary = player.buyPrice, .equipment = Equ::getMyEqu(Equ::allTypes, id, club_->equiList),
-            .lessTime = player.fromType == hereForAWhile ? *player.stopTime : "", .rings = &rings, .more = more});
+        {.kind = 1,
+            .buttons = 1,
+            .salary = player.buyPrice,
+            .equipment = Equ::getMyEqu(Equ::allTypes, id, club_->equiList),
+            .lessTime = player.fromType == Player::timeLimited ? *player.stopTime : "",
+            .rings = &rings,
+            .more = more});
 }
 
 // --- Actions --------------------------------------------------------------------------------------------------------

@@ -72,12 +72,18 @@ void TeamInfoMediator::act(Action action)
     const double id = ObjUtil::toNumber(club_->team->teamId);
     const auto want = [this](const char* wish) { routeNotification(wish, toChatData(*club_->team), {}, "Main/*"); };
     switch (action) {
-    case Action::challenge: return want("wantPK");
-    case Action::watch: return routeNotification("viewPk", id, {}, "Main/*");
-    case Action::message: return want("wantMsg");
-    case Action::trade: return want("wantTrade");
-    case Action::befriend: return want("wantFriend");
-    case Action::honours: return routeNotification("showModule", id, "Honor", "Main/*");
+    case Action::challenge:
+        return want("wantPK");
+    case Action::watch:
+        return routeNotification("viewPk", id, {}, "Main/*");
+    case Action::message:
+        return want("wantMsg");
+    case Action::trade:
+        return want("wantTrade");
+    case Action::befriend:
+        return want("wantFriend");
+    case Action::honours:
+        return routeNotification("showModule", id, "Honor", "Main/*");
     case Action::equipment:
         EngineInter::closeModule("MyTeamPlayer"); // it reads what is handed over only when it starts
         RookieConst::myteamType = anotherClubsRoster;

@@ -16,7 +16,9 @@ constexpr const char* beyondLimit = "103213";
 
 }
 
-BuyPanel::BuyPanel(TrainingCampMediator& mediator) : View("TCampBuyBg", "TrainingCamp"), mediator_(mediator)
+BuyPanel::BuyPanel(TrainingCampMediator& mediator)
+    : View("TCampBuyBg", "TrainingCamp")
+    , mediator_(mediator)
 {
     name = "buyPanel";
     write("title", w("buyPanelTitle"));
@@ -33,7 +35,8 @@ BuyPanel::BuyPanel(TrainingCampMediator& mediator) : View("TCampBuyBg", "Trainin
         write("time" + number, w("train" + std::to_string(pack)));
     }
     addButton("okBtn", Global::word("Ok"), [this] { buy(); });
-    addButton("cancelBtn", Global::word("Canel"), [this] { leave(); }, GeneralBtn::quiet);
+    addButton(
+        "cancelBtn", Global::word("Canel"), [this] { leave(); }, GeneralBtn::quiet);
     chooseBtn(0);
 }
 
@@ -54,7 +57,8 @@ void BuyPanel::price()
     if (!price)
         return writeHtml("info", Global::error(beyondLimit));
     writeHtml("info",
-        w("buyPanelInfo", bought, CampConst::canBuyNum - bought, pack_, ObjUtil::swapColor(price->money, "#ff0000"), price->discount));
+        w("buyPanelInfo", bought, CampConst::canBuyNum - bought, pack_, ObjUtil::swapColor(price->money, "#ff0000"),
+            price->discount));
 }
 
 void BuyPanel::buy()

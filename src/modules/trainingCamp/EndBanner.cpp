@@ -7,7 +7,8 @@
 
 namespace trainingCamp {
 
-EndBanner::EndBanner(const TeamSpetrainPKBossData& duel) : View("TCampEndBg", "TrainingCamp")
+EndBanner::EndBanner(const TeamSpetrainPKBossData& duel)
+    : View("TCampEndBg", "TrainingCamp")
 {
     name = "endBanner";
     const bool won = duel.myScore > duel.bossScore;

@@ -18,7 +18,8 @@ double arch(double part)
 
 }
 
-Hoop::Hoop(const View& court) : net_(add(art::make("TCampNet")))
+Hoop::Hoop(const View& court)
+    : net_(add(art::make("TCampNet")))
 {
     deaf = true;
     const Rect rim = court.part("rim")->bounds();
@@ -36,21 +37,29 @@ void Hoop::shoot(const Ref<DisplayObject>& shooter, int points)
     const Ref<Clip> ball = art::make("TCampBall");
     insert(ball, 0);
     ball->place(hand.x, hand.y);
-    Tween::number(this, 0, 1, flightSeconds, [=, rim = rim_](double part) {
-        ball->place(std::lerp(hand.x, rim.x, part), std::lerp(hand.y, rim.y - 8, part) - arch(part) * arcOfPoint * (1 + std::min(points, 3)));
-        ball->rotation(part * (fromLeft ? -300 : 300));
-    }, Ease::linear, [=, this] { drop(ball, points, fromLeft); });
+    Tween::number(
+        this, 0, 1, flightSeconds,
+        [=, rim = rim_](double part) {
+            ball->place(std::lerp(hand.x, rim.x, part),
+                std::lerp(hand.y, rim.y - 8, part) - arch(part) * arcOfPoint * (1 + std::min(points, 3)));
+            ball->rotation(part * (fromLeft ? -300 : 300));
+        },
+        Ease::linear, [=, this] { drop(ball, points, fromLeft); });
 
     // By steps, so that jumps that overlap add up and he lands where he stood.
-    Tween::number(shooter.get(), 0, 1, jumpSeconds, [shooter = shooter.get(), up = 0.0](double part) mutable {
-        const double before = std::exchange(up, arch(part) * jumpHeight);
-        shooter->y(shooter->y() + before - up);
-    }, Ease::linear);
+    Tween::number(
+        shooter.get(), 0, 1, jumpSeconds,
+        [shooter = shooter.get(), up = 0.0](double part) mutable {
+            const double before = std::exchange(up, arch(part) * jumpHeight);
+            shooter->y(shooter->y() + before - up);
+        },
+        Ease::linear);
 }
 
 void Hoop::drop(const Ref<Clip>& ball, int points, bool fromLeft)
 {
-    const auto vanish = [](const Ref<DisplayObject>& object) { return Callback(object.get(), [object = object.get()] { object->leave(); }); };
+    const auto vanish
+        = [](const Ref<DisplayObject>& object) { return Callback(object.get(), [object = object.get()] { object->leave(); }); };
     Tween::to(ball, dropSeconds, {.y = rim_.y + dropDepth, .alpha = 0}, Ease::quadIn, vanish(ball));
     net_->scale(0.92, 1.2);
     Tween::to(net_, dropSeconds, {.scaleX = 1, .scaleY = 1}, Ease::backOut);

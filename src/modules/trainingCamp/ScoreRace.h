@@ -12,7 +12,11 @@ public:
 
     class Side {
     public:
-        Side(int finalScore, int played) : final_(finalScore), shown_(target(played)) {}
+        Side(int finalScore, int played)
+            : final_(finalScore)
+            , shown_(target(played))
+        {
+        }
         int shown() const { return shown_; }
         void moveOn(int played);
 

@@ -56,8 +56,10 @@ void TrainingCampBack::init(TrainingCampMediator& mediator)
     mediator_ = &mediator;
     setClose(mediator_, "0", 0, part("pos_close")->x(), part("pos_close")->y());
     addButton("beginBtn", w("begin"), [this] { mediator_->rqsBegin(selectedId_); });
-    addButton("replaceBtn", "  " + w("replace") + "  ", [this] { mediator_->rqsReplace(); }, GeneralBtn::quiet);
-    addButton("ruleBtn", Global::word("rule"), [this] { CommonRuleBack::getInstance()->show(w("rule")); }, GeneralBtn::quiet);
+    addButton(
+        "replaceBtn", "  " + w("replace") + "  ", [this] { mediator_->rqsReplace(); }, GeneralBtn::quiet);
+    addButton(
+        "ruleBtn", Global::word("rule"), [this] { CommonRuleBack::getInstance()->show(w("rule")); }, GeneralBtn::quiet);
     onTap("buy", [this] {
         if (!buyPanel_)
             buyPanel_ = make<BuyPanel>(*mediator_);
@@ -129,7 +131,8 @@ void TrainingCampBack::showPicked()
     cell->position(duelSpot);
     cell->scale(spotScale);
     const Rect frame = cell->head->child<DisplayObject>("bg")->boundsIn(cell.get());
-    cell->place(spot.x + (spot.width - frame.width * spotScale) / 2 - frame.x * spotScale, spot.bottom() - frame.bottom() * spotScale);
+    cell->place(
+        spot.x + (spot.width - frame.width * spotScale) / 2 - frame.x * spotScale, spot.bottom() - frame.bottom() * spotScale);
     insert(cell, indexOf(part("meSpot").get()) + 1);
 }
 

@@ -15,17 +15,11 @@ namespace {
 
 constexpr double patienceForPurchase = 5000; // as long as the loading overlay stays
 
-// True, with the reason shown, when the server said no.
-bool refused(const std::string& code)
+bool duelRefused(const TeamSpetrainPKBossData& duel)
 {
-    if (code != "0")
-        CommonUIGet::alertBox(Global::error(code));
-    return code != "0";
-}
-
-bool refused(const TeamSpetrainPKBossData& duel)
-{
-    return duel.errorCode > 0 && refused(std::to_string(duel.errorCode));
+    if (duel.errorCode > 0)
+        CommonUIGet::alertError(std::to_string(duel.errorCode));
+    return duel.errorCode > 0;
 }
 
 }
@@ -85,7 +79,7 @@ void TrainingCampMediator::rqsBegin(int playerId)
 // Bought attempts go before free ones.
 void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel)
 {
-    if (refused(*duel))
+    if (duelRefused(*duel))
         return;
     data->pkData = duel;
     data->useCount = data->useCount + 1;
@@ -110,13 +104,14 @@ void TrainingCampMediator::duelShown()
 
 void TrainingCampMediator::rqsClearTime(int playerId, int seconds)
 {
-    CommonUIGet::confirmBox(w("clearTime", (seconds + 59) / 60), this,
-        [this, playerId] { EngineInter::send(facade, {{"playerId", playerId}}, Service::REDUCESPECALTRAINTIME); });
+    CommonUIGet::confirmBox(w("clearTime", (seconds + 59) / 60), this, [this, playerId] {
+        EngineInter::send(facade, {{"playerId", playerId}}, Service::REDUCESPECALTRAINTIME);
+    });
 }
 
 void TrainingCampMediator::respondToReduceSpecialTrainTime(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!refused(reply->val))
+    if (!refused(*reply))
         back_->clearCd(asked["playerId"].integer());
 }
 
@@ -133,7 +128,7 @@ void TrainingCampMediator::rqsBuy(int pack, int price)
 void TrainingCampMediator::respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked)
 {
     cancel(std::exchange(buyCool_, 0));
-    if (refused(reply->val))
+    if (refused(*reply))
         return;
     data->todayBuyCount = data->todayBuyCount + asked["num"].integer();
     data->buyTotal = data->buyTotal + asked["num"].integer();
@@ -152,7 +147,7 @@ void TrainingCampMediator::rqsReplace()
 
 void TrainingCampMediator::respondToChangeSpecialTrainBoss(Ref<TeamSpetrainPKBossData> duel)
 {
-    if (refused(*duel))
+    if (duelRefused(*duel))
         return;
     data->pkData = duel;
     back_->updateOppPlayer(duel->bossPlayerId);

@@ -1,0 +1,61 @@
+// Any club as others see it.
+#include "practice/Matches.h"
+#include "practice/World.h"
+
+namespace practice {
+
+namespace {
+
+// The others of its match are no clubs of the server, but can be looked at while they play.
+Club anyClub(PracticeServer& server, int teamId)
+{
+    if (const Club club = clubs::of(server, teamId))
+        return club;
+    for (const Ref<Match>& match : matches::running(server))
+        for (const Club& side : {match->fixture.home, match->fixture.away})
+            if (side.id() == teamId)
+                return side;
+    return {};
+}
+
+// A neighbour is there, unless the manager's friends say otherwise.
+bool isOnline(const Club& club, const Club& asker)
+{
+    const Value known = asker.friends().find([&](const Value& one) { return one["teamId"] == club.id(); });
+    return club.online() || (club.neighbour() && (known.none() || known["online"].truth()));
+}
+
+Reply view(Guest& guest, const Value& asked)
+{
+    const Club club = anyClub(guest.server, asked["teamId"].integer());
+    if (!club)
+        return {"TeamPlayerList", Value::emptyTable()};
+    Value shown = club.all["teamInfo"].copy();
+    shown.set("curDate", guest.server.date());
+    shown.set("online", isOnline(club, guest.club));
+    shown.set("pkStat", int(matches::kindOf(guest.server, club.id()) != 0));
+    if (club != guest.club)
+        shown.table()->remove("teamPwd");
+    return {"TeamPlayerList", shown};
+}
+
+// A neighbour's rank, league and favourite player.
+const OnReady pastOfNeighbour([](const Club& club) {
+    if (!club.neighbour())
+        return;
+    constexpr const char* leagues[] {"北岸联盟", "不夜球馆", "三分俱乐部"};
+    const int place = club.id() % 1000;
+    Value team = club.team();
+    team.set("rankAll", place);
+    team.set("talentTeamId", league::players()[place * 3 % 100]["playerid"]);
+    team.set("leagerType", -1);
+    if (place % 4 == 0)
+        return;
+    team.set("leagerName", leagues[place % 4 - 1]);
+    team.set("leagerType", place < 4 ? 4 : place < 8 ? 3 : 1);
+});
+
+const Answers answers = {{Service::VIEWTEAM, view}};
+
+}
+}
