@@ -44,7 +44,7 @@ void Hoop::shoot(const Ref<DisplayObject>& shooter, int points)
                 std::lerp(hand.y, rim.y - 8, part) - arch(part) * arcOfPoint * (1 + std::min(points, 3)));
             ball->rotation(part * (fromLeft ? -300 : 300));
         },
-        Ease::linear, [=, this] { drop(ball, points, fromLeft); });
+        Ease::linear, [=, this] { sink(ball, points, fromLeft); });
 
     // By steps, so that jumps that overlap add up and he lands where he stood.
     Tween::number(
@@ -56,7 +56,7 @@ void Hoop::shoot(const Ref<DisplayObject>& shooter, int points)
         Ease::linear);
 }
 
-void Hoop::drop(const Ref<Clip>& ball, int points, bool fromLeft)
+void Hoop::sink(const Ref<Clip>& ball, int points, bool fromLeft)
 {
     const auto vanish
         = [](const Ref<DisplayObject>& object) { return Callback(object.get(), [object = object.get()] { object->leave(); }); };

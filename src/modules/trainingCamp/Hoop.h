@@ -12,7 +12,7 @@ public:
     void shoot(const Ref<DisplayObject>& shooter, int points);
 
 private:
-    void drop(const Ref<Clip>& ball, int points, bool fromLeft);
+    void sink(const Ref<Clip>& ball, int points, bool fromLeft);
 
     const Ref<Clip> net_;
     Point rim_;
