@@ -105,6 +105,8 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
         {.name = "GameData", .how = panel, .first = "viewTodayFixture"},
         {"MyTeamPlayer", panel},
         {"RankTop", panel},
+        {"TeamInfo", panel},
+        {"TrainingCamp", panel},
         {.name = "Friend", .how = panel, .silent = true},
     };
     const auto found

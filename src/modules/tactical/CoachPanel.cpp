@@ -68,6 +68,7 @@ void CoachPanel::addCard(int coachId)
     card->put("pos_head", headOf(coachId));
     card->part("head")->filters({StateUtil::grayFilter});
     card->part("light")->visible(false);
+    showTitle(coachId, CoachConst::closed);
     ObjUtil::partButton(card, [this, coachId] { choose(coachId); });
 }
 
@@ -98,6 +99,7 @@ void CoachPanel::showTitle(int coachId, int status)
     else if (status == CoachConst::assistant)
         title = ObjUtil::swapColor(w("assCoach"), "#00ff00");
     cards_[coachId]->writeHtml("carrername", title);
+    cards_[coachId]->part("plate")->visible(!title.empty());
 }
 
 // --- The chosen coach -----------------------------------------------------------------------------------------------

@@ -17,9 +17,9 @@ constexpr double patienceForPurchase = 5000; // as long as the loading overlay s
 
 bool duelRefused(const TeamSpetrainPKBossData& duel)
 {
-    if (duel.errorCode > 0)
-        CommonUIGet::alertError(std::to_string(duel.errorCode));
-    return duel.errorCode > 0;
+    DefaultData result;
+    result.val = std::to_string(std::max(0, *duel.errorCode));
+    return Mediator::refused(result);
 }
 
 }
