@@ -14,7 +14,7 @@ namespace teamInfo {
 
 namespace {
 
-constexpr double cardStep = 130, cardTop = 18, cardLeft = 8, levelGap = 8;
+constexpr double cardStep = 130, cardTop = 50, cardLeft = 8, levelGap = 8;
 
 struct ActionButton {
     const char* name;

@@ -1,6 +1,5 @@
 #include "modules/trainingCamp/Hoop.h"
 
-#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
 namespace trainingCamp {
@@ -46,14 +45,12 @@ void Hoop::shoot(const Ref<DisplayObject>& shooter, int points)
         },
         Ease::linear, [=, this] { sink(ball, points, fromLeft); });
 
-    // By steps, so that jumps that overlap add up and he lands where he stood.
-    Tween::number(
-        shooter.get(), 0, 1, jumpSeconds,
-        [shooter = shooter.get(), up = 0.0](double part) mutable {
-            const double before = std::exchange(up, arch(part) * jumpHeight);
-            shooter->y(shooter->y() + before - up);
-        },
-        Ease::linear);
+    Ref<Tween>& jump = jumps_[fromLeft];
+    if (!jump || !jump->running())
+        jump = Tween::number(
+            shooter.get(), 0, 1, jumpSeconds,
+            [shooter = shooter.get(), ground = shooter->y()](double part) { shooter->y(ground - arch(part) * jumpHeight); },
+            Ease::linear);
 }
 
 void Hoop::sink(const Ref<Clip>& ball, int points, bool fromLeft)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
+#include "display/Tween.h"
 
 namespace trainingCamp {
 
@@ -16,6 +17,7 @@ private:
 
     const Ref<Clip> net_;
     Point rim_;
+    Ref<Tween> jumps_[2]; // of each side
 };
 
 }

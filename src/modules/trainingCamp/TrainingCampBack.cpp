@@ -8,6 +8,7 @@
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
+#include "display/Shape.h"
 #include "modules/trainingCamp/BuyPanel.h"
 #include "modules/trainingCamp/EndBanner.h"
 #include "modules/trainingCamp/Hoop.h"
@@ -17,7 +18,7 @@ namespace trainingCamp {
 
 namespace {
 
-constexpr double cellStep = 114, cellTop = -22; // a cell keeps room above its card
+constexpr double cellStep = 114, cellTop = 12;
 constexpr double spotScale = 1.3;
 constexpr int duelSpot = 1, minute = 60;
 constexpr const char* restColour = "#ff0000";
@@ -84,7 +85,10 @@ const Ref<PlayersCell>& TrainingCampBack::cellOf(int playerId)
     cell = make<PlayersCell>();
     cell->name = "cell";
     cell->setPlayer(playerId);
-    cell->settxt(0, 178, CommonUIGet::setTextFormat({.size = 24, .align = "center"}));
+    cell->settxt(0, 176, CommonUIGet::setTextFormat({.size = 24, .align = "center"}));
+    const Ref<Shape> gap = make<Shape>(); // between card and button, so that a finger finds no hole
+    gap->rect({cell->inBtn->x(), 0, cell->inBtn->width(), cell->inBtn->y()}, {0, 0});
+    cell->insert(gap, 0);
     cell->button = true;
     cell->on(events::click, [this, cell = cell.get()] { clickPlayer(*cell); });
     return cell;
