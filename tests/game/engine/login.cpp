@@ -80,7 +80,7 @@ TEST_F(Login, AServerThatIsNotThereIsTriedSixTimesAndThenOffered)
     shell().start({{"userId", 7}});
     act("see 正在重新连接");
     Loop::pass(45'000);
-    EXPECT_THROW(act("tap \"再试一次\""), Script::Failed);
+    act("not see 再试一次");
     act("see 还是连不上 6");
     Global::serverPort = std::stoi(peer.port());
     logsInAgain();

@@ -46,12 +46,12 @@ Ref<DisplayObject> takenOut(const Ref<Clip>& art, std::string_view name)
 PopBox::PopBox()
     : u(art::make("Source_PopBox")), pos_title(takenOut(u, "pos_title")), pos_content(takenOut(u, "pos_content")), pos_btn(takenOut(u, "pos_btn")),
       pos_sec(u->child<DisplayObject>("pos_sec")), mc_bg(u->child<Clip>("mc_bg")), txt_title(u->child<TextField>("txt_title")),
-      txt_msg(u->child<TextField>("txt_msg")), frame_(mc_bg->child<Clip>("frame")), backMc(make<Container>()),
+      txt_msg(u->child<TextField>("txt_msg")), frame_(mc_bg->child<Clip>("frame")),
       bitmap(CommonUIGet::getNewModePic(0, 0.5)), btnclose(make<Close_Btn>()), frameHeight_(frame_->height()), contentHeight_(pos_content->height()),
       buttonsTop_(pos_btn->y()), secretaryTop_(pos_sec->y())
 {
     name = "SecPopBox";
-    backMc->name = "PopBox";
+    backMc()->name = "PopBox";
     for (const Ref<DisplayObject>& part : u->children())
         part->deaf = part != mc_bg;
     btnclose->init([this] { myCloseFun(); }, std::round(mc_bg->width() - btnclose->width() * 0.7), std::round(btnclose->height() * -0.3));
@@ -62,6 +62,13 @@ PopBox::PopBox()
 const Ref<PopBox>& PopBox::getInstance()
 {
     static const Ref<PopBox> one = Ref<PopBox>::adopt(new PopBox);
+    return one;
+}
+
+// It holds the box, so the box must not hold it.
+const Ref<Container>& PopBox::backMc()
+{
+    static const Ref<Container> one = make<Container>();
     return one;
 }
 
@@ -94,7 +101,7 @@ void PopBox::init(const std::string& html, const Counted* owner, Task ok, const 
 
 void PopBox::interrupt(const std::string& html, Task ok)
 {
-    const Callback back = backMc->stage() ? again_ : Callback();
+    const Callback back = backMc()->stage() ? again_ : Callback();
     init(html, nullptr, std::move(ok), {.cancel = back, .close = back});
     again_ = back; // also when it is interrupted itself
 }
@@ -260,17 +267,17 @@ void PopBox::show(bool contentOnly)
     again_ = {};
     closesWithOwner_.remove();
     clear();
-    backMc->clear();
+    backMc()->clear();
     Global::stage->focus(nullptr);
-    backMc->add(bitmap);
+    backMc()->add(bitmap);
     if (contentOnly) {
         centre(content, *bitmap, 0, 0);
-        backMc->add(content);
+        backMc()->add(content);
     } else {
         add(u);
         centre(this, *bitmap, frame_->width(), frame_->height());
-        backMc->add(Ref<DisplayObject>(this));
+        backMc()->add(Ref<DisplayObject>(this));
     }
-    ObjUtil::addMC(Global::stage, backMc, false, false);
+    ObjUtil::addMC(Global::stage, backMc(), false, false);
     PadTest::masking = true;
 }

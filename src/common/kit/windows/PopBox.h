@@ -43,7 +43,7 @@ private:
     void fit(double contentHeight);
 
     const Ref<Clip> frame_;
-    const Ref<Container> backMc;
+    static const Ref<Container>& backMc();
     const Ref<DisplayObject> bitmap;
     const Ref<Close_Btn> btnclose;
     const double frameHeight_, contentHeight_, buttonsTop_, secretaryTop_; // as the art has them
