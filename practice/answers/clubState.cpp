@@ -6,15 +6,6 @@ namespace practice {
 
 namespace {
 
-// As the first load would tell of them now.
-Reply runningServices(Guest& guest, const Value&)
-{
-    Value load {
-        {"otherData", Value::emptyTable()}, {"statData", Value::emptyTable()}, {"teamInfo", guest.club.all["teamInfo"].copy()}};
-    OnLoad::run(guest.club, load);
-    return {"MyServiceList", {{"myServiceList", load["otherData"]["myServiceList"].list()}}};
-}
-
 Value activitiesOf(const PracticeServer& server)
 {
     return {{"sysAtvDataList", server.memory["activities"].list()}};
@@ -68,7 +59,6 @@ const Answers answers = {
     {Service::UPDATEMONEYTOP, raiseCap},
     {Service::CHANGETITLE, wearTitle},
     {Service::WXSHARE_AWARD, shareReward},
-    {Service::PROPSERVICELIST, runningServices},
     {Service::ACTIVITYLIST,
         [](Guest& guest, const Value&) {
             return Reply {"SysAtvListData", activitiesOf(guest.server)};

@@ -10,8 +10,11 @@ namespace hub {
 
 void EquUseProp::offer(int equiId, const PlayerData& player, Callback accept)
 {
-    PopBox::getInstance()->init("", nullptr, {}, {}); // the plain frame, and a cross that does nothing more
-    CommonUIGet::alertPopBox2(make<EquUseProp>(equiId, player, std::move(accept)), 1);
+    const Ref<EquUseProp> content = make<EquUseProp>(equiId, player, std::move(accept));
+    const Ref<PopBox>& box = PopBox::getInstance();
+    box->init("", nullptr, {}, {}); // without buttons, and with a cross that does nothing more
+    box->setContent(content, content->width(), content->part("above")->height()); // its button stands where the box has its own
+    box->show();
 }
 
 EquUseProp::EquUseProp(int equiId, const PlayerData& player, Callback accept)

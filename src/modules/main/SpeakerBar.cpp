@@ -19,6 +19,7 @@ constexpr double speakerFromRight = 5, speakerFromBottom = 120;
 SpeakerBar::SpeakerBar(const std::string& barName, int barsBelow)
     : View("Main_SpeakerBar")
     , barsBelow_(barsBelow)
+    , room_(part("txt")->bounds())
 {
     name = barName;
     visible(false);
@@ -41,10 +42,7 @@ void SpeakerBar::showMsg()
     shown_ = msgArr.front();
     msgArr.pop_front();
     shown_->msg = text::replaced(shown_->msg, "'", "\"");
-    writeHtml("txt",
-        ObjUtil::swapColor("<u>" + text::escaped(shown_->teamName) + "</u>", "#01c4FE") + ":" + text::escaped(shown_->msg));
-    const Ref<TextField> line = part<TextField>("txt");
-    line->y(std::max(0.0, std::round((part("dragbar")->height() - line->textHeight()) / 2) - 1));
+    writeLine(ObjUtil::swapColor("<u>" + text::escaped(shown_->teamName) + "</u>", "#01c4FE") + ":" + text::escaped(shown_->msg));
 
     const Rect size = part("ground")->bounds();
     place(Global::mainWidth - speakerFromRight - size.width,
@@ -52,6 +50,20 @@ void SpeakerBar::showMsg()
     visible(true);
     Global::main->add(Ref<SpeakerBar>(this));
     later(showTime, this, [this] { closeMsg(); });
+}
+
+// The bar is no longer than its line, so that it covers little.
+void SpeakerBar::writeLine(const std::string& html)
+{
+    constexpr double behindLine = 16;
+    const Ref<TextField> line = part<TextField>("txt");
+    const Ref<DisplayObject> ground = part("ground");
+    line->size(room_.width, room_.height);
+    line->fitHtml(html);
+    if (line->lines() == 1)
+        line->width(std::min(room_.width, std::ceil(line->textWidth()) + 8));
+    line->y(std::max(room_.y, std::round((ground->height() - line->textHeight()) / 2) - 1));
+    ground->width(line->bounds().right() + behindLine);
 }
 
 void SpeakerBar::closeMsg()

@@ -17,10 +17,12 @@ public:
 
 private:
     void showMsg();
+    void writeLine(const std::string& html);
     void closeMsg();
     void linkHandler(Event& event) const;
 
     const int barsBelow_;
+    const Rect room_; // for the longest line
     std::deque<Ref<ChatData>> msgArr;
     Ref<ChatData> shown_;
     bool hasYan = false; // the last line has had its time of grace

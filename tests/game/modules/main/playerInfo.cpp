@@ -5,10 +5,13 @@
 #include "common/kit/inputs/Captcha.h"
 #include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/Player.h"
+#include "drive/gallery/GallerySamples.h"
 #include "game/modules/road.h"
 #include "platform/Text.h"
 
 namespace {
+
+constexpr int star = 2798, other = 5110;
 
 List<Ref<MoneyData>> pricesOf(const std::vector<int>& prices) // of 1 March and the days after it, the last day first
 {
@@ -44,21 +47,30 @@ public:
     }
 };
 
-class SharedWindows : public OnTheRoad {
+class PlayerPanel : public OnTheRoad {
 protected:
-    SharedWindows()
+    PlayerPanel()
     {
         practice::clubs::ready(server, "wang", "澜星", 5);
         logIn();
         Loop::pass(3000);
         asked();
     }
-    static constexpr int star = 2798, other = 5110;
+};
+
+class SharedWindows : public OnTheRoad {
+protected:
+    SharedWindows()
+    {
+        Loop::settle();
+        samples::load();
+        Global::main = client->stage->add(make<Container>());
+    }
 };
 
 }
 
-TEST_F(SharedWindows, APlayersPanelAsksOnceForHisPricesAndGamesAndOutlivesItsModule)
+TEST_F(PlayerPanel, APlayersPanelAsksOnceForHisPricesAndGamesAndOutlivesItsModule)
 {
     const Ref<Hearing> module = open("Scouts", {});
     module->facade()->registerMediator(make<Asker>());

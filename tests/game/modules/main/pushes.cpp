@@ -83,7 +83,7 @@ TEST_F(HubPushes, CountersDrinksAndActivitiesStayCurrent)
 {
     order(R"(push 1012 HotNumDataList {"hotList": [{"id": 1, "time": 5}, {"id": 2}]})");
     order(R"(push 1012 HotNumDataList {"hotList": [{"id": 5, "curr": 1}]})");
-    act({"tell Main updateAnswerNum"});
+    Global::facade->routeNotification("updateAnswerNum", {}, {}, "Main/*");
     EXPECT_TRUE(Global::quickTipObj.has("1") && !Global::quickTipObj.has("2"));
     EXPECT_EQ(*Global::quickTipObj["5"].object<HotNumData>()->curr, 2);
 
