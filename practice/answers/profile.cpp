@@ -1,4 +1,5 @@
 // Any club as others see it.
+#include "practice/Chat.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
 
@@ -18,13 +19,6 @@ Club anyClub(PracticeServer& server, int teamId)
     return {};
 }
 
-// A neighbour is there, unless the manager's friends say otherwise.
-bool isOnline(const Club& club, const Club& asker)
-{
-    const Value known = asker.friends().find([&](const Value& one) { return one["teamId"] == club.id(); });
-    return club.online() || (club.neighbour() && (known.none() || known["online"].truth()));
-}
-
 Reply view(Guest& guest, const Value& asked)
 {
     const Club club = anyClub(guest.server, asked["teamId"].integer());
@@ -32,7 +26,7 @@ Reply view(Guest& guest, const Value& asked)
         return {"TeamPlayerList", Value::emptyTable()};
     Value shown = club.all["teamInfo"].copy();
     shown.set("curDate", guest.server.date());
-    shown.set("online", isOnline(club, guest.club));
+    shown.set("online", chat::present(club));
     shown.set("pkStat", int(matches::kindOf(guest.server, club.id()) != 0));
     if (club != guest.club)
         shown.table()->remove("teamPwd");

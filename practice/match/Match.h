@@ -44,6 +44,7 @@ public:
     // --- Viewers ---
     Value join(Guest& guest); // the start record
     void leave(int clubId);
+    bool watchedBy(int clubId) const { return std::ranges::find(viewers_, clubId, &Viewer::club) != viewers_.end(); }
     void arrive(const Club& spectator);
     std::string cheer(const Club& spectator, int clubId);
 

@@ -113,6 +113,8 @@ void PadTest::init()
     Global::main = nullptr;
     Global::centerMain = Global::chatMain = Global::pkMain = nullptr;
     curPanelIndex = mainSlot;
+    CloseChatShowPP();
+    ShowChatTag();
 
     if (!landscape(App::orientation()))
         App::orientation(App::Orientation::rotatedRight);
@@ -217,6 +219,10 @@ void PadTest::slide(Slot slot, const Ref<Module>& panel, Task callback)
     panel->visible(true);
     add(panel);
     Global::main = panel;
+    // Backgrounds are as wide as the tall phone, and would lie over the neighbour.
+    for (const Ref<Module>& one : {old, panel})
+        if (one)
+            one->clipRect(Rect{0, 0, double(Global::mainWidth), Global::mainHeight});
 
     changeing = true;
     stage()->childrenDeaf = true;
@@ -229,8 +235,11 @@ void PadTest::slide(Slot slot, const Ref<Module>& panel, Task callback)
 
 void PadTest::slideOver(const Ref<Module>& old)
 {
-    if (old)
+    if (old) {
         old->visible(false);
+        old->clipRect({});
+    }
+    Global::main->clipRect({});
     if (isExitPK && curPanelIndex != matchSlot)
         dropMatch();
     if (curPanelIndex != chatSlot && Global::myTeamInfo && Global::myTeamInfo->helpStep >= tutorialOver)

@@ -39,10 +39,10 @@ void Friend::setLine(const List<Int64>& online, const List<Ref<FriendUserData>>&
         club->online = online.contains(club->teamId);
 }
 
-std::string Friend::getFriendStr()
+std::string Friend::getFriendStr(const List<Ref<FriendUserData>>& clubs)
 {
     std::vector<std::string> ids;
-    for (const Ref<FriendUserData>& club : friendArr)
+    for (const Ref<FriendUserData>& club : clubs)
         ids.push_back(text::ofNumber(ObjUtil::toNumber(club->teamId)));
     return text::join(ids, ",");
 }

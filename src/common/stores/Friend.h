@@ -15,5 +15,5 @@ struct Friend {
     static void addFriend(const Ref<FriendUserData>& club);    // unless it is there
     static bool delFriend(double teamId);
     static void setLine(const List<Int64>& online, const List<Ref<FriendUserData>>& clubs = friendArr);
-    static std::string getFriendStr(); // their ids, joined by ","
+    static std::string getFriendStr(const List<Ref<FriendUserData>>& clubs = friendArr); // their ids, joined by ","
 };

@@ -11,6 +11,7 @@ void galleryNumbers(Gallery& page);
 void galleryNotices(Gallery& page);
 void galleryTips(Gallery& page);
 void galleryInputs(Gallery& page);
+void galleryChat(Gallery& page);
 void galleryList(Gallery& page);
 void galleryWindows(Gallery& page);
 void galleryTitles(Gallery& page);
@@ -42,6 +43,7 @@ constexpr Page table[] = {
     {"choices", galleryChoices},
     {"numbers", galleryNumbers},
     {"inputs", galleryInputs},
+    {"chat", galleryChat},
     {"list", galleryList},
     {"pages", galleryPages},
     {"notices", galleryNotices},

@@ -1,0 +1,109 @@
+#include "modules/chat/ChatLine.h"
+
+#include "common/Constants.h"
+#include "common/Global.h"
+#include "common/base/Words.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/UserTips.h"
+#include "common/kit/chat/FaceTextField.h"
+#include "common/stores/Friend.h"
+#include "common/util/ObjUtil.h"
+#include "modules/chat/ChatConst.h"
+#include "platform/Text.h"
+
+namespace chat {
+
+namespace {
+
+constexpr int redTitle = 182; // of those who watch over the chat
+constexpr const char *white = "#ffffff", *red = "#ff0000", *ownGreen = "#88ff00";
+
+std::string label(const char* word)
+{
+    return "【" + Words("Chat")(word) + "】";
+}
+
+Value honour(const std::string& id)
+{
+    return Words("Honor").raw("honor")[id];
+}
+
+// One line is one paragraph, whatever was sent.
+std::string harmless(const std::string& said)
+{
+    return text::escaped(text::replaced(said, "\n", " "));
+}
+
+}
+
+std::string ChatLine::doTeamName(const ChatData& said)
+{
+    const double id = ObjUtil::toNumber(said.teamId);
+    if (id == 0)
+        return "";
+    std::string title;
+    if (const Value worn = honour(std::to_string(said.honorId)); said.honorId != 0 && worn["title"].truth())
+        title = ObjUtil::swapColor(worn["title"], ObjUtil::getHonorColor(worn["colorId"].integer())) + "-";
+    std::string quoted = FaceTextField::replaceCodes(said.msg, "");
+    std::erase_if(quoted, [](char one) { return one == '\'' || one == '"'; });
+    const std::string link
+        = text::join({text::ofNumber(id), text::replaced(said.teamName, Constants::KEY, ""), quoted}, Constants::KEY);
+    const bool vip = said.vip == 1 || said.vip == 3;
+    return title + "<a href='event:" + harmless(link) + "'>"
+        + ObjUtil::swapColor(harmless(said.teamName), vip ? "#ff00cc" : "#01c4FE") + "</a>";
+}
+
+std::string ChatLine::swapWord(const ChatData& said, int code, bool own)
+{
+    const ChatConst::Channel* const channel = ChatConst::channel(code);
+    const char* const color = said.honorId == redTitle ? red : own ? ownGreen : channel ? channel->color : "";
+    return ObjUtil::swapColor(
+        (channel && channel->label ? label(channel->label) : "") + doTeamName(said) + ":" + harmless(said.msg), color);
+}
+
+std::string ChatLine::system(const std::string& markup)
+{
+    return ObjUtil::swapColor(ObjUtil::swapColor(label("system"), red) + markup, white);
+}
+
+std::string ChatLine::leagueNotice(const std::string& text)
+{
+    return ObjUtil::swapColor(label("league"), red) + ObjUtil::swapColor(harmless(text), white);
+}
+
+std::string ChatLine::achievement(const ChatData& said)
+{
+    const Words w("Chat");
+    const Value name = honour(said.msg)["name"];
+    // The club goes in last: its name may look like a placeholder.
+    return system(text::replacedOnce(w("achieve", "{1}", name.none() ? w("someHonor") : name.text()), "{1}", doTeamName(said)));
+}
+
+Ref<ChatData> ChatLine::linked(const std::string& link)
+{
+    if (link.empty())
+        return nullptr;
+    std::vector<std::string> parts = text::split(link, Constants::KEY);
+    parts.resize(3);
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = ObjUtil::toInt64(parts[0]);
+    club->teamName = parts[1];
+    club->msg = parts[2];
+    club->grade = -1;
+    club->logo = "-1";
+    return club;
+}
+
+void ChatLine::openMenu(const std::string& link)
+{
+    const Ref<ChatData> club = linked(link);
+    if (!club || ObjUtil::toNumber(club->teamId) == Global::myTeamId)
+        return;
+    std::vector<std::string> actions = {"msg", "viewInfo", "pk", "trade", "addBlack", "report"};
+    const Ref<FriendUserData> known = Friend::checkFriend(ObjUtil::toNumber(club->teamId));
+    if (!known || known->type == FriendUserData::FRIEND_TYPE_TWO_WAY)
+        actions.emplace_back("friend");
+    CommonUIGet::getUserTips(club, {}, actions);
+}
+
+}

@@ -1,0 +1,310 @@
+#include "modules/chat/ChatMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/stores/Friend.h"
+#include "common/stores/Prop.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
+#include "engine/ChatTag.h"
+#include "engine/PadTest.h"
+#include "modules/chat/ChatConst.h"
+#include "modules/chat/ChatLine.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace chat {
+
+namespace {
+
+constexpr double throttle = 30; // milliseconds between two redraws for the lines of a match
+constexpr double miniAboveBubble = 200;
+constexpr double facesTop = 48; // the input stays in view
+constexpr int onlyFriendsWrite = 3; // of the club's settings
+
+bool unwelcome(const ChatData& said)
+{
+    const Ref<FriendUserData> known = Friend::checkFriend(ObjUtil::toNumber(said.teamId));
+    return (!known || known->type == FriendUserData::FRIEND_TYPE_BLACK_LIST) && ObjUtil::getMyGameConfig(onlyFriendsWrite) == 1;
+}
+
+}
+
+ChatMediator::ChatMediator(const Ref<ChatBack>& view)
+    : Mediator(NAME, view, "Chat")
+    , chatBack(view)
+    , msgBox(make<MsgBox>(view->chatTop))
+{
+    hears(Service::WORLD, "chatWorld", &ChatMediator::respondToChatWorld);
+    hears(Service::PK, "chatPK", &ChatMediator::respondToLine<Service::PK>);
+    hears(Service::DRAFT, "chatDraft", &ChatMediator::respondToLine<Service::DRAFT>);
+    hears(Service::TRADE, "chatTrade", &ChatMediator::respondToLine<Service::TRADE>);
+    hears(Service::TEAM, "chatTeam", &ChatMediator::respondToLine<Service::TEAM>);
+    hears(Service::TEAMFAMOUS, "chatTeamFamous", &ChatMediator::respondToLine<Service::TEAMFAMOUS>);
+    hears(Service::FansSupportPK, "fansChat", &ChatMediator::respondToLine<Service::FansSupportPK>);
+    hears(Service::LEAGUE, "chatLeague", &ChatMediator::respondToChatLeague);
+    hears(Service::PRIVATE, "chatPrivate", &ChatMediator::respondToChatPrivate);
+    hears(Service::SYS, "chatSys", &ChatMediator::respondToChatSys);
+    hears(Service::ACHIEVE, "achieve", &ChatMediator::respondToAchieve);
+    hears(Service::SPEAK, "speak", &ChatMediator::respondToSpeak);
+    hears(Service::SPEAKER, "chatSpeaker"); // the hub has it first, and passes it on as "chatWorld"
+    hears(Service::SWAP, "chatSwap");
+
+    on("sysMsg", &ChatMediator::respondToSysMsg);
+    on("changeChannel", &ChatMediator::respondToChangeChannel);
+    on("leagueChange", &ChatMediator::respondToLeagueChange);
+    on("flushChat", &ChatMediator::flushRich);
+    on("hideOpt", &ChatMediator::respondToHideOpt);
+    on("showOpt", &ChatMediator::respondToShowOpt);
+    on("createMinichat", &ChatMediator::respondToCreateMinichat);
+    on("createPopchat", &ChatMediator::respondToCreatePopchat);
+    on("newMsg", &ChatMediator::respondToNewMsg);
+    on("clearMsg", &ChatMediator::respondToClearMsg);
+}
+
+void ChatMediator::onRegister()
+{
+    ChatTop& bar = *chatBack->chatTop;
+    bar.onChoose = [this](int code) { changeChannel(code, true); };
+    bar.speakBtn->callBack([this] { openSpeaker(); });
+    bar.prv->callBack([this] {
+        PadTest::CloseChatShowPP();
+        msgBox->toggle();
+    });
+    ChatInput& input = *chatBack->chatInput;
+    input.onSend = [this] { sendWord(); };
+    input.showFaces = [this](FacePane& faces) {
+        faces.show(*chatBack->parent(), std::floor((Global::mainWidth - faces.width()) / 2), facesTop);
+    };
+    input.addButton(
+        "rub", w("rub"), [this] { clear(channel); }, GeneralBtn::quiet);
+
+    if (!Global::leagueTopic.empty())
+        addLine(ChatConst::LEAGUE, ChatLine::leagueNotice(w("topic") + Global::leagueTopic));
+    routeNotification("showModule", {}, "Friend", "Main/*");
+}
+
+void ChatMediator::onRemove()
+{
+    for (const Ref<DisplayObject>& lent : std::initializer_list<Ref<DisplayObject>> {miniChatPane, popChatPane, speakPane})
+        if (lent)
+            lent->leave();
+}
+
+// --- Lines that come ------------------------------------------------------------------------------------------------
+
+template <int code>
+void ChatMediator::respondToLine(Ref<ChatData> said)
+{
+    const std::string line = ChatLine::swapWord(*said, code);
+    proxy.storeMsg(code, line);
+    if (const char* const host = ChatConst::channel(code)->host; host && !flushMini(code))
+        routeNotification("msg", line, {}, std::string(host) + "/*");
+    if (code == ChatConst::PK && Global::pkMain && Global::main == Global::pkMain)
+        PadTest::chatSpace();
+    drawNews(code);
+}
+
+void ChatMediator::respondToChatWorld(Ref<ChatData> said, const std::string& type)
+{
+    addLine(ChatConst::WORLD, ChatLine::swapWord(*said, type == "speak" ? Service::SPEAK : ChatConst::WORLD));
+}
+
+void ChatMediator::respondToChatLeague(Ref<ChatData> said)
+{
+    const bool notice = ObjUtil::toNumber(said->teamId) == 0;
+    addLine(ChatConst::LEAGUE, notice ? ChatLine::leagueNotice(said->msg) : ChatLine::swapWord(*said, ChatConst::LEAGUE));
+}
+
+void ChatMediator::respondToChatSys(Ref<ChatData> said)
+{
+    addLine(ChatConst::WORLD, ObjUtil::swapColor(said->msg, "#ffffff"));
+}
+
+void ChatMediator::respondToAchieve(Ref<ChatData> said)
+{
+    addLine(ChatConst::WORLD, ChatLine::achievement(*said));
+}
+
+void ChatMediator::respondToSysMsg(const std::string& markup, const std::string& code)
+{
+    if (ChatConst::channel(text::toInt(code)))
+        addLine(text::toInt(code), ChatLine::system(markup));
+}
+
+void ChatMediator::addLine(int code, const std::string& line)
+{
+    proxy.storeMsg(code, line);
+    flushMini(code);
+    drawNews(code);
+}
+
+// It shows at once where its channel does; else its tab blinks.
+void ChatMediator::drawNews(int code)
+{
+    if (channel != code && !(channel == ChatConst::all && ChatConst::inAll(code)))
+        return chatBack->chatTop->splashBtn(code);
+    const double early = flushLast + throttle - Clock::now();
+    if (channel != ChatConst::PK || early <= 0)
+        flushRich();
+    else if (!makeUp_)
+        makeUp_ = later(early, this, [this] { flushRich(); });
+}
+
+void ChatMediator::flushRich()
+{
+    cancel(std::exchange(makeUp_, 0));
+    flushLast = Clock::now();
+    chatBack->chatTop->clearSplash(channel);
+    chatBack->chatShow->show(channel, proxy.lines(channel));
+}
+
+// --- Lines that go --------------------------------------------------------------------------------------------------
+
+void ChatMediator::sendWord()
+{
+    send(chatBack->chatInput->take(), channel == ChatConst::all ? ChatConst::WORLD : channel);
+}
+
+void ChatMediator::sendWordByMini()
+{
+    send(miniChatPane->input->take(), miniChatPane->channel);
+}
+
+// The server sends nothing back: the own line shows at once.
+void ChatMediator::send(const std::string& text, int code)
+{
+    if (const std::string refusal = ChatProxy::checkWord(text, code); !refusal.empty())
+        return addLine(code, refusal);
+    ChatData said;
+    said.teamId = Global::myTeamInfo->teamId;
+    said.teamName = Global::myTeamInfo->teamName;
+    said.honorId = int(Global::myTeamInfo->honorId);
+    said.msg = ObjUtil::filterChatWord(text);
+    EngineInter::send(facade, {{"msg", said.msg}}, code, {}, false);
+    chatBack->chatInput->storeWord(text);
+    addLine(code, ChatLine::swapWord(said, code, true));
+}
+
+void ChatMediator::openSpeaker()
+{
+    if (!speakPane)
+        speakPane = make<SpeakPane>(w, [this](const std::string& text) { speak(text); });
+    ObjUtil::addMC(Global::main, speakPane);
+    if (!Prop::getMyProp(ConstantNames::Prop_Trumpet))
+        speakPane->showError(w("nospeaker"));
+}
+
+// It comes back as a line of the loudspeaker.
+void ChatMediator::speak(const std::string& text)
+{
+    if (!Prop::getMyProp(ConstantNames::Prop_Trumpet))
+        return speakPane->showError(w("nospeaker"));
+    EngineInter::send(facade, {{"msg", text}}, Service::SPEAK, {}, false);
+    speakPane->close();
+}
+
+void ChatMediator::respondToSpeak(Ref<DefaultData> reply)
+{
+    if (reply->val != "0")
+        addLine(ChatConst::WORLD, ChatLine::system(Global::error(reply->val)));
+}
+
+// --- Channels -------------------------------------------------------------------------------------------------------
+
+void ChatMediator::changeChannel(int code, bool open)
+{
+    if (!open)
+        chatBack->chatTop->closeChanel(code);
+    channel = open ? code : ChatConst::all;
+    chatBack->chatTop->show(channel);
+    flushRich();
+}
+
+void ChatMediator::respondToChangeChannel(Value what)
+{
+    const int code = what["chanel"].integer();
+    proxy.clear(code);
+    flushMini(code);
+    changeChannel(code, what["op"] == 1);
+}
+
+void ChatMediator::respondToLeagueChange()
+{
+    changeChannel(ChatConst::LEAGUE, Global::myTeamInfo->leagerID != 0);
+}
+
+void ChatMediator::clear(int code)
+{
+    proxy.clear(code);
+    flushRich();
+}
+
+// --- On the screens of the rooms ------------------------------------------------------------------------------------
+
+void ChatMediator::respondToCreateMinichat(Value where, const std::string& code)
+{
+    openMini(where["parent"].object<Container>(), {where["x"].number(), where["y"].number()}, text::toInt(code));
+}
+
+void ChatMediator::openMini(const Ref<Container>& parent, Point place, int code)
+{
+    if (!miniChatPane) {
+        miniChatPane = make<MiniChatBack>();
+        miniChatPane->input->onSend = [this] { sendWordByMini(); };
+    }
+    if (popChatPane)
+        popChatPane->leave();
+    miniChatPane->open(*parent, place, code);
+    miniChatPane->show(proxy.lines(code));
+}
+
+bool ChatMediator::flushMini(int code)
+{
+    if (!miniChatPane || !miniChatPane->stage() || miniChatPane->channel != code)
+        return false;
+    miniChatPane->show(proxy.lines(code));
+    return true;
+}
+
+void ChatMediator::respondToCreatePopchat(Value where, const std::string& code)
+{
+    if (miniChatPane && flushMini(miniChatPane->channel))
+        return;
+    if (!popChatPane)
+        popChatPane = make<PopChatTips>([this] {
+            openMini(popChatPane->parent(), {popChatPane->at.x, popChatPane->at.y - miniAboveBubble}, popChatPane->channel);
+        });
+    popChatPane->open(*where["parent"].object<Container>(), {where["x"].number(), where["y"].number()}, text::toInt(code),
+        where["word"].text());
+}
+
+// --- Private messages -----------------------------------------------------------------------------------------------
+
+void ChatMediator::respondToChatPrivate(Ref<ChatData> said)
+{
+    if (!unwelcome(*said))
+        routeNotification("newMsg", said, {}, "Friend/*");
+}
+
+void ChatMediator::respondToNewMsg(Ref<ChatData> said, const std::string& kind)
+{
+    constexpr double headSize = 56;
+    if (unwelcome(*said))
+        return;
+    msgBox->addMsg(said, text::toInt(kind));
+    PadTest::chatTag->priChatHead->clear();
+    ImageUtil::loadTeamLogo(said->logo, headSize, headSize, 0, 0, PadTest::chatTag->priChatHead);
+    PadTest::chatTag->showPriChatHead();
+    PadTest::chatSpace();
+}
+
+void ChatMediator::respondToClearMsg(double teamId, const std::string& kind)
+{
+    msgBox->clearMsg(teamId, text::toInt(kind));
+    if (Friend::rowArr.empty())
+        PadTest::CloseChatShowPP();
+}
+
+}

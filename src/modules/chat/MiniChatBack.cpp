@@ -1,0 +1,39 @@
+#include "modules/chat/MiniChatBack.h"
+
+#include "modules/chat/ChatLine.h"
+
+namespace chat {
+
+MiniChatBack::MiniChatBack()
+    : Fleeting("Chat_MiniChatBack", "Chat")
+    , richText(add(make<ChatTextField>(part("showTxt")->bounds())))
+    , input(add(make<ChatInput>("Chat_MiniInput", " 发送 ")))
+{
+    constexpr double facesAbove = 200;
+    name = "miniChat";
+    write("empty", w("empty"));
+    input->showFaces = [this](FacePane& faces) { faces.show(*this, 0, -facesAbove); };
+    on(events::link, [](Event& link) { ChatLine::openMenu(link.text); });
+    on(events::click, [](Event& tap) { tap.stop(); });
+}
+
+void MiniChatBack::open(Container& parent, Point at, int code)
+{
+    channel = code;
+    richText->show({});
+    place(at.x, at.y);
+    parent.add(Ref(this));
+    keepOnScreen();
+}
+
+void MiniChatBack::show(const std::deque<std::string>& lines)
+{
+    constexpr double scrolledUp = 60;
+    const bool reading = richText->behind() > scrolledUp;
+    richText->show(lines);
+    part("empty")->visible(lines.empty());
+    if (!reading)
+        richText->toEnd();
+}
+
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "common/base/View.h"
+
+namespace friends {
+
+// Asks for the name of a club to add, in the shared box.
+class AddFriendPane final : public View {
+public:
+    explicit AddFriendPane(std::function<void(const std::string& name)> add);
+
+    void open();
+    void showError(const std::string& text) { write("errorTxt", text); }
+
+private:
+    std::string objection(const std::string& name) const;
+};
+
+}

@@ -1,0 +1,146 @@
+#include "modules/friend/FriendMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/windows/PopBox.h"
+#include "common/stores/Friend.h"
+#include "common/util/ObjUtil.h"
+#include "modules/friend/NormalMediator.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace friends {
+
+FriendMediator::FriendMediator(const Ref<FriendBack>& view)
+    : Mediator(NAME, view, "Friend")
+    , friendBack(view)
+    , friendPane(view->friendPane)
+    , addFriendPane(make<AddFriendPane>([self = Weak(this)](const std::string& name) {
+        if (const Ref<FriendMediator> here = self.lock())
+            EngineInter::send(here->facade, {{"friendTeamId", 0}, {"teamName", name}}, Service::ADDFRIEND);
+    }))
+{
+    hears(Service::FRIENDONLINE, "online", &FriendMediator::respondToOnline);
+    hears(Service::ADDFRIEND, "addFriend", &FriendMediator::respondToAddFriend);
+    hears(Service::LEAGUECHAT, "leagueChat");
+    on("createMain", &FriendMediator::respondToCreateMain);
+    on("showRecent", &FriendMediator::respondToShowRecent);
+    on("friendList", &FriendMediator::respondToFriendList);
+    on("closeFriend", &FriendMediator::hidePane); // the module stays: private lines come through it
+    on("closePane", &FriendMediator::respondToClosePane);
+}
+
+void FriendMediator::onRegister()
+{
+    friendBack->onTap("fb", [this] { respondToCreateMain(); });
+    friendBack->onTap("chatCloseBtn", [this] { switchWorld(); });
+    friendPane->onTap("btn_hide", [this] { hidePane(); });
+    friendPane->onTap("mc_add", [this] { addFriendPane->open(); });
+    friendPane->onTap("mc_friend", [this] { refreshFriends(); });
+    friendPane->onTap("mc_recent", [this] { respondToShowRecent(); });
+    friendPane->onMotto = [this](const std::string& motto) { changeMotto(motto); };
+
+    facade->registerMediator(make<NormalMediator>(*this));
+    for (const Ref<ChatData>& missed : std::exchange(Global::chatArr, {}))
+        sendNotification("newMsg", missed);
+}
+
+// --- The panel ------------------------------------------------------------------------------------------------------
+
+void FriendMediator::respondToCreateMain()
+{
+    if (friendPane->status == FriendPane::friendsTab)
+        refreshFriends();
+    else
+        friendPane->showRecent(recent_ = proxy->getRecentData());
+    friendBack->slideIn();
+    routeNotification("hideOpt", {}, {}, "Chat/*");
+}
+
+void FriendMediator::refreshFriends()
+{
+    friendPane->select(FriendPane::friendsTab);
+    friendPane->showFriends();
+    askWhoIsOnline(Friend::friendArr);
+}
+
+void FriendMediator::respondToFriendList()
+{
+    if (friendPane->status == FriendPane::friendsTab)
+        friendPane->showFriends();
+}
+
+void FriendMediator::respondToShowRecent()
+{
+    recent_ = proxy->getRecentData();
+    friendPane->select(FriendPane::recentTab);
+    friendPane->showRecent(recent_);
+    askWhoIsOnline(recent_);
+}
+
+void FriendMediator::askWhoIsOnline(const List<Ref<FriendUserData>>& clubs)
+{
+    if (!clubs.empty())
+        EngineInter::send(facade, {{"friendTeamId", Friend::getFriendStr(clubs)}}, Service::FRIENDONLINE, {}, false);
+}
+
+// It tells of the clubs that were asked about, in whichever list they stand, and of no others.
+void FriendMediator::respondToOnline(Ref<FriendLineDataList> online, const Echo& asked)
+{
+    const std::string ids = "," + asked["friendTeamId"].text() + ",";
+    List<Ref<FriendUserData>> told;
+    for (const List<Ref<FriendUserData>>& clubs : {Friend::friendArr, recent_})
+        for (const Ref<FriendUserData>& club : clubs)
+            if (ids.find("," + text::ofNumber(ObjUtil::toNumber(club->teamId)) + ",") != ids.npos)
+                told.push(club);
+    Friend::setLine(online->list, told);
+    friendPane->status == FriendPane::friendsTab ? friendPane->showFriends() : friendPane->showRecent(recent_);
+}
+
+void FriendMediator::hidePane()
+{
+    friendBack->slideOut([this] { routeNotification("showOpt", {}, {}, "Chat/*"); });
+}
+
+void FriendMediator::respondToClosePane()
+{
+    routeNotification("showOpt", {}, {}, "Chat/*");
+    beRemove();
+}
+
+// --- What the manager changes ---------------------------------------------------------------------------------------
+
+void FriendMediator::respondToAddFriend(Ref<FriendResponseData> reply)
+{
+    if (reply->stat != 0) {
+        const std::string why = Global::error(std::to_string(reply->stat));
+        return addFriendPane->stage() ? addFriendPane->showError(why) : CommonUIGet::alertBox(why);
+    }
+    if (addFriendPane->stage())
+        PopBox::closePop();
+    CommonUIGet::alertBox(w("addSuccess"));
+    if (reply->friend_)
+        Friend::updateFriend(reply->friend_);
+    refreshFriends();
+}
+
+void FriendMediator::changeMotto(const std::string& motto)
+{
+    Global::myTeamInfo->description = motto;
+    EngineInter::send(facade, {{"des", motto}}, Service::FRIENDCHANGESTR, {}, false);
+}
+
+void FriendMediator::switchWorld()
+{
+    worldOn_ = !worldOn_;
+    friendBack->write("chatCloseBtn/face/txt", worldOn_ ? "关闭聊天" : "打开聊天");
+    friendBack->part("chatCloseBtn/face/lit")->visible(worldOn_);
+    EngineInter::send(facade, {{"config", worldOn_ ? 1 : 0}}, Service::CHATOPEN, {}, false);
+    if (worldOn_)
+        CommonUIGet::alertBox("世界频道已开启");
+    else
+        CommonUIGet::alertBox("世界频道已关闭,私聊与其他频道不受影响.", 3000);
+}
+
+}

@@ -1,0 +1,54 @@
+#include "modules/friend/FriendRow.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/UserTips.h"
+#include "common/stores/Friend.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "platform/Text.h"
+
+namespace friends {
+
+FriendRow::FriendRow(Ref<FriendUserData> club)
+    : RowMC("Friend_FriendRow", "Friend")
+    , data(std::move(club))
+{
+    constexpr int longestMotto = 10, shortened = 8;
+    name = "friendRow";
+    ObjUtil::setButton(this);
+    write("nameTxt", (data->online ? "" : "(离线)") + data->teamName);
+    write("gradeTxt", data->grade < 0 ? "" : "LV." + std::to_string(data->grade));
+    const std::string& motto = data->description;
+    write("txt_selfdom", text::length(motto) > longestMotto ? text::part(motto, 0, shortened) + ".." : motto);
+    if (const Rect room = part("logoTxt")->bounds(); data->teamLogo != "-1")
+        ImageUtil::loadTeamLogo(data->teamLogo, room.width, room.height, room.x, room.y, this, count());
+    if (data->type == FriendUserData::FRIEND_TYPE_TWO_WAY)
+        put("arrowtxt", art::make("TwowayArrowMc"));
+    add(part("lamp"))->visible(data->online);
+    part("nameTxt")->alpha(data->online ? 1 : 0.6);
+    on(events::click, [this] { openMenu(); });
+}
+
+Ref<ChatData> FriendRow::asChatData(const FriendUserData& club)
+{
+    const Ref<ChatData> told = make<ChatData>();
+    told->teamId = club.teamId;
+    told->teamName = club.teamName;
+    told->grade = club.grade;
+    told->logo = club.teamLogo;
+    return told;
+}
+
+void FriendRow::openMenu() const
+{
+    const Ref<FriendUserData> known = Friend::checkFriend(ObjUtil::toNumber(data->teamId));
+    std::vector<std::string> actions = {"msg", "viewInfo", "pk", "trade", "friend"};
+    if (known && known->type == FriendUserData::FRIEND_TYPE_BLACK_LIST)
+        actions = {"viewInfo", "friend", "del"};
+    else if (known)
+        actions = {"msg", "viewInfo", "pk", "trade", "addBlack", "del"};
+    CommonUIGet::getUserTips(asChatData(*data), {}, actions);
+}
+
+}

@@ -1,0 +1,166 @@
+#include "modules/friend/NormalMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Friend.h"
+#include "common/util/DateFormatUtil.h"
+#include "common/util/ObjUtil.h"
+#include "display/Sight.h"
+#include "modules/friend/FriendRow.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace friends {
+
+namespace {
+
+constexpr const char* privateNotice = "1"; // the kind of the chat's notices
+
+Ref<FriendUserData> summary(const Int64& teamId, const std::string& name, const std::string& logo = "-1", int grade = -1)
+{
+    const Ref<FriendUserData> club = make<FriendUserData>();
+    club->teamId = teamId;
+    club->teamName = name;
+    club->teamLogo = logo;
+    club->grade = grade;
+    return club;
+}
+
+}
+
+NormalMediator::NormalMediator(FriendMediator& panel)
+    : Mediator(NAME, nullptr, "Friend")
+    , m(panel)
+{
+    hears(Service::SHOWTEAMINFO, "showTeamInfo", &NormalMediator::respondToShowTeamInfo);
+    hears(Service::BLACKOP, "blackOp", &NormalMediator::respondToBlackOp);
+    on("createClient", &NormalMediator::respondToCreateClient);
+    on("closeChatPane", &NormalMediator::respondToCloseChatPane);
+    on("newMsg", &NormalMediator::respondToNewMsg);
+    on("addRecent", &NormalMediator::respondToAddRecent);
+    on("friendList", &NormalMediator::respondToFriendList);
+    on("createMain", &NormalMediator::respondToFriendList);
+}
+
+// --- The window -----------------------------------------------------------------------------------------------------
+
+void NormalMediator::respondToCreateClient(Ref<ChatData> club)
+{
+    const double id = ObjUtil::toNumber(club->teamId);
+    EngineInter::send(facade, {{"teamId", id}, {"flag", 0}}, Service::SHOWTEAMINFO);
+    if (!chatpane)
+        buildPane();
+    routeNotification("clearMsg", id, privateNotice, "Chat/*");
+    const Ref<DisplayObject> ground = chatpane->part("drag");
+    ObjUtil::addMC(Global::main, chatpane, false, true, (Global::mainWidth - ground->width()) / 2,
+        (Global::mainHeight - ground->height()) / 2);
+    chatpane->addUser(summary(club->teamId, club->teamName));
+}
+
+void NormalMediator::buildPane()
+{
+    const auto byHub = [this](const char* notification) {
+        return [this, notification] { routeNotification(notification, FriendRow::asChatData(*chatpane->peer()), {}, "Main/*"); };
+    };
+    chatpane = make<ChatPane>(m.proxy);
+    chatpane->onSend = [this](const std::string& text) { send(text); };
+    chatpane->addAction("blackBtn", "ADDBLACK", [this] { block(); });
+    chatpane->addAction("tradeBtn", "TRADE", byHub("wantTrade"));
+    chatpane->addAction("pkBtn", "PK", byHub("wantPK"));
+    chatpane->addAction("viewBtn", "VIEWINFO", byHub("wantViewInfo"));
+    chatpane->addAction("addBtn", "ADDFRIEND", byHub("wantFriend"));
+    chatpane->addAction("delBtn", "DELFRIEND", [this] { remove(); });
+}
+
+void NormalMediator::respondToShowTeamInfo(Ref<TeamInfoShort> club)
+{
+    if (chatpane)
+        chatpane->updateUser(ObjUtil::toNumber(club->teamId), club->logo, club->grade);
+}
+
+void NormalMediator::respondToCloseChatPane()
+{
+    if (chatpane)
+        chatpane->leave();
+}
+
+// --- Lines ----------------------------------------------------------------------------------------------------------
+
+void NormalMediator::respondToNewMsg(Ref<ChatData> said)
+{
+    m.proxy->addMsgToCache(*said, ObjUtil::toNumber(said->teamId));
+    m.proxy->addRecentToCache(*summary(said->teamId, said->teamName, said->logo.present() ? *said->logo : "-1", said->grade));
+    const bool chosen = chatpane && chatpane->peer() && chatpane->peer()->teamId == said->teamId;
+    if (chosen)
+        chatpane->showHistory();
+    if (!chosen || !sight::seen(*chatpane)) // it may lie on a panel that has slid away
+        routeNotification("newMsg", said, privateNotice, "Chat/*");
+}
+
+void NormalMediator::send(const std::string& text)
+{
+    const Ref<FriendUserData> peer = chatpane->peer();
+    const double id = ObjUtil::toNumber(peer->teamId);
+    ChatData said;
+    said.teamId = Global::myTeamInfo->teamId;
+    said.teamName = Global::myTeamInfo->teamName;
+    said.msg = text;
+    said.createTime = DateFormatUtil("HH:mm:ss").format(Clock::date());
+    m.proxy->addMsgToCache(said, id);
+    EngineInter::send(facade, {{"msg", text}, {"teamId", id}}, Service::PRIVATE, {}, false);
+    if (peer->grade != -1 || Friend::checkFriend(id))
+        m.proxy->addRecentToCache(*peer);
+    chatpane->showHistory();
+}
+
+void NormalMediator::respondToAddRecent(Value club)
+{
+    const Ref<FriendUserData> asker = summary(
+        ObjUtil::toInt64(club["teamId"].text()), club["teamName"].text(), club["teamLogo"].text(), club["grade"].integer());
+    asker->online = true;
+    m.proxy->addRecentToCache(*asker);
+}
+
+// --- Friend or not --------------------------------------------------------------------------------------------------
+
+void NormalMediator::respondToFriendList()
+{
+    if (chatpane)
+        chatpane->showRelation();
+}
+
+void NormalMediator::block()
+{
+    const Ref<FriendUserData> peer = chatpane->peer();
+    CommonUIGet::confirmBox(w("blackFriend", text::escaped(peer->teamName)), this, [this, id = ObjUtil::toNumber(peer->teamId)] {
+        EngineInter::send(facade, {{"type", 0}, {"friendTeamId", id}}, Service::BLACKOP, {}, false);
+        chatpane->leave();
+    });
+}
+
+void NormalMediator::respondToBlackOp(Ref<FriendResponseData> reply, const Echo& asked)
+{
+    if (reply->stat != 0)
+        return CommonUIGet::alertBox(Global::error(std::to_string(reply->stat)));
+    CommonUIGet::alertBox(w("blackSuccess"));
+    if (reply->friend_)
+        Friend::updateFriend(reply->friend_);
+    if (const Ref<FriendUserData> blocked = Friend::checkFriend(asked["friendTeamId"].number()))
+        blocked->type = FriendUserData::FRIEND_TYPE_BLACK_LIST;
+    m.refreshFriends();
+}
+
+void NormalMediator::remove()
+{
+    const Ref<FriendUserData> peer = chatpane->peer();
+    CommonUIGet::confirmBox(w("delFriend", text::escaped(peer->teamName)), this, [this, id = ObjUtil::toNumber(peer->teamId)] {
+        EngineInter::send(facade, {{"friendTeamId", id}}, Service::DELFRIEND, {}, false);
+        chatpane->leave();
+        Friend::delFriend(id);
+        m.refreshFriends();
+    });
+}
+
+}
