@@ -301,10 +301,12 @@ void EngineMediator::respondToOverMax()
 }
 
 // To the box that asked for the password, if it is still open.
-void EngineMediator::respondToTestSecondLock(Bytes reply)
+void EngineMediator::respondToTestSecondLock(Bytes reply, const Echo& asked)
 {
+    Event result("testSecondLock", std::move(reply));
+    result.text = asked["pwd"].text();
     if (const Ref<DisplayObject> box = findInside(*Global::stage, "SecondPwdBox"))
-        box->dispatch(Event("testSecondLock", std::move(reply)));
+        box->dispatch(result);
 }
 
 void EngineMediator::respondToClearLongin()

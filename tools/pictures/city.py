@@ -264,7 +264,7 @@ def street(number):
     """One lot: a park until its building opens. Lots join on both sides."""
     hoop = line('M160 0v-62', '#4a6488', 3) + rect(144, -82, 32, 22, '#9fb4d6', 2) + line('M153 -62h14', ORANGE, 3) + line('M155 -60l2 9h6l2 -9', '#e8eefb', 1)
     return (skyline(LOT, 0, 70, 190, '#17224a', 20 + number, .5) + rect(0, -70, LOT, 70, art.fade('#3b3a86', 0, .55))
-            + tree(34, 40) + tree(84, 30) + tree(238, 34) + tree(290, 38) + (hoop if number != 1 else tree(160, 46))
+            + tree(34, 40) + tree(84, 30) + tree(238, 34) + tree(290, 38) + (f'<g transform="translate(0 12)">{hoop}</g>' if number != 1 else tree(160, 46))
             + rect(0, -9, LOT, 9, '#0f3638') + rect(0, 0, LOT, 22, art.down('#46507f', '#333c68'))
             + line(''.join(f'M{x} 1l-4 20' for x in range(20, LOT, 40)), '#232a52', 1, .7) + rect(0, 22, LOT, 4, '#6a74a6')
             + rect(0, 26, LOT, 640 - GROUND - 26, art.down('#1a2145', '#0a1024'))
@@ -275,6 +275,7 @@ def street(number):
 def buildings():
     for number in range(3):
         art.symbol(f'City_Street{number}', f'<g transform="translate(0 {GROUND})">{street(number)}</g>')
+    art.symbol('City_More', path('M0 -44q-34 8 -34 44t34 44z', '#040a14', .6) + line('M-20 -12l11 12 -11 12', '#ffc845', 5))
     art.symbol('City_CityBack', guide('scrollTxt', 0, 0, 960, 640) + ''.join(
         '\n    ' + part(name, f'<g>{draw()}{plate(colour)}</g>' + field('txt', -70, 19, 128, 34, 23), f'transform="translate({LOT * i + LOT // 2} {GROUND})"')
         for i, (name, draw, colour) in enumerate(BUILDINGS)))
@@ -286,7 +287,7 @@ def sky():
     stars = ''.join(dot(chance.uniform(0, 1136), chance.uniform(0, 300), chance.choice([.7, .9, 1.1, 1.6]), '#ffffff', chance.uniform(.3, .95)) for _ in range(130))
     clouds = ''.join(back.glow(x, y, wide, 13, '#b08ad6', .3) for x, y, wide in ((250, 190, 190), (380, 206, 150), (900, 150, 200), (720, 236, 170)))
     back.symbol('cityBack', rect(0, 0, 1136, 640, back.down('#060c22', '#141c4e', '#43307a', '#c4607a', '#1a2145'))
-                + stars + back.glow(404, 196, 110, 110, '#bcd0ff', .4) + dot(404, 196, 27, '#fdf6dc')
-                + dot(396, 188, 5, '#e6dcbc') + dot(413, 204, 7, '#e6dcbc') + dot(395, 207, 3, '#e6dcbc') + clouds
+                + stars + back.glow(420, 126, 110, 110, '#bcd0ff', .4) + dot(420, 126, 27, '#fdf6dc')
+                + dot(412, 118, 5, '#e6dcbc') + dot(429, 134, 7, '#e6dcbc') + dot(411, 137, 3, '#e6dcbc') + clouds
                 + skyline(1136, GROUND, 120, 235, '#332c6e', 5, .3) + rect(0, GROUND - 150, 1136, 150, back.fade('#c4607a', 0, .5)))
     return back

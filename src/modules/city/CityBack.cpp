@@ -28,7 +28,7 @@ const Building buildings[] = {
     {"rFightBtn", "RankFight", RookieConst::rFightMd},
 };
 
-constexpr double lotWidth = 320, skyWidth = 1136;
+constexpr double lotWidth = 320, skyWidth = 1136, arrowHeight = 400;
 constexpr int kindsOfLot = 3;
 
 }
@@ -36,6 +36,8 @@ constexpr int kindsOfLot = 3;
 CityBack::CityBack()
     : View("", "City")
     , scrollPane(add(make<TouchScrollPane>()))
+    , moreLeft_(add(art::make("City_More")))
+    , moreRight_(add(art::make("City_More")))
     , ui_(make<View>("City_CityBack"))
 {
     RunTime::getInstance().setPicBack("cityBack", this, int(Global::mainWidth - skyWidth) / 2);
@@ -43,6 +45,11 @@ CityBack::CityBack()
     scrollPane->verticalScrollPolicy = TouchScrollPane::OFF;
     scrollPane->isDisBar = false;
     scrollPane->setScroll(0, 0, Global::mainWidth, ui_->part("scrollTxt")->height());
+    scrollPane->onHorizontalPosOffset = [this](double) { showWaysOn(); };
+    moreLeft_->deaf = moreRight_->deaf = true;
+    moreLeft_->scaleX(-1);
+    moreLeft_->place(0, arrowHeight);
+    moreRight_->place(Global::mainWidth, arrowHeight);
 
     for (const Building& building : buildings) {
         ui_->write(building.name + "/txt", w(building.name));
@@ -74,6 +81,14 @@ void CityBack::build()
     scrollPane->source(street);
     scrollPane->update();
     scrollPane->maxHorizontalScrollPosition = end - artWidth;
+    showWaysOn();
+}
+
+void CityBack::showWaysOn()
+{
+    const double at = scrollPane->horizontalScrollPosition(), last = scrollPane->maxHorizontalScrollPosition;
+    moreLeft_->visible(last > 0 && at > lotWidth / 2);
+    moreRight_->visible(last > 0 && at < last - lotWidth);
 }
 
 }

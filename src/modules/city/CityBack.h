@@ -16,6 +16,9 @@ public:
     std::function<void(const std::string& feature)> onEnter;
 
 private:
+    void showWaysOn();
+
+    const Ref<Clip> moreLeft_, moreRight_; // the street goes on there
     const Ref<View> ui_; // keeps the buildings that are not on the street
     std::vector<Ref<DisplayObject>> buildings_;
 };

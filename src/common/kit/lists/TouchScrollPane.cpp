@@ -31,6 +31,14 @@ TouchScrollPane::TouchScrollPane()
 
 // --- Content and size -----------------------------------------------------------------------------------------------
 
+Ref<TouchScrollPane> TouchScrollPane::downOver(const DisplayObject& guide)
+{
+    const Ref<TouchScrollPane> pane = make<TouchScrollPane>();
+    pane->horizontalScrollPolicy = OFF;
+    pane->setScroll(guide.x(), guide.y(), guide.width(), guide.height());
+    return pane;
+}
+
 void TouchScrollPane::source(Ref<DisplayObject> content)
 {
     if (source_ && source_ != content) {

@@ -20,6 +20,7 @@ public:
     static constexpr const char* AUTO = "auto";
 
     TouchScrollPane();
+    static Ref<TouchScrollPane> downOver(const DisplayObject& guide); // as large as that, and scrolling up and down only
 
     // --- Settings; change them before or after giving the content ---
     std::string horizontalScrollPolicy, verticalScrollPolicy; // "off" switches the direction off

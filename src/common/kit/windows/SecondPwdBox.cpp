@@ -12,14 +12,23 @@
 
 namespace {
 
-constexpr int passwordTitle = 10;
+constexpr double checkPatience = 5000; // as long as the loading overlay stays
 
-bool isNeeded()
+bool isNeeded(SecondPwdBox::Ask ask)
 {
     const bool isSet = Player::teamInfo && Player::teamInfo->teamPwd && Player::teamInfo->teamPwd->flag == 1;
-    return isSet && ObjUtil::getMyGameConfig(11) != 0 && !StateUtil::isInputPwd;
+    const bool wanted = ask == SecondPwdBox::Ask::alsoUnprotected || ObjUtil::getMyGameConfig(11) != 0;
+    return isSet && wanted && !StateUtil::isInputPwd;
 }
 
+}
+
+void SecondPwdBox::takePassword(TextField& field)
+{
+    field.input(true);
+    field.masked(true);
+    field.maxCharacters(6);
+    field.allowed("a-z A-Z 0-9");
 }
 
 SecondPwdBox::SecondPwdBox() : Clip("Main_SecondPwdBox"), pwd_(child<TextField>("pwd")), errmsg_(child<TextField>("errmsg"))
@@ -27,16 +36,13 @@ SecondPwdBox::SecondPwdBox() : Clip("Main_SecondPwdBox"), pwd_(child<TextField>(
     name = "SecondPwdBox";
     child<TextField>("title")->text(Global::word("GameManageWord", "pwd"));
     child<TextField>("msg")->text(Global::word("GameManageWord", "inputPwd"));
-    pwd_->input(true);
-    pwd_->masked(true);
-    pwd_->maxCharacters(6);
-    pwd_->allowed("a-z A-Z 0-9");
-    on("testSecondLock", [this](Event& event) { doHandle(event.data.bytes()); });
+    takePassword(*pwd_);
+    on("testSecondLock", [this](Event& event) { doHandle(event.data.bytes(), event.text); });
 }
 
-void SecondPwdBox::init(Callback act)
+void SecondPwdBox::init(Callback act, Ask ask)
 {
-    if (!isNeeded()) {
+    if (!isNeeded(ask)) {
         act();
         return;
     }
@@ -44,7 +50,7 @@ void SecondPwdBox::init(Callback act)
     const auto ok = make<GeneralBtn>(), cancel = make<GeneralBtn>(true, GeneralBtn::quiet);
     ok->init(Global::word("Ok"), [this] { testPwd(); });
     cancel->init(Global::word("Canel"), [] { PopBox::closePop(); });
-    CommonUIGet::alertPopBox2(this, passwordTitle, {ok, cancel}, false);
+    CommonUIGet::alertPopBox2(this, boxTitle, {ok, cancel}, false);
     Global::stage->on(events::key, this, [this](Event& event) {
         if (event.text == "enter" && stage())
             testPwd();
@@ -61,21 +67,24 @@ void SecondPwdBox::testPwd()
         Global::stage->focus(pwd_);
         return;
     }
-    checking_ = true;
+    checking_ = later(checkPatience, this, [this] {
+        checking_ = 0;
+        errmsg_->text(Global::word("GameManageWord", "pwdNoReply"));
+    });
     EngineInter::sendEngine(Global::facade, {{"pwd", pwd_->text()}}, Service::TESTSECONDLOCK);
 }
 
-void SecondPwdBox::doHandle(const Bytes& reply)
+void SecondPwdBox::doHandle(const Bytes& reply, const std::string& checked)
 {
     const Ref<SecondPwdBox> alive(this);
-    checking_ = false;
+    ::cancel(std::exchange(checking_, 0));
     if (readRecord<DefaultData>(reply)->val != "0") {
         errmsg_->text(Global::word("GameManageWord", "pwdError"));
         Global::stage->focus(pwd_);
         return;
     }
     errmsg_->text("");
-    StateUtil::secondPwd = pwd_->text();
+    StateUtil::secondPwd = checked; // the field may hold another by now
     StateUtil::isInputPwd = true;
     PopBox::closePop();
     act_();

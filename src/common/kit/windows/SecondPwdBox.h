@@ -6,15 +6,19 @@
 // a login.
 class SecondPwdBox final : public Clip {
 public:
+    static constexpr int boxTitle = 10; // of every box about the password
+    static void takePassword(TextField& field); // masked, six letters, digits or blanks
+
     SecondPwdBox();
     // Runs the action at once when no password is needed.
-    void init(Callback act);
-    void doHandle(const Bytes& reply); // of the check
+    enum class Ask { whenProtected, alsoUnprotected };
+    void init(Callback act, Ask ask = Ask::whenProtected);
+    void doHandle(const Bytes& reply, const std::string& checked);
 
 private:
     void testPwd();
 
     const Ref<TextField> pwd_, errmsg_;
     Callback act_;
-    bool checking_ = false;
+    TimerId checking_ = 0; // until the manager may try again
 };

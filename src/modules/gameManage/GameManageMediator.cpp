@@ -1,0 +1,144 @@
+#include "modules/gameManage/GameManageMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/windows/PopBox.h"
+#include "common/kit/windows/SecondPwdBox.h"
+#include "common/stores/Player.h"
+#include "common/util/Cookie.h"
+#include "common/util/StateUtil.h"
+#include "modules/gameManage/PasswordForm.h"
+#include "records/club.h"
+
+namespace gameManage {
+
+namespace {
+
+constexpr int music = 6, alternateArt = 10, protection = 11; // settings
+
+TeamPwdData& password()
+{
+    if (!Player::teamInfo->teamPwd)
+        Player::teamInfo->teamPwd = make<TeamPwdData>();
+    return *Player::teamInfo->teamPwd;
+}
+
+}
+
+GameManageMediator::GameManageMediator(const Ref<SysSettingMC>& view)
+    : Mediator("gameManageMediator", view, "GameManage")
+    , screen_(view)
+{
+    hears(Service::SETTINGSECONDLOCK, "settingSecondLock", &GameManageMediator::respondToSettingSecondLock);
+    hears(Service::CLEARSECONDPWD, "clearSecondPwd", &GameManageMediator::respondToClearSecondPwd);
+    on("setSecondPwd", &GameManageMediator::setSecondPwd);
+}
+
+void GameManageMediator::onRegister()
+{
+    screen_->cm = this;
+    screen_->onRow = [this](int setting) { rowPressed(setting); };
+    screen_->addButton("setbtn", w("pwdSet"), [this] { setSecondPwd(); }, GeneralBtn::quiet);
+    screen_->addButton("saveSettingBtnTxt", w("save"), [this] { setSysSetting(); });
+    if (password().flag != 1)
+        screen_->tick(protection, false);
+}
+
+// --- Settings -------------------------------------------------------------------------------------------------------
+
+void GameManageMediator::rowPressed(int setting)
+{
+    if (setting == protection && password().flag != 1)
+        setSecondPwd();
+    else if (setting == protection && screen_->ticked(protection))
+        CommonUIGet::alertInputPwd(this, [this] { screen_->tick(protection, false); });
+    else
+        screen_->tick(setting, !screen_->ticked(setting));
+}
+
+void GameManageMediator::setSysSetting()
+{
+    const std::string config = screen_->config();
+    if (config != *Global::myTeamInfo->config) {
+        const bool played = ObjUtil::getMyGameConfig(music) != 0, hadAlternateArt = ObjUtil::getMyGameConfig(alternateArt) != 0;
+        Global::myTeamInfo->config = config;
+        if (played != screen_->ticked(music))
+            routeNotification(played ? "stopBgSound" : "playBgSound", {}, {}, "Engine/*");
+        if (hadAlternateArt)
+            dropAlternateArt();
+        EngineInter::send(facade, {{"config", config}}, Service::SYSSETTING, {}, false);
+    }
+    screen_->beClose();
+}
+
+void GameManageMediator::dropAlternateArt()
+{
+    Global::versionConfig = Global::yuanVersion;
+    const Ref<Cookie> device = make<Cookie>(4);
+    const Ref<Table> alternates = Global::versionConfig["en"].table();
+    for (const auto& [picture, address] : *alternates)
+        device->removeCookies(picture, false);
+    device->checkUse();
+    routeNotification("flushLineup", {}, {}, "Court/*");
+}
+
+// --- The second password --------------------------------------------------------------------------------------------
+
+void GameManageMediator::setSecondPwd()
+{
+    if (password().flag != 1)
+        return CommonUIGet::alertPopBox(w("setMsg"), this, [this] { setPwd(false); }, {.okText = w("addPwd"), .title = SecondPwdBox::boxTitle});
+
+    const Ref<View> choice = make<View>("SecSettingPwdMC");
+    choice->part<TextField>("msg")->html(w("setMsg"));
+    choice->addButton("btntxt", w("upPwd"), Callback(this, [this] { updatePwd(); }));
+    choice->addButton("btn1txt", w("clearPwd"), Callback(this, [this] { clearPwd(); }), GeneralBtn::quiet)->isGray(password().isApplyReturn == 1);
+    CommonUIGet::alertPopBox2(choice, SecondPwdBox::boxTitle);
+}
+
+// The server wants the old password with the new one, whatever the settings say.
+void GameManageMediator::updatePwd()
+{
+    make<SecondPwdBox>()->init({this, [this] { setPwd(true); }}, SecondPwdBox::Ask::alsoUnprotected);
+}
+
+void GameManageMediator::setPwd(bool change)
+{
+    const auto send = [asker = Weak(this), change](const std::string& chosen) {
+        if (const Ref<GameManageMediator> open = asker.lock(); open && open->facade) {
+            const Value params = change ? Value {{"oldPwd", StateUtil::secondPwd}, {"pwd", chosen}} : Value {{"pwd", chosen}};
+            EngineInter::send(open->facade, params, Service::SETTINGSECONDLOCK);
+        }
+    };
+    make<PasswordForm>(w(change ? "newPwd" : "noAddPwd"), send)->show();
+}
+
+void GameManageMediator::respondToSettingSecondLock(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return;
+    if (asked["pwd"].none())
+        return; // it came twice
+    StateUtil::secondPwd = asked["pwd"].text();
+    StateUtil::isInputPwd = true;
+    password().flag = 1;
+    password().isApplyReturn = 0;
+    screen_->tick(protection, true);
+    CommonUIGet::alertBox(w("setPwdSuc"));
+}
+
+void GameManageMediator::clearPwd()
+{
+    CommonUIGet::confirmBox(w("clearLock"), this, [this] { EngineInter::send(facade, {}, Service::CLEARSECONDPWD); }, {.title = SecondPwdBox::boxTitle});
+}
+
+void GameManageMediator::respondToClearSecondPwd(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    password().isApplyReturn = 1;
+    CommonUIGet::alertBox(w("applyClearPwd"));
+}
+
+}

@@ -1,0 +1,50 @@
+#include "modules/gameManage/PasswordForm.h"
+
+#include "common/Global.h"
+#include "common/kit/windows/PopBox.h"
+#include "common/kit/windows/SecondPwdBox.h"
+#include "display/Stage.h"
+
+namespace gameManage {
+
+PasswordForm::PasswordForm(const std::string& message, Chosen chosen)
+    : View("SecAddPlayerLockMC", "GameManage")
+    , pwd_(part<TextField>("pwd"))
+    , again_(part<TextField>("againpwd"))
+    , chosen_(std::move(chosen))
+{
+    name = "SecAddPlayerLockMC";
+    write("msgtxt", message);
+    write("pwdtitle1", w("enterPwd") + "：");
+    write("pwdtitle2", w("enterAgainPwd") + "：");
+    SecondPwdBox::takePassword(*pwd_);
+    SecondPwdBox::takePassword(*again_);
+}
+
+void PasswordForm::show()
+{
+    const Ref<GeneralBtn> ok = make<GeneralBtn>();
+    ok->init(Global::word("Ok"), [this] { check(); });
+    CommonUIGet::alertPopBox2(this, SecondPwdBox::boxTitle, {ok}, false);
+    Global::stage->focus(pwd_);
+}
+
+void PasswordForm::check()
+{
+    if (pwd_->text().empty())
+        return complain(w("enterPwd"), pwd_);
+    if (again_->text().empty())
+        return complain(w("enterAgainPwd"), again_);
+    if (pwd_->text() != again_->text())
+        return complain(w("pwdNoSame"), again_);
+    PopBox::closePop();
+    chosen_(pwd_->text());
+}
+
+void PasswordForm::complain(const std::string& problem, const Ref<TextField>& field)
+{
+    write("errortxt", problem);
+    Global::stage->focus(field);
+}
+
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "common/base/View.h"
+
+namespace gameManage {
+
+// A new second password, typed twice, in the modal box.
+class PasswordForm final : public View {
+public:
+    using Chosen = std::function<void(const std::string& password)>;
+    PasswordForm(const std::string& message, Chosen chosen);
+    void show();
+
+private:
+    void check();
+    void complain(const std::string& problem, const Ref<TextField>& field);
+
+    const Ref<TextField> pwd_, again_;
+    const Chosen chosen_;
+};
+
+}

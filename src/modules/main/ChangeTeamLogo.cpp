@@ -1,0 +1,106 @@
+#include "modules/main/ChangeTeamLogo.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/buttons/TabPanel.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "common/stores/Talent.h"
+#include "common/util/StateUtil.h"
+#include "modules/main/tellHub.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace hub {
+
+namespace {
+
+struct LogoRange {
+    int first, count;
+};
+constexpr LogoRange systemLogos {101, 30}, personalLogos {151, 45};
+constexpr int logoCard = 102, freeLogoTalent = 301;
+constexpr int guideOver = 200;
+constexpr double plateGap = 14;
+
+}
+
+ChangeTeamLogo::ChangeTeamLogo(std::function<void(int logo)> change)
+    : BaseMC("Main_ChangeTeamLogo", "Main")
+    , change_(std::move(change))
+    , strip_(add(make<TouchScrollPane>()))
+    , selection_(make<Clip>("Main_LogoChosen"))
+{
+    name = "ChangeTeamLogoMc";
+    centre();
+    CommonUIGet::addCommBg(this, [this] { beClose(); }, w("logoTitle"));
+    write("hint", w("logoHint"));
+    add(CommonUIGet::getTabs({w("sysName"), w("perName")}, {[this] { showLogos(true); }, [this] { showLogos(false); }},
+        {.x = part("tabTxt")->x(), .y = part("tabTxt")->y(), .isSelf = true}));
+    addButton("okBtnTxt", w("thatisit"), [this] { confirm(); });
+
+    const Rect room = part("pos")->bounds();
+    strip_->name = "logos";
+    strip_->verticalScrollPolicy = TouchScrollPane::OFF;
+    strip_->isDisBar = false;
+    strip_->setScroll(room.x, room.y, room.width, room.height);
+    selection_->name = "chosen";
+    showLogos(true);
+}
+
+void ChangeTeamLogo::showLogos(bool system)
+{
+    system_ = system;
+    selected_ = 0;
+    selection_->leave();
+    const LogoRange logos = system ? systemLogos : personalLogos;
+    const int inRow = (logos.count + 1) / 2;
+    const Ref<Container> rows = make<Container>();
+    for (int i = 0; i < logos.count; ++i) {
+        const Ref<Clip> plate = rows->add(plateOf(logos.first + i));
+        plate->place(i % inRow * (plate->width() + plateGap), i / inRow * (plate->height() + plateGap));
+    }
+    strip_->source(rows);
+    strip_->update();
+}
+
+Ref<Clip> ChangeTeamLogo::plateOf(int logo)
+{
+    const Ref<View> plate = make<View>("Main_LogoPlate");
+    plate->name = "Logo_" + std::to_string(logo);
+    const Rect room = plate->part("pos")->bounds();
+    plate->put("pos", CommonUIGet::getTeamLogo(std::to_string(logo), {.w = room.width, .h = room.height}));
+    DisplayObject* const light = plate->part("light").get();
+    light->visible(false);
+    if (std::to_string(logo) == Global::myTeamInfo->teamLogo) {
+        plate->filters({StateUtil::grayFilter});
+        return plate;
+    }
+    plate->on(events::rollOver, [light] { light->visible(true); });
+    plate->on(events::rollOut, [light] { light->visible(false); });
+    return ObjUtil::partButton(plate, [this, logo, plate = plate.get()] {
+        selected_ = logo;
+        plate->add(selection_);
+    });
+}
+
+void ChangeTeamLogo::confirm()
+{
+    if (selected_ == 0)
+        return CommonUIGet::alertBox(w("SelectLogo"));
+    const bool free = RookieConst::step() <= RookieConst::pk || text::toInt(Global::myTeamInfo->teamLogo) == 0
+        || (system_ && Talent::getTalentById(freeLogoTalent));
+    if (free || Prop::getMyProp(logoCard))
+        change_(selected_);
+    else
+        CommonUIGet::confirmBox(w("NoChangeLogoCard"), this, [] { findInShop(logoCard); });
+}
+
+void ChangeTeamLogo::beClose()
+{
+    if (RookieConst::step() < guideOver)
+        Global::facade->routeNotification("go", {{"back", true}}, {}, "Rookie/*");
+    BaseMC::beClose();
+}
+
+}
