@@ -70,10 +70,6 @@ Ref<Timer> StateUtil::tacticalTimer = seconds();
 Ref<Timer> StateUtil::propTimer = seconds();
 Ref<Timer> StateUtil::changePlayerTimer = seconds();
 Ref<Timer> StateUtil::stopPkTimer = seconds(pauseSeconds);
-Ref<Timer> StateUtil::prestigeTimer = seconds();
-Ref<Timer> StateUtil::lalaTeamTimer = seconds();
-Ref<Timer> StateUtil::passionBenchTimer = seconds();
-Ref<Timer> StateUtil::actAttDefTimer = seconds();
 
 int StateUtil::getChangePlayerTime()
 {
@@ -90,7 +86,7 @@ void StateUtil::init()
     isInputPwd = false;
     secondPwd.clear();
     for (Ref<Timer>* const timer :
-        {&tacticalTimer, &propTimer, &changePlayerTimer, &prestigeTimer, &lalaTeamTimer, &passionBenchTimer, &actAttDefTimer})
+        {&tacticalTimer, &propTimer, &changePlayerTimer})
         *timer = seconds();
     stopPkTimer = seconds(pauseSeconds);
 }

@@ -24,7 +24,6 @@ struct StateUtil {
     // --- Cool-downs, in seconds ---
     static constexpr int ttimerCount = 20, ptimerCount = 20, ctimeCount = 20;
     static Ref<Timer> tacticalTimer, propTimer, changePlayerTimer, stopPkTimer;
-    static Ref<Timer> prestigeTimer, lalaTeamTimer, passionBenchTimer, actAttDefTimer;
     static int getChangePlayerTime();
     static int getChangeTacticalTime();
 
