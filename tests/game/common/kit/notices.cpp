@@ -220,7 +220,9 @@ TEST_F(Notices, TheSecondPasswordIsAskedOnceALogin)
         ASSERT_TRUE(box);
         Bytes bytes;
         reply.writeExternal(bytes);
-        box->dispatch(Event("testSecondLock", bytes));
+        Event result("testSecondLock", bytes);
+        result.text = box->child<TextField>("pwd")->text();
+        box->dispatch(result);
     };
     CommonUIGet::alertInputPwd(nullptr, act);
     stage->typed("ab12345");
