@@ -51,10 +51,10 @@ void GameManageMediator::rowPressed(int setting)
 {
     if (setting == protection && password().flag != 1)
         setSecondPwd();
-    else if (setting == protection && screen_->ticked(protection))
+    else if (setting == protection && screen_->isOn(protection))
         CommonUIGet::alertInputPwd(this, [this] { screen_->tick(protection, false); });
     else
-        screen_->tick(setting, !screen_->ticked(setting));
+        screen_->tick(setting, !screen_->isOn(setting));
 }
 
 void GameManageMediator::setSysSetting()
@@ -63,7 +63,7 @@ void GameManageMediator::setSysSetting()
     if (config != *Global::myTeamInfo->config) {
         const bool played = ObjUtil::getMyGameConfig(music) != 0, hadAlternateArt = ObjUtil::getMyGameConfig(alternateArt) != 0;
         Global::myTeamInfo->config = config;
-        if (played != screen_->ticked(music))
+        if (played != screen_->isOn(music))
             routeNotification(played ? "stopBgSound" : "playBgSound", {}, {}, "Engine/*");
         if (hadAlternateArt)
             dropAlternateArt();

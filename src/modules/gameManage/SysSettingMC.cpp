@@ -31,7 +31,7 @@ SysSettingMC::SysSettingMC()
     }
 }
 
-bool SysSettingMC::ticked(int setting) const
+bool SysSettingMC::isOn(int setting) const
 {
     return hooks_.at(setting)->visible();
 }

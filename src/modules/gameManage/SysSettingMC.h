@@ -9,7 +9,7 @@ class SysSettingMC final : public BaseMC {
 public:
     SysSettingMC();
 
-    bool ticked(int setting) const;
+    bool isOn(int setting) const;
     void tick(int setting, bool on);
     std::string config() const; // as the club record keeps them
 
