@@ -101,13 +101,12 @@ Reply claim(Guest& guest, const Value& asked)
 const Answers answers = {{Service::DAYSIGN_ENTRY, entry}, {Service::DAYSIGN_SIGN, sign}, {Service::DAYSIGN_GETREWARD, claim}};
 
 const Orders orders = {
-    {"signed", "DAYS: the club has signed in on so many days of this month, but not today",
+    {"signed", "DAYS: the club has signed in on the first days of this month, before today",
         [](Order& order) {
             const Month month(order.club);
             month.days.clear();
-            for (int day = 1; day <= month.length && month.days.count() < order.number(0); ++day)
-                if (day != month.today)
-                    month.days.push(day);
+            for (int day = 1; day < month.today && day <= order.number(0); ++day)
+                month.days.push(day);
         }},
 };
 

@@ -87,7 +87,7 @@ std::vector<Asked> askedIn(const std::string& code, const std::string& own)
     std::vector<Asked> asked;
     for (const auto& [call, shared] : ways)
         for (std::size_t at = code.find(call); at != std::string::npos; at = code.find(call, at + 1)) {
-            if (at > 0 && inName(code[at - 1]))
+            if ((at > 0 && inName(code[at - 1])) || std::string_view(code).substr(0, at).ends_with("Words "))
                 continue;
             const std::vector<std::string> arguments = argumentsAt(std::string_view(code).substr(at + call.size()));
             const bool namesTable = call == "Global::word(" && arguments.size() > 1;

@@ -1,13 +1,14 @@
 #include "modules/main/ChangeTeamLogo.h"
 
+#include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/Talent.h"
 #include "common/util/StateUtil.h"
-#include "modules/main/tellHub.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -93,7 +94,7 @@ void ChangeTeamLogo::confirm()
     if (free || Prop::getMyProp(logoCard))
         change_(selected_);
     else
-        CommonUIGet::confirmBox(w("NoChangeLogoCard"), this, [] { findInShop(logoCard); });
+        ToShop::offer(logoCard, w("NoChangeLogoCard"), Global::word("Ok"));
 }
 
 void ChangeTeamLogo::beClose()

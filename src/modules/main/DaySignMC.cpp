@@ -25,10 +25,9 @@ DaySignMC::DaySignMC(const SignMonth& month, Task sign, std::function<void(int s
     for (int index = 0; index < int(SignReward::all.size()); ++index)
         showReward(month, index);
 
-    if (month.isSigned(month.today))
-        write("doneTxt", w("daySignDone"));
-    else
-        addButton("signBtnTxt", w("daySignBtn"), std::move(sign));
+    const bool done = month.isSigned(month.today);
+    addButton("signBtnTxt", w("daySignBtn"), std::move(sign))->visible(!done);
+    write("doneTxt", done ? w("daySignDone") : "");
     addButton("ruleBtnTxt", w("daySignRuleBtn"), [this] { CommonRuleBack::getInstance()->show(w("daySignRuleTxt")); }, GeneralBtn::quiet);
 }
 

@@ -31,7 +31,7 @@ GetAwardMC::GetAwardMC(const SignReward& reward, Task claim)
     };
     constexpr double size = 70;
     if (const int funds = reward.funds)
-        plate("funds", "", [this, funds] { CommonUIGet::getTips(310, 30, w("addFund", funds)); })->add(make<Clip>("FundGiftMc"));
+        plate("funds", w("fundCount", funds), [this, funds] { CommonUIGet::getTips(310, 30, w("addFund", funds)); })->add(make<Clip>("FundGiftMc"));
     for (const auto& [id, count] : reward.items) {
         const Task tip = [item = id] { CommonUIGet::getPropTips(item); };
         ImageUtil::loadProp(id, size, size, 0, 0, plate("item" + std::to_string(id), count > 1 ? "X" + std::to_string(count) : "", tip));

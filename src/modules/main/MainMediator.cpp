@@ -4,6 +4,8 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
+#include "common/kit/windows/SecondPwdBox.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
 #include "common/stores/Talent.h"
@@ -17,7 +19,6 @@
 #include "modules/main/MsgMediator.h"
 #include "modules/main/NewsMediator.h"
 #include "modules/main/UpdateMediator.h"
-#include "modules/main/tellHub.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -28,7 +29,6 @@ namespace {
 constexpr int firstLevelToSignIn = 7;
 constexpr int fasterTactics = 112, fasterItems = 109, fasterSubstitution = 106; // talents
 constexpr int smallFundCard = 117, largeFundCard = 118;
-constexpr int passwordBoxTitle = 10;
 
 }
 
@@ -83,7 +83,7 @@ void MainMediator::warnOfPasswordClearing()
     if (!password || password->isApplyReturn != 1)
         return;
     const std::string left = DateFormatUtil::getLessTime(ObjUtil::toNumber(password->surplusTime));
-    CommonUIGet::alertPopBox(w("clearPlayerLock", left), this, [] {}, {.title = passwordBoxTitle});
+    CommonUIGet::alertPopBox(w("clearPlayerLock", left), this, [] {}, {.title = SecondPwdBox::boxTitle});
 }
 
 void MainMediator::respondToSetFreezeTime()
@@ -101,7 +101,7 @@ void MainMediator::respondToSetServiceStatus()
 void MainMediator::respondToAddMoney()
 {
     if (!Prop::getMyProp(smallFundCard) && !Prop::getMyProp(largeFundCard))
-        return CommonUIGet::confirmBox(w("noProp"), this, [] { findInShop(smallFundCard); });
+        return ToShop::offer(smallFundCard, w("noProp"), Global::word("Ok"));
     CommonUIGet::confirmBox(w("confirmUse"), this, [this] {
         EngineInter::send(
             facade, {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}}, Service::USEPROP);

@@ -16,10 +16,4 @@ inline void showModule(const std::string& name, const Value& argument = {})
     tellHub("showModule", argument, name);
 }
 
-inline void findInShop(int item)
-{
-    if (EngineInter::openPanel("Shop", {.y = 75}))
-        Global::facade->routeNotification("findProp", item, {}, "Shop/*");
-}
-
 }

@@ -18,7 +18,7 @@ namespace {
 
 class Loading : public OnTheRoad {
 protected:
-    Loading() { practice::clubs::ready(server, "wang", "澜星"); }
+    Loading() { practice::clubs::ready(server, "wang", "澜星").team().set("helpStep", 210); } // with the chat tag
     void logInAnew()
     {
         Global::facade->sendNotification("reLogin");

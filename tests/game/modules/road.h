@@ -20,12 +20,15 @@ protected:
         for (const char* const line : lines)
             Script(client->stage, std::cout).run(line);
     }
-    // The message types that the game server was asked since the last call.
+    // The message types that the game server was asked since the last call, up to the hub's first word.
     std::vector<int> asked()
     {
         std::vector<int> services;
-        for (const auto& one : std::exchange(server.asked, {}))
+        for (const auto& one : std::exchange(server.asked, {})) {
             services.push_back(one.service);
+            if (one.service == Service::SEND_DVICEID)
+                break;
+        }
         return services;
     }
 
