@@ -8,6 +8,7 @@
 #include "common/base/Mediator.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/util/RunTime.h"
+#include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "engine/PadTest.h"
 #include "engine/channels/Sdk.h"
@@ -65,6 +66,7 @@ Client::~Client()
     SocketProxy::reset();
     Sdk::closeAll();
     Global::init();
+    StateUtil::init();
     EngineInter::init();
     LoginState::beginAccount("");
     Global::facade = nullptr;

@@ -26,7 +26,6 @@ glyphs.GLYPHS.update({
     'gavel': f('M46 8l36 36-16 16-36-36zM52 80h40v10H52z') + s('M52 38L14 76', 11),
     'gem': f('M26 16h48l20 26-44 48L6 42z') + '<path d="M8 42h84M36 42l14 44 14-44-14-24z" fill="none" stroke="D" stroke-width="4"/>',
     'ask': s('M30 34q0-20 20-20t20 18q0 12-20 20v12', 12) + o(50, 85, 8),
-    'wheel': o(50, 52, 39) + f('M50 52V19a33 33 0 0 1 29 17zM50 52l29 17a33 33 0 0 1-29 16zM50 52L21 69a33 33 0 0 1 0-33z', 'D') + o(50, 52, 9),
     'lock': f('M20 44h60v44H20z') + s('M33 44V30a17 17 0 0 1 34 0v14', 9) + o(50, 62, 7, 'D') + f('M47 62h6v16h-6z', 'D'),
     'globe': o(50, 50, 40) + '<path d="M10 50h80M50 10q-38 40 0 80 38-40 0-80M20 27q30 12 60 0M20 73q30-12 60 0" fill="none" stroke="D" stroke-width="4.5"/>',
 })
@@ -49,7 +48,7 @@ def tile(art, name, colour):
 # --- Medals ---
 
 STATUS = {'ActiveEntryMc': ('flame', RED), 'ICON_UP': ('download', GREEN), 'ICON_PP': ('person', BLUE), 'ICON_DJ': ('person', ORANGE),
-          'ICON_QB': ('person', TEAL), 'ICON_ANT': ('person', GREEN), 'LuckyLotteryMC': ('wheel', PINK), 'DaySignIconMc': ('calendar', GREEN),
+          'ICON_QB': ('person', TEAL), 'ICON_ANT': ('person', GREEN), 'LuckyLotteryMC': ('dice', PINK), 'DaySignIconMc': ('calendar', GREEN),
           'ICON_ACTCODE': ('ticket', BLUE), 'PlayerJingJiaMC': ('gavel', AMBER), 'Act_StrongIcon': ('dumbbell', ORANGE),
           'Act_StrongIcon2': ('fist', RED), 'ActChargeBtn': ('coins', VIOLET), 'ActShopBtn': ('cart', TEAL), 'ActBigChargeBtn': ('gem', VIOLET),
           'ActConsumeBtn': ('undo', PINK), 'ActDayConsumeBtn': ('sunrise', AMBER), 'MatchQuizIconMC': ('ask', BLUE),
@@ -141,7 +140,7 @@ def level_up():
         return path(f'M0 {-r}L{r * .88} {-r / 2}V{r / 2}L0 {r}L{-r * .88} {r / 2}V{-r / 2}z', fill)
 
     badge = ('<g>' + hexagon(112, '#5f3a08') + hexagon(107, art.down(*GOLD)) + hexagon(90, '#5f3a08') + hexagon(86, art.down('#3f78c9', '#12274d'))
-             + path('M0 -86L75 -43V-14Q0 -4 -75 24V-43z', '#ffffff', .12) + '</g>' + field('level', -80, -62, 160, 124, 92))
+             + path('M0 -86L75 -43V-14Q0 -4 -75 24V-43z', '#ffffff', .12) + '</g>' + field('level', -80, -56, 160, 124, 92))
     banner = ('<g>' + path('M-222 -14h70v58h-70l22 -29zM222 -14h-70v58h70l-22 -29z', '#a8281f') + path('M-176 30h24v14zM176 30h-24v14z', '#5c1410')
               + rect(-176, -32, 352, 64, art.down('#ff8a4a', '#d9352f'), 6) + line('M-170 -26h340M-170 26h340', '#ffe08a', 2, .8) + '</g>' + field('title', -170, -27, 340, 54, 38))
     confetti = ''

@@ -39,7 +39,8 @@ void GameManageMediator::onRegister()
 {
     screen_->cm = this;
     screen_->onRow = [this](int setting) { rowPressed(setting); };
-    screen_->addButton("setbtn", w("pwdSet"), [this] { setSecondPwd(); }, GeneralBtn::quiet);
+    screen_->addButton(
+        "setbtn", w("pwdSet"), [this] { setSecondPwd(); }, GeneralBtn::quiet);
     screen_->addButton("saveSettingBtnTxt", w("save"), [this] { setSysSetting(); });
     if (password().flag != 1)
         screen_->tick(protection, false);
@@ -88,12 +89,14 @@ void GameManageMediator::dropAlternateArt()
 void GameManageMediator::setSecondPwd()
 {
     if (password().flag != 1)
-        return CommonUIGet::alertPopBox(w("setMsg"), this, [this] { setPwd(false); }, {.okText = w("addPwd"), .title = SecondPwdBox::boxTitle});
+        return CommonUIGet::alertPopBox(
+            w("setMsg"), this, [this] { setPwd(false); }, {.okText = w("addPwd"), .title = SecondPwdBox::boxTitle});
 
     const Ref<View> choice = make<View>("SecSettingPwdMC");
     choice->part<TextField>("msg")->html(w("setMsg"));
     choice->addButton("btntxt", w("upPwd"), Callback(this, [this] { updatePwd(); }));
-    choice->addButton("btn1txt", w("clearPwd"), Callback(this, [this] { clearPwd(); }), GeneralBtn::quiet)->isGray(password().isApplyReturn == 1);
+    choice->addButton("btn1txt", w("clearPwd"), Callback(this, [this] { clearPwd(); }), GeneralBtn::quiet)
+        ->isGray(password().isApplyReturn == 1);
     CommonUIGet::alertPopBox2(choice, SecondPwdBox::boxTitle);
 }
 
@@ -130,7 +133,8 @@ void GameManageMediator::respondToSettingSecondLock(Ref<DefaultData> reply, cons
 
 void GameManageMediator::clearPwd()
 {
-    CommonUIGet::confirmBox(w("clearLock"), this, [this] { EngineInter::send(facade, {}, Service::CLEARSECONDPWD); }, {.title = SecondPwdBox::boxTitle});
+    CommonUIGet::confirmBox(w("clearLock"), this, [this] { EngineInter::send(facade, {}, Service::CLEARSECONDPWD); },
+        {.title = SecondPwdBox::boxTitle});
 }
 
 void GameManageMediator::respondToClearSecondPwd(Ref<DefaultData> reply)

@@ -12,7 +12,8 @@ SysSettingMC::SysSettingMC()
 {
     name = "SysSettingMC";
     centre();
-    CommonUIGet::addCommBg(this, [this] { beClose(); }, w("title"));
+    CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("title"));
     write("clubHead", w("clubHead"));
     write("showHead", w("showHead"));
 

@@ -36,7 +36,8 @@ GameServicesBack::GameServicesBack()
     , answerPane_(add(TouchScrollPane::downOver(*answer_)))
 {
     centre();
-    CommonUIGet::addCommBg(this, [this] { beClose(); }, w("title"));
+    CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("title"));
     write("promptTxt", w("promptTxt"));
     answer_->place(0, 0);
     showNoteField();

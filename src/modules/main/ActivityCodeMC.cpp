@@ -30,12 +30,14 @@ ActivityCodeMC::ActivityCodeMC()
 {
     name = "ActivityCodeMC";
     centre();
-    CommonUIGet::addCommBg(this, [this] { beClose(); }, w("actCode"));
+    CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("actCode"));
     write("hint", w("actCodeHint"));
     write("note", w("actCodeNote"));
     code_->input(true);
     addButton("okBtnTxt", Global::word("Ok"), [this] { exchange(); });
-    addButton("noBtnTxt", Global::word("Canel"), [this] { beClose(); }, GeneralBtn::quiet);
+    addButton(
+        "noBtnTxt", Global::word("Canel"), [this] { beClose(); }, GeneralBtn::quiet);
 }
 
 // The manager hears the result also when he has closed the dialog meanwhile.
@@ -48,7 +50,8 @@ void ActivityCodeMC::exchange()
     code_->input(false);
     const Ref<ActivityCodeMC> dialog(this);
     LoaderUtil::postReq(
-        Global::web + "/key/exchange", {{"userid", Global::userId}, {"serverid", std::to_string(Global::shardId)}, {"code", code_->text()}},
+        Global::web + "/key/exchange",
+        {{"userid", Global::userId}, {"serverid", std::to_string(Global::shardId)}, {"code", code_->text()}},
         [dialog](const std::string& reply) { dialog->answered(readOrNone(reply)); }, true,
         [dialog](const std::string&) { dialog->answered({}); });
 }

@@ -34,7 +34,8 @@ ChangeTeamLogo::ChangeTeamLogo(std::function<void(int logo)> change)
 {
     name = "ChangeTeamLogoMc";
     centre();
-    CommonUIGet::addCommBg(this, [this] { beClose(); }, w("logoTitle"));
+    CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("logoTitle"));
     write("hint", w("logoHint"));
     add(CommonUIGet::getTabs({w("sysName"), w("perName")}, {[this] { showLogos(true); }, [this] { showLogos(false); }},
         {.x = part("tabTxt")->x(), .y = part("tabTxt")->y(), .isSelf = true}));

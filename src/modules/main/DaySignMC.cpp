@@ -19,7 +19,8 @@ DaySignMC::DaySignMC(const SignMonth& month, Task sign, std::function<void(int s
 {
     name = "DaySignMC";
     centre();
-    CommonUIGet::addCommBg(this, [this] { beClose(); }, w("meiriqiandao"));
+    CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("meiriqiandao"));
     writeHtml("numTxt", w("daySginTotalNum", month.year, month.month, month.today, month.signedDays()));
     showDays(month);
     for (int index = 0; index < int(SignReward::all.size()); ++index)
@@ -28,7 +29,9 @@ DaySignMC::DaySignMC(const SignMonth& month, Task sign, std::function<void(int s
     const bool done = month.isSigned(month.today);
     addButton("signBtnTxt", w("daySignBtn"), std::move(sign))->visible(!done);
     write("doneTxt", done ? w("daySignDone") : "");
-    addButton("ruleBtnTxt", w("daySignRuleBtn"), [this] { CommonRuleBack::getInstance()->show(w("daySignRuleTxt")); }, GeneralBtn::quiet);
+    addButton(
+        "ruleBtnTxt", w("daySignRuleBtn"), [this] { CommonRuleBack::getInstance()->show(w("daySignRuleTxt")); },
+        GeneralBtn::quiet);
 }
 
 void DaySignMC::showDays(const SignMonth& month)
@@ -63,7 +66,10 @@ void DaySignMC::showReward(const SignMonth& month, int index)
     const int days = month.signedDays();
 
     write(week + "/txt", w("daySginWeek", reward.days));
-    write(week + "/note", state == waits ? w("weekCanGet") : state == claimed ? w("weekHaveGet") : w("weekMissing", reward.days - days));
+    write(week + "/note",
+        state == waits         ? w("weekCanGet")
+            : state == claimed ? w("weekHaveGet")
+                               : w("weekMissing", reward.days - days));
     part(week + "/canGet")->visible(state == waits);
     part(week + "/haveGet")->visible(state == claimed);
     part(week + "/progress")->scaleX(std::min(1.0, double(days) / reward.days));

@@ -51,14 +51,17 @@ void DialogMediator::respondToDaySignEntry(Ref<DefaultData> reply)
     const std::optional<SignMonth> month = SignMonth::of(*reply);
     if (std::exchange(Global::mainAutoShowDaySign, false)) {
         if (month && !month->isSigned(month->today))
-            back_->statusBar->addIcon("daySignIconMc", ObjUtil::partButton(make<Clip>("DaySignIconMc"), [this] { respondToShowDaySignEntry(); }));
+            back_->statusBar->addIcon(
+                "daySignIconMc", ObjUtil::partButton(make<Clip>("DaySignIconMc"), [this] { respondToShowDaySignEntry(); }));
         return;
     }
     if (!month)
         return CommonUIGet::alertBox(w("daySignNoMonth"));
     showDialog(make<DaySignMC>(
         *month, [this] { EngineInter::send(facade, {}, Service::DAYSIGN_SIGN); },
-        [this](int step) { EngineInter::send(facade, {{"step", step}}, Service::DAYSIGN_GETREWARD); }));
+        [this](int step) {
+            EngineInter::send(facade, {{"step", step}}, Service::DAYSIGN_GETREWARD);
+        }));
 }
 
 // These replies carry their result in the flag, and the server's own words in val.
@@ -88,7 +91,9 @@ void DialogMediator::respondToShowActivityCodeMC()
 void DialogMediator::respondToChangeTeamLogo()
 {
     if (!Global::main->find("ChangeTeamLogoMc"))
-        showDialog(make<ChangeTeamLogo>([this](int logo) { EngineInter::send(facade, {{"teamLogo", logo}}, Service::UPDATELOGO); }));
+        showDialog(make<ChangeTeamLogo>([this](int logo) {
+            EngineInter::send(facade, {{"teamLogo", logo}}, Service::UPDATELOGO);
+        }));
 }
 
 void DialogMediator::respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo& asked)

@@ -31,16 +31,20 @@ GetAwardMC::GetAwardMC(const SignReward& reward, Task claim)
     };
     constexpr double size = 70;
     if (const int funds = reward.funds)
-        plate("funds", w("fundCount", funds), [this, funds] { CommonUIGet::getTips(310, 30, w("addFund", funds)); })->add(make<Clip>("FundGiftMc"));
+        plate("funds", w("fundCount", funds), [this, funds] {
+            CommonUIGet::getTips(310, 30, w("addFund", funds));
+        })->add(make<Clip>("FundGiftMc"));
     for (const auto& [id, count] : reward.items) {
         const Task tip = [item = id] { CommonUIGet::getPropTips(item); };
-        ImageUtil::loadProp(id, size, size, 0, 0, plate("item" + std::to_string(id), count > 1 ? "X" + std::to_string(count) : "", tip));
+        ImageUtil::loadProp(
+            id, size, size, 0, 0, plate("item" + std::to_string(id), count > 1 ? "X" + std::to_string(count) : "", tip));
     }
     if (reward.equipment) {
         const Ref<EquiData> article = make<EquiData>();
         article->id = -1;
         article->equiId = reward.equipment;
-        ImageUtil::loadEqu(reward.equipment, size, size, 0, 0, plate("equipment", "", [article] { CommonUIGet::getEquTips(article); }));
+        ImageUtil::loadEqu(
+            reward.equipment, size, size, 0, 0, plate("equipment", "", [article] { CommonUIGet::getEquTips(article); }));
     }
 
     const Rect row = part("row")->bounds();

@@ -60,7 +60,8 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
 {
     name = "newbiePane";
     centre();
-    CommonUIGet::addCommBg(this, [this] { beClose(); }, w("title"));
+    CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("title"));
     const Rect room = part("secretary")->bounds();
     ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, part<Container>("secretary"), 1, {}, room.width, room.height);
     list_->place(part("taskTxt")->x(), part("taskTxt")->y());
@@ -77,10 +78,13 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
 
 void NewbiePane::addShortcuts()
 {
-    addButton("mc_lelUp", w("lelup"), [this] {
-        mode_ = level;
-        showLevel();
-    }, GeneralBtn::quiet);
+    addButton(
+        "mc_lelUp", w("lelup"),
+        [this] {
+            mode_ = level;
+            showLevel();
+        },
+        GeneralBtn::quiet);
 
     Value entries;
     for (const auto& [type, title] : categories)

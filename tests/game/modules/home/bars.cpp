@@ -49,7 +49,8 @@ TEST(HomeCalendar, LaysAMonthOutFromSunday)
 
     using enum hub::SignMonth::Reward;
     const auto fourteen = month("1:1:1:1:1:1:1:0:1:1:1:1:1:1:1", "1:0:0:2024-5-20");
-    EXPECT_EQ((std::array {fourteen->reward(0), fourteen->reward(1), fourteen->reward(2)}), (std::array {claimed, waits, tooEarly}));
+    EXPECT_EQ(
+        (std::array {fourteen->reward(0), fourteen->reward(1), fourteen->reward(2)}), (std::array {claimed, waits, tooEarly}));
 }
 
 TEST_F(Home, ABuffCountsTheTimeThatIsReallyLeft)

@@ -25,7 +25,8 @@ protected:
         module->leave();
         return module;
     }
-    static void tell(const std::string& notification, const Value& body = {}, const std::string& type = {}, const std::string& to = "Main")
+    static void tell(
+        const std::string& notification, const Value& body = {}, const std::string& type = {}, const std::string& to = "Main")
     {
         Global::facade->routeNotification(notification, body, type, to + "/*");
     }

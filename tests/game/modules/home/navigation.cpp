@@ -58,7 +58,8 @@ TEST_F(Home, BigModulesTakeTheCitysPlaceWithTheirOwnBars)
             shown += seen(part) ? '1' : '0';
         return shown;
     };
-    for (const auto& [module, shown] : {std::pair {"Office", "110010"}, {"Npc", "000000"}, {"LadderGame", "000010"}, {"Court", "100010"}}) {
+    for (const auto& [module, shown] :
+        {std::pair {"Office", "110010"}, {"Npc", "000000"}, {"LadderGame", "000010"}, {"Court", "100010"}}) {
         standIn(module);
         RunTime::getInstance().artLibraryMap[module] = module;
         show(module);
@@ -120,8 +121,8 @@ TEST_F(Home, BuildingsAndKindsOfMatchOpenWithTheLevel)
     const auto houses = [&] { return street->source().as<Container>()->at(0).as<Container>(); };
     const std::pair<const char*, int> buildings[]
         = {{"draftBtn", 6}, {"equBtn", 9}, {"swapBtn", 12}, {"rFightBtn", 13}, {"instanceBtn", 16}, {"honorPalaceBtn", 17}};
-    const std::pair<const char*, int> modes[]
-        = {{"passionGameBtn", 7}, {"groupPkBtn", 11}, {"wpGameBtn", 12}, {"ladderGameBtn", 20}, {"arenaFightBtn", 20}, {"kxlGameBtn", 1}};
+    const std::pair<const char*, int> modes[] = {{"passionGameBtn", 7}, {"groupPkBtn", 11}, {"wpGameBtn", 12},
+        {"ladderGameBtn", 20}, {"arenaFightBtn", 20}, {"kxlGameBtn", 1}};
     for (int level = 1; level <= 20; ++level) {
         Global::myTeamInfo->grade = level;
         tell("openBtn", {}, {}, "City");
@@ -145,7 +146,8 @@ TEST_F(Home, BuildingsAndKindsOfMatchOpenWithTheLevel)
 TEST_F(Home, TheStreetTellsTheGuideWhereItStandsAndStaysThere)
 {
     enter(17);
-    const auto street = [] { return Global::centerMain->child<Container>("City")->child<city::CityBack>("cityBack")->scrollPane; };
+    const auto street
+        = [] { return Global::centerMain->child<Container>("City")->child<city::CityBack>("cityBack")->scrollPane; };
     const Ref<Hearing> guide = standIn("Rookie", {"showDraft", "showRFPush", "removeEff"});
     RookieConst::rookieMask = true;
     const std::tuple<int, int, Heard> cases[] = {
