@@ -301,12 +301,10 @@ void EngineMediator::respondToOverMax()
 }
 
 // To the box that asked for the password, if it is still open.
-void EngineMediator::respondToTestSecondLock(Bytes reply, const Echo& asked)
+void EngineMediator::respondToTestSecondLock(Bytes reply)
 {
-    Event result("testSecondLock", std::move(reply));
-    result.text = asked["pwd"].text();
     if (const Ref<DisplayObject> box = findInside(*Global::stage, "SecondPwdBox"))
-        box->dispatch(result);
+        box->dispatch(Event("testSecondLock", std::move(reply)));
 }
 
 void EngineMediator::respondToClearLongin()

@@ -37,7 +37,7 @@ public:
     void respondToSaveTeam(Bytes catalogue);
     void respondToCreateOK();
     void respondToOverMax();
-    void respondToTestSecondLock(Bytes reply, const Echo& asked);
+    void respondToTestSecondLock(Bytes reply);
     void respondToClearLongin();
     void respondToClearLonginBack();
 

@@ -37,7 +37,7 @@ SecondPwdBox::SecondPwdBox() : Clip("Main_SecondPwdBox"), pwd_(child<TextField>(
     child<TextField>("title")->text(Global::word("GameManageWord", "pwd"));
     child<TextField>("msg")->text(Global::word("GameManageWord", "inputPwd"));
     takePassword(*pwd_);
-    on("testSecondLock", [this](Event& event) { doHandle(event.data.bytes(), event.text); });
+    on("testSecondLock", [this](Event& event) { doHandle(event.data.bytes()); });
 }
 
 void SecondPwdBox::init(Callback act, Ask ask)
@@ -71,10 +71,11 @@ void SecondPwdBox::testPwd()
         checking_ = 0;
         errmsg_->text(Global::word("GameManageWord", "pwdNoReply"));
     });
-    EngineInter::sendEngine(Global::facade, {{"pwd", pwd_->text()}}, Service::TESTSECONDLOCK);
+    checked_ = pwd_->text();
+    EngineInter::sendEngine(Global::facade, {{"pwd", checked_}}, Service::TESTSECONDLOCK);
 }
 
-void SecondPwdBox::doHandle(const Bytes& reply, const std::string& checked)
+void SecondPwdBox::doHandle(const Bytes& reply)
 {
     const Ref<SecondPwdBox> alive(this);
     ::cancel(std::exchange(checking_, 0));
@@ -84,7 +85,7 @@ void SecondPwdBox::doHandle(const Bytes& reply, const std::string& checked)
         return;
     }
     errmsg_->text("");
-    StateUtil::secondPwd = checked; // the field may hold another by now
+    StateUtil::secondPwd = checked_;
     StateUtil::isInputPwd = true;
     PopBox::closePop();
     act_();

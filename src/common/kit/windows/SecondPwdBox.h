@@ -13,12 +13,13 @@ public:
     // Runs the action at once when no password is needed.
     enum class Ask { whenProtected, alsoUnprotected };
     void init(Callback act, Ask ask = Ask::whenProtected);
-    void doHandle(const Bytes& reply, const std::string& checked);
+    void doHandle(const Bytes& reply); // of the check
 
 private:
     void testPwd();
 
     const Ref<TextField> pwd_, errmsg_;
     Callback act_;
+    std::string checked_; // the field may hold another when the answer comes
     TimerId checking_ = 0; // until the manager may try again
 };

@@ -220,9 +220,7 @@ TEST_F(Notices, TheSecondPasswordIsAskedOnceALogin)
         ASSERT_TRUE(box);
         Bytes bytes;
         reply.writeExternal(bytes);
-        Event result("testSecondLock", bytes);
-        result.text = box->child<TextField>("pwd")->text();
-        box->dispatch(result);
+        box->dispatch(Event("testSecondLock", bytes));
     };
     CommonUIGet::alertInputPwd(nullptr, act);
     stage->typed("ab12345");
