@@ -65,14 +65,22 @@ State& state()
     return *state;
 }
 
+void cancelWhere(bool (*ends)(const Alarm&))
+{
+    std::vector<TimerId> ending;
+    for (const auto& [due, alarm] : state().alarms)
+        if (ends(alarm))
+            ending.push_back(alarm.id);
+    for (const TimerId id : ending)
+        cancel(id);
+}
+
 // The task of a timer knows the address of its owner, so a leak check would take an owner that nobody else knows for one
 // that is in use.
 const struct LastRites {
     ~LastRites()
     {
-        for (auto& [due, alarm] : state().alarms)
-            if (alarm.owned)
-                alarm.task = nullptr;
+        cancelWhere([](const Alarm& alarm) { return alarm.owned; });
     }
 } lastRites;
 
@@ -378,12 +386,7 @@ void cancel(TimerId timer)
 
 void cancelUntilLogin()
 {
-    std::vector<TimerId> ending;
-    for (const auto& [due, alarm] : state().alarms)
-        if (alarm.through == Through::untilLogin)
-            ending.push_back(alarm.id);
-    for (const TimerId id : ending)
-        cancel(id);
+    cancelWhere([](const Alarm& alarm) { return alarm.through == Through::untilLogin; });
     http::cancelUntilLogin();
 }
 

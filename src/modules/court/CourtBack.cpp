@@ -46,7 +46,7 @@ CourtBack::CourtBack()
         add(part(button)); // above the bench's floor
         write(button + "/face/txt", w(button));
     }
-    write("mc_water/face/txt", w("water"));
+    write("mc_water/face/bubble/txt", w("water"));
     write("changeMack/hint", w("changeHint"));
     part<Clip>("changeMack")->stop();
     for (const char* const hidden : {"changeMack", "changeFinishBtn"})

@@ -154,7 +154,9 @@ void CourtMediator::askGuided(const std::string& question, Task fire)
     const Rect portrait = box->part("pos_sec")->bounds();
     ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, box, 1, {}, portrait.width, portrait.height, portrait.x, portrait.y);
     box->write("txt_title", w("guideTitle"));
-    box->part<TextField>("txt_msg")->html(question);
+    const Ref<TextField> message = box->part<TextField>("txt_msg");
+    message->html(question);
+    message->y(message->y() + std::floor((message->height() - message->textHeight()) / 2));
     const Ref<GeneralBtn> ok = make<GeneralBtn>(), cancel = make<GeneralBtn>(true, GeneralBtn::quiet);
     ok->name = "okBtn";
     ok->init(Global::word("Ok"), [this, fire] {

@@ -14,7 +14,7 @@ Place::Place(int posId)
     button = true;
     if (!onCourt())
         return;
-    const Ref<View> shadow = add(make<View>("SeatShadow"));
+    const Ref<View> shadow = add(make<View>("Court_SeatShadow"));
     shadow->name = "seatShadow" + CommonUIGet::getPos(posId);
     shadow->put("badge", CommonUIGet::getPosMc(posId));
     shadow->deaf = true;

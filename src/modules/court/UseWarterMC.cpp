@@ -49,7 +49,7 @@ void UseWarterMC::askForCount()
     });
     const double middle = Global::mainWidth / 2.0;
     keypad->init(part<TextField>("countTxt"), typed, 0, mostByKeypad, x() > 0 ? middle - keypad->width() - 16 : middle + 16, 210);
-    on(events::removed, [keypad = keypad.get()] { keypad->leave(); });
+    closesKeypad_ = on(events::removed, [keypad = keypad.get()] { keypad->leave(); });
 }
 
 }

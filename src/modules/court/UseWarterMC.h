@@ -26,6 +26,7 @@ public:
 private:
     int chosen_ = 0;
     const Task changed_;
+    Listening closesKeypad_;
 };
 
 }

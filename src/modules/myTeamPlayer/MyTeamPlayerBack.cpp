@@ -33,8 +33,12 @@ void MyTeamPlayerBack::init(Acts acts)
         write("controls/" + key + "/txt", key == "all" ? w("allPositions") : text::upper(key));
         onTap("controls/" + key, [this, key] { acts_.positionChosen(key == "all" ? "" : key); });
     }
-    for (const int page : {0, 1})
-        onTap(pageButtons[page], [this, page] { acts_.pageChosen(page); });
+    for (const int page : {0, 1}) {
+        Clip* const button = onTap(pageButtons[page], [this, page] { acts_.pageChosen(page); }).get();
+        button->on(events::rollOver, [button] { button->at(0)->filters({StateUtil::glow_white}); });
+        for (const events::Type type : {events::rollOut, events::release})
+            button->on(type, [button] { button->at(0)->filters({}); });
+    }
 }
 
 void MyTeamPlayerBack::showRows(const Roster& club, const std::string& position, int page)

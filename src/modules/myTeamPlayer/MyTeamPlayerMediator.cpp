@@ -82,10 +82,12 @@ void MyTeamPlayerMediator::showPlayers(Roster club, int playerId)
 
 void MyTeamPlayerMediator::turnTo(const std::string& position, int page)
 {
+    const bool otherOrder = position != cuurPosString || page != curPage;
     cuurPosString = position;
     curPage = page;
-    back_->scrollPane->verticalScrollPosition(0);
     backToList();
+    if (otherOrder)
+        back_->scrollPane->refreshPane();
 }
 
 void MyTeamPlayerMediator::backToList()
@@ -96,7 +98,7 @@ void MyTeamPlayerMediator::backToList()
 
 void MyTeamPlayerMediator::showOverList(const Ref<DisplayObject>& pane)
 {
-    back_->remove(PlayerInfo::getInstance().get());
+    back_->remove(back_->find("PlayerInfo").get());
     equM->equBack->leave();
     if (pane)
         back_->add(pane);

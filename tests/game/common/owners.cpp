@@ -49,4 +49,24 @@ TEST_F(Owners, AClosedPanelHearsNothingAndItsQuestionGoes)
     EXPECT_EQ(heard, "anyway ");
 }
 
+// Watchers and a timer know its address, and still it is found.
+TEST_F(Owners, APanelThatItsOwnListenerHoldsFailsTheLeakCheck)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto leak = [this] {
+        Loop::event("opening", [this] {
+            const Ref<Clip> panel = open("Court", {})->add(make<Clip>());
+            panel->on(events::release, [panel] { panel->leave(); });
+            every(100, panel.get(), [panel = panel.get()] { panel->x(1); });
+            static const Weak<Clip> watcher = panel;
+        });
+        Loop::pass(200);
+        RunTime::getInstance().removeModule("Court");
+        Loop::pass(200);
+        std::filesystem::remove_all(home);
+        std::exit(0);
+    };
+    EXPECT_DEATH(leak(), "LeakSanitizer: detected memory leaks");
+}
+
 }
