@@ -88,6 +88,7 @@ int main(int count, char** arguments)
             start.settings.emplace_back("web", server->web());
             start.settings.emplace_back("serverPort", std::to_string(server->port()));
             start.settings.emplace_back("images", server->web() + "/images/");
+            start.settings.emplace_back("store", "practice");
         }
         const std::string clubs = home.path / "practice.json";
         if (server && files::exists(clubs))

@@ -11,6 +11,7 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "engine/PadTest.h"
+#include "engine/channels/PracticeStore.h"
 #include "engine/channels/Sdk.h"
 #include "engine/link/SocketProxy.h"
 #include "engine/login/LoginBack.h"
@@ -28,6 +29,8 @@ Ref<Stage> openStage(const Start& start)
     for (const auto& [name, value] : start.settings)
         settings::set(name, value);
     Global::readSettings();
+    if (settings::text("store") == "practice")
+        providePracticeStore();
     const Ref<Stage> stage = Stage::open(start.screen);
     if (!art::load("common"))
         throw std::runtime_error("the art that every screen shares is missing in " + start.application);

@@ -3,7 +3,7 @@
 #include "display/Art.h"
 #include "display/Markup.h"
 
-#include <set>
+#include <map>
 
 Ref<TextFormat> CommonUIGet::setTextFormat(const FormatOptions& options)
 {
@@ -20,8 +20,9 @@ Ref<TextFormat> CommonUIGet::setTextFormat(const FormatOptions& options)
 // Club spirits share one object, so that a new picture of them takes the last one away.
 Ref<DisplayObject> CommonUIGet::getImgData(const std::string& kind, const std::string& id)
 {
-    static const std::set<std::string> sheets {"player", "teamlogo", "talent", "teamWill", "prop", "equ", "ring"};
-    const Ref<DisplayObject> picture = sheets.count(kind) ? art::picture(kind, id) : nullptr;
+    static const std::map<std::string, std::string> sheets {{"player", "player"}, {"teamlogo", "teamlogo"}, {"talent", "talents"},
+        {"teamWill", "teamWill"}, {"prop", "items"}, {"equ", "equipment"}, {"ring", "ring"}};
+    const Ref<DisplayObject> picture = sheets.contains(kind) ? art::picture(sheets.at(kind), id) : nullptr;
     if (!picture || kind != "teamWill")
         return picture;
     static auto* const spirits = new Ref<Container>(make<Container>());

@@ -1,23 +1,18 @@
 #include "common/kit/ToShop.h"
 
 #include "common/Global.h"
-#include "common/base/Module.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Words.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Prop.h"
-#include "common/util/LoaderUtil.h"
-#include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
 namespace {
 
 void findInShop(const Value& item, const std::string& category)
 {
-    LoaderUtil::loadModule("Shop", Global::main, [&](const Ref<Module>& shop) {
-        shop->place(0, 75);
-        ObjUtil::addMC(Global::main, shop, false);
+    if (EngineInter::openPanel("Shop", {.y = 75}))
         Global::facade->routeNotification("findProp", item, category, "Shop/*");
-    });
 }
 
 }

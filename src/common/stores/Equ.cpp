@@ -6,22 +6,8 @@ ById<Ref<EquConfig>> Equ::list;
 List<Ref<EquiData>> Equ::myEquList;
 
 const ById<EquiGradeConfig> Equ::gList = [] {
-    constexpr EquiGradeConfig steps[]{
-        {1, 1, 5, 100, 100, 100, 100, 100},
-        {2, 2, 15, 10, 50, 100, 100, 100},
-        {3, 3, 30, 0, 10, 50, 100, 100},
-        {4, 4, 50, 0, 2, 20, 50, 100},
-        {5, 5, 75, 0, 0, 10, 20, 50},
-        {6, 6, 105, 0, 0, 2, 10, 30},
-        {7, 7, 140, 0, 0, 0, 5, 20},
-        {8, 8, 180, 0, 0, 0, 2, 10},
-        {9, 9, 225, 0, 0, 0, 0, 5},
-        {10, 10, 275, 0, 0, 0, 0, 3},
-        {11, 11, 330, 0, 0, 0, 0, 2},
-        {12, 12, 390, 0, 0, 0, 0, 1},
-    };
     ById<EquiGradeConfig> table;
-    for (const EquiGradeConfig& step : steps)
+    for (const EquiGradeConfig& step : equiGrades)
         table.set(step.grade, step);
     return table;
 }();

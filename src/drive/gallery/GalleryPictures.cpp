@@ -41,5 +41,5 @@ void galleryLogos(Gallery& page)
 
 void galleryThings(Gallery& page)
 {
-    contactSheet(page, {"prop", "equ", "ring", "talent"}, 36);
+    contactSheet(page, {"items", "equipment", "ring", "talents"}, 36);
 }

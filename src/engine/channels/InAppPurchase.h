@@ -6,7 +6,13 @@
 // request for products, and its answer comes back as the text of a failed restore.
 struct InAppPurchase {
     static constexpr const char* ANSWER = "restoreFailed";
+    // These two bring a JSON list of transactions: state ("purchasing", "purchased", "failed", "restored"), id, receipt, and
+    // original, the id of the one that it restores.
     static constexpr const char* TRANSACTIONS_UPDATED = "transactionsUpdated";
+    static constexpr const char* RESTORE_COMPLETE = "restoreComplete";
+    // The App Store's products: 60 and 600 coupons.
+    static constexpr const char* ONE_PACK = "zov.ezirozazoderod.60aduz";
+    static constexpr const char* TEN_PACKS = "vev.ezaroderudurid.600azoz";
 
     static Sdk& getInstance() { return Sdk::of("InAppPurchase"); }
 

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/util/ClubName.h"
 #include "common/util/ObjUtil.h"
 #include "modules/buildTeam/InitPlayersMC.h"
 #include "modules/buildTeam/InitSectyMC.h"
@@ -128,7 +129,7 @@ void BuildTeamMediator::checkName(const std::string& name)
 {
     if (needed_->waiting())
         return;
-    const std::string problem = problemOf(name);
+    const std::string problem = ClubName::problem(name, w);
     const Ref<InputTeamName> naming = screen_.as<InputTeamName>();
     if (naming)
         naming->say(problem);
@@ -138,18 +139,6 @@ void BuildTeamMediator::checkName(const std::string& name)
         return;
     askedName_ = name;
     needed_->ask({{"teamName", name}}, Service::EXISTSNAME);
-}
-
-std::string BuildTeamMediator::problemOf(const std::string& name) const
-{
-    if (text::replaced(name, " ", "").empty())
-        return w("inputNull");
-    if (const int length = ObjUtil::getStrLen(name); length < InputTeamName::shortestName || length > InputTeamName::longestName)
-        return w("teamLen");
-    if (!ObjUtil::isChOrCharOrNum(name))
-        return w("inputError");
-    const std::string refused = ObjUtil::filterKeyWord(name);
-    return refused.empty() ? "" : w("inputKeyword", refused);
 }
 
 void BuildTeamMediator::respondToCheckTeamName(Ref<DefaultData> reply)

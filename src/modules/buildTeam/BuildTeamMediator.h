@@ -36,7 +36,6 @@ private:
     void close(bool sound = false);
 
     void checkName(const std::string& name);
-    std::string problemOf(const std::string& name) const;
     void nameIsFree();
     void drawSquad();
     void save();

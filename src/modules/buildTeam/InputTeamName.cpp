@@ -1,6 +1,7 @@
 #include "modules/buildTeam/InputTeamName.h"
 
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/util/ClubName.h"
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
 
@@ -17,7 +18,7 @@ InputTeamName::InputTeamName(std::function<void(const std::string&)> next)
     hint_->text(w("DefaultInputTeamName"));
     hint_->deaf = true;
     field_->input(true);
-    field_->maxCharacters(longestName);
+    field_->maxCharacters(ClubName::longest);
     // What the input method still composes counts as written, and no event tells of it.
     on(events::frame, [this] { hint_->visible(field_->textWidth() == 0); });
     addButton("btnOkTxt", w("next"), next_);

@@ -7,8 +7,6 @@ namespace buildTeam {
 // The manager writes the club's name on its first shirt.
 class InputTeamName final : public View {
 public:
-    static constexpr int shortestName = 4, longestName = 12; // an ideograph counts 2
-
     explicit InputTeamName(std::function<void(const std::string&)> next);
     std::string name() const { return field_->text(); }
     void name(const std::string& name) { field_->text(name); }

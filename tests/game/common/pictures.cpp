@@ -152,7 +152,7 @@ TEST_F(Pictures, OfTheGameAreAllThere)
 {
     files::setFolders(APPLICATION_FILES, folder.path);
     int pictures = 0;
-    for (const char* sheet : {"player", "teamlogo", "prop", "equ", "ring", "talent"})
+    for (const char* sheet : {"player", "teamlogo", "items", "equipment", "ring", "talents"})
         for (const std::string& file : files::list(files::application(std::string("art/") + sheet))) {
             const Ref<DisplayObject> picture = art::picture(sheet, file.substr(0, file.rfind('.')));
             ASSERT_TRUE(picture) << file;
@@ -166,5 +166,5 @@ TEST_F(Pictures, OfTheGameAreAllThere)
             EXPECT_TRUE(art::hasPicture("teamlogo", std::to_string(id))) << "a logo that managers may choose: " << id;
     for (int id = 101; id <= 315; ++id)
         if (id % 100 >= 1 && id % 100 <= 15)
-            EXPECT_TRUE(art::hasPicture("talent", std::to_string(id))) << id;
+            EXPECT_TRUE(art::hasPicture("talents", std::to_string(id))) << id;
 }

@@ -1,0 +1,259 @@
+#include "platform/Text.h"
+#include "practice/Matches.h"
+#include "practice/World.h"
+
+// What each item does when it is used.
+namespace practice {
+
+namespace {
+
+constexpr double anHour = 3600 * 1000.0;
+
+// One use of an item by a club. An effect says no by a refusal, and then the item stays in the bag.
+struct Use {
+    const Club& club;
+    int item;
+    int playerId;
+    std::string why;
+
+    Value player() const { return club.player(playerId); }
+};
+using Effect = std::function<Reply(const Use&)>;
+
+Reply noSuchPlayer()
+{
+    return refused("100704");
+}
+
+Reply doneSaying(const std::string& text)
+{
+    return {"DefaultData", {{"val", "0"}, {"gamedatetime", text}}};
+}
+
+// --- Stamina ---
+
+bool refresh(const Club& club, const List<Value>& players, int points)
+{
+    bool any = false;
+    for (Value player : players) {
+        any = any || player["power"].integer() < 100;
+        player.set("power", std::min(100, player["power"].integer() + points));
+    }
+    club.tellPlayers();
+    return any;
+}
+
+Effect drinkForAll(int points)
+{
+    return [points](const Use& use) { return refresh(use.club, use.club.players(), points) ? done() : refused("100705"); };
+}
+
+Effect drinkForOne(int points)
+{
+    return [points](const Use& use) {
+        return use.player().none() ? noSuchPlayer() : refresh(use.club, {use.player()}, points) ? done() : refused("100705");
+    };
+}
+
+// --- Services ---
+
+void extend(const Club& club, int type, double milliseconds)
+{
+    Value ends = club.kept("services");
+    ends.set(std::to_string(type), std::max(club.server().now(), ends[std::to_string(type)].number()) + milliseconds);
+}
+
+List<Value> servicesOf(const Club& club)
+{
+    const List<Value> running;
+    const Ref<Table> ends = club.kept("services").table();
+    for (const auto& [type, end] : *ends)
+        if (end.number() > club.server().now())
+            running.push({{"type", text::toInt(type)}, {"stopTime", end.number() - club.server().now()}});
+    return running;
+}
+
+Effect service(double hours, int stamina = 0)
+{
+    return [=](const Use& use) {
+        extend(use.club, use.item, hours * anHour);
+        if (stamina > 0)
+            refresh(use.club, use.club.players(), stamina);
+        return done();
+    };
+}
+
+// --- Money and packs ---
+
+Effect pack(const char* money, int amount, std::vector<std::pair<int, int>> items = {})
+{
+    return [=](const Use& use) {
+        std::vector<std::string> got;
+        if (amount > 0)
+            got.push_back(money == funds ? "资金" + std::to_string(amount) + "万" : "积分" + std::to_string(amount));
+        use.club.earn(money, amount, use.why);
+        for (const auto& [item, count] : items) {
+            use.club.give(item, count, use.why);
+            got.push_back(league::item(item)["name"].text() + "×" + std::to_string(count));
+        }
+        return doneSaying("获得" + text::join(got, "、"));
+    };
+}
+
+// --- The club and its players ---
+
+Reply forgetLosses(const Use& use)
+{
+    if (use.club.team()["allLoss"].integer() == 0)
+        return refused("100706");
+    use.club.team().set("allLoss", std::max(0, use.club.team()["allLoss"].integer() - 10)); // the client counts by itself
+    return done();
+}
+
+Reply exchangeStar(const Use& use)
+{
+    const auto isStar = [](const Value& one) { return std::ranges::count(league::forNewClubs(), one["playerId"].integer()) > 0; };
+    const Value old = use.club.players().find(isStar);
+    if (old.none() || !isStar({{"playerId", use.playerId}}) || !use.player().none())
+        return refused("100707");
+    use.club.release(old["playerId"].integer(), use.why);
+    use.club.sign(
+        use.playerId, league::player(use.playerId)["price"].integer(), use.why, {{"position", old["position"]}, {"fromType", 0}});
+    return done();
+}
+
+Reply treat(const Use& use)
+{
+    if (use.player().none() || !league::injured(use.playerId))
+        return noSuchPlayer();
+    use.player().set("toolTime", PracticeServer::date(use.club.server().now() + PracticeServer::aDay));
+    use.club.tellPlayers();
+    return done();
+}
+
+Reply renewContract(const Use& use)
+{
+    if (use.player().none())
+        return noSuchPlayer();
+    const Value row = league::player(use.playerId);
+    use.player().set("buyPrice", row["price"]);
+    use.club.tellPlayers();
+    return doneSaying(row["shortName"].text() + "的新工资是" + row["price"].text() + "万");
+}
+
+Reply paintFace(const Use& use)
+{
+    if (use.player().none())
+        return noSuchPlayer();
+    use.player().set("faceId", 1 + use.club.server().random(10));
+    use.player().set("faceTime", PracticeServer::date(use.club.server().now() + PracticeServer::aDay));
+    use.club.tellPlayers();
+    return done();
+}
+
+const std::map<int, Effect> effects = {
+    {115, service(1)},
+    {119, service(24, 100)},
+    {120, service(1)},
+    {138, service(8)},
+    {117, pack(funds, 100)},
+    {118, pack(funds, 1000)},
+    {233, pack(points, 20)},
+    {140, pack(funds, 20, {{301, 2}})},
+    {164, pack(funds, 0, {{128, 10}, {129, 10}, {126, 10}})},
+    {165, pack(funds, 0, {{111, 5}, {112, 5}, {114, 5}, {128, 5}, {129, 5}})},
+    {125, drinkForAll(5)},
+    {126, drinkForAll(15)},
+    {127, drinkForAll(25)},
+    {128, drinkForAll(5)},
+    {129, drinkForAll(10)},
+    {130, drinkForAll(20)},
+    {222, drinkForAll(2)},
+    {131, drinkForOne(10)},
+    {132, drinkForOne(25)},
+    {133, drinkForOne(50)},
+    {134, drinkForOne(10)},
+    {135, drinkForOne(30)},
+    {136, drinkForOne(50)},
+    {137, forgetLosses},
+    {146, [](const Use&) { return done(); }},
+    {147, exchangeStar},
+    {162, treat},
+    {200, paintFace},
+    {308, renewContract},
+};
+
+Reply effectOf(const Use& use)
+{
+    const Ref<Match> match = matches::of(use.club.server(), use.club.id());
+    if (match && Game::isMatchItem(use.item)) {
+        const std::string code = match->useItem(use.club.id(), use.item, use.playerId);
+        return code.empty() ? done() : refused(code);
+    }
+    const auto effect = effects.find(use.item);
+    return effect == effects.end() ? refused("100708") : effect->second(use);
+}
+
+Reply useItem(const Club& club, int item, int playerId)
+{
+    if (club.owns(item) < 1)
+        return lacksItem();
+    const Reply reply = effectOf({club, item, playerId, "使用" + league::item(item)["name"].text()});
+    if (reply.fields["val"] == "0") {
+        club.take(item, 1, "使用");
+        club.did("useItem");
+    }
+    return reply;
+}
+
+Reply rename(Guest& guest, const Value& asked)
+{
+    if (clubs::named(guest.server, asked["teamName"]))
+        return refused("100709");
+    if (!guest.club.take(110, 1, "球队改名"))
+        return lacksItem();
+    guest.club.team().set("teamName", asked["teamName"].text());
+    return done();
+}
+
+Reply exchangeBadges(Guest& guest, const Value&)
+{
+    constexpr int badge = 213, badgesAnArticle = 100, prizes[] = {108, 208, 408, 508, 608};
+    if (!guest.club.take(badge, badgesAnArticle, "兑换装备"))
+        return refused("100712");
+    guest.club.giveEquipment(prizes[guest.server.random(5)], "联盟战兑换");
+    return done();
+}
+
+Reply runningServices(Guest& guest, const Value&)
+{
+    return {"MyServiceList", {{"myServiceList", servicesOf(guest.club)}}};
+}
+
+const Answers answers = {
+    {Service::PROPSERVICELIST, runningServices},
+    {Service::USEPROP,
+        [](Guest& guest, const Value& asked) {
+            return useItem(guest.club, asked["propsId"].integer(), asked["playerId"].integer());
+        }},
+    {Service::HALLOWEEN_USE,
+        [](Guest& guest, const Value& asked) { return useItem(guest.club, 200, asked["playerId"].integer()); }},
+    {Service::CHANGENAME, rename},
+    {Service::LEAGUEPK_GETREWARD, exchangeBadges},
+};
+
+const OnLoad withServices([](const Club& club, Value& load) { load["otherData"].set("myServiceList", servicesOf(club)); });
+
+const Orders orders = {
+    {"service", "TYPE MINUTES: a timed bonus runs; the client sees it when it next asks",
+        [](Order& order) { extend(order.club, order.number(0), order.number(1) * 60000.0); }},
+    {"stamina", "POINTS: of every player of the club",
+        [](Order& order) {
+            for (Value player : order.club.players())
+                player.set("power", std::clamp(order.number(0), 0, 100));
+            order.club.tellPlayers();
+        }},
+};
+
+}
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "common/base/ListMC.h"
+
+// A list panel whose cells stand side by side, over the area "scrollTxt" of its art. It fills in batches, as ListMC does.
+class GridMC : public ListMC {
+public:
+    GridMC(std::string_view symbol, Words words, int columns, double rowHeight);
+
+    void flush(bool = true, const std::string& = "", int = 0) override;
+
+private:
+    void placeCells();
+
+    const int columns_;
+    const double columnWidth_, rowHeight_;
+    Ref<Container> cells_;
+};

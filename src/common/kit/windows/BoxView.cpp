@@ -1,0 +1,25 @@
+#include "common/kit/windows/BoxView.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/PopBox.h"
+
+void BoxView::open(const Value& title)
+{
+    CommonUIGet::alertPopBox2(this, title, buttons_, false);
+}
+
+void BoxView::close() const
+{
+    if (stage())
+        PopBox::closePop();
+}
+
+void BoxView::addBoxButton(const std::string& name, const std::string& caption, Task act, std::string_view art)
+{
+    const Ref<GeneralBtn> button = make<GeneralBtn>(true, art);
+    button->name = name;
+    button->init(caption);
+    button->on(events::press, this, std::move(act));
+    buttons_.push_back(button);
+}

@@ -1,0 +1,252 @@
+#include "modules/equ/EquMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "modules/equ/EquChangePane.h"
+#include "modules/equ/EquDisPane.h"
+#include "modules/equ/EquOrangePane.h"
+#include "modules/equ/EquRules.h"
+#include "modules/equ/EquStonePane.h"
+#include "modules/equ/EquStrongPane.h"
+#include "modules/equ/EquSynPane.h"
+#include "platform/Text.h"
+
+namespace equ {
+
+namespace {
+
+constexpr std::string_view levelKept = "100710", levelLost = "100711"; // of a strengthening that failed
+
+}
+
+EquMediator::EquMediator(const Ref<EquBack>& back)
+    : Mediator("equMediator", back, "Equ")
+    , back_(back)
+{
+    hears(Service::EQUPP, "equStrong", &EquMediator::respondToEquStrong);
+    hears(Service::EQUSTONE, "stone", &EquMediator::respondToStone);
+    hears(Service::EQUCHANGE, "equChange", &EquMediator::respondToEquChange);
+    hears(Service::EQUORANGE, "equOrange", &EquMediator::respondToEquOrange);
+    hears(Service::EQUSYN, "syn", &EquMediator::respondToSyn);
+    hears(Service::EQUSYNSUC, "synSuc", &EquMediator::respondToSynSuc);
+    hears(Service::EQUDIS, "dis", &EquMediator::respondToDis);
+    on("propChange", &EquMediator::respondToPropChange);
+    on("moneyChange", &EquMediator::respondToMoneyChange);
+    on("equUseQuick", &EquMediator::respondToEquUseQuick);
+}
+
+void EquMediator::onRegister()
+{
+    back_->setClose(this, "0", 0, 876, 17);
+    back_->onAct.add(this, [this](EquBack::Kind kind) { act(kind); });
+}
+
+void EquMediator::respondToPropChange()
+{
+    back_->flushProp();
+}
+
+void EquMediator::respondToMoneyChange()
+{
+    back_->bench<Bench>()->count();
+}
+
+void EquMediator::respondToEquUseQuick()
+{
+    back_->show(EquBack::stone);
+}
+
+void EquMediator::act(EquBack::Kind kind)
+{
+    constexpr void (EquMediator::*acts[])() = {&EquMediator::strong, &EquMediator::change, &EquMediator::orange,
+        &EquMediator::syn, &EquMediator::stone, &EquMediator::dis};
+    (this->*acts[kind])();
+}
+
+void EquMediator::send(const Value& asked, int service)
+{
+    if (!asked.none())
+        EngineInter::send(facade, asked, service);
+}
+
+void EquMediator::playSound(bool success) const
+{
+    routeNotification("playPartSound", success ? 4 : 5, {}, "Engine/*");
+}
+
+void EquMediator::flushLists() const
+{
+    back_->flushEqu();
+    back_->flushProp();
+}
+
+// --- Strengthening --------------------------------------------------------------------------------------------------
+
+void EquMediator::strong()
+{
+    const Value asked = back_->bench<EquStrongPane>()->request();
+    send(asked, Service::EQUPP);
+    if (!asked.none() && EquBack::guided(RookieConst::strong))
+        EquBack::tellGuide("go");
+}
+
+void EquMediator::respondToEquStrong(Ref<DefaultData> reply, const Echo& asked)
+{
+    using Outcome = EquStrongPane::Outcome;
+    const Ref<EquiData> article = Equ::getEquById(asked["id"].integer());
+    if (!article)
+        return;
+    const bool success = reply->val == "0";
+    const Outcome outcome = success                          ? Outcome::success
+        : reply->val == levelKept || reply->val == levelLost ? Outcome::failure
+                                                             : Outcome::refused;
+    const int before = article->grade;
+    std::vector<int> items;
+    for (const char* const field : {"propId1", "propId2", "propId3", "luck", "bless"})
+        if (asked[field].integer() > 0)
+            items.push_back(asked[field].integer());
+
+    CommonUIGet::alertBox(success ? w("strongSuc") : Global::error(reply->val));
+    if (outcome != Outcome::refused) {
+        Equ::upEquGrade(article->id, std::max(0, before + success - (reply->val == levelLost)));
+        for (const int item : items)
+            Prop::upPropNum(item, -1);
+        routeNotification("propChange", {}, {}, "Prop/*");
+        playSound(success);
+    }
+    if (const Ref<EquStrongPane> bench = back_->bench<EquStrongPane>()) {
+        bench->showResult(outcome, article->id);
+        bench->offerContinue(before >= rules::continueFrom ? items : std::vector<int>());
+    }
+    flushLists();
+}
+
+// --- Merging stones -------------------------------------------------------------------------------------------------
+
+void EquMediator::stone()
+{
+    send(back_->bench<EquStonePane>()->request(), Service::EQUSTONE);
+}
+
+void EquMediator::respondToStone(Ref<DefaultData> reply, const Echo& asked)
+{
+    const int used = asked["id1"].integer();
+    if (refused(*reply) || !rules::isStone(used))
+        return;
+    Prop::upPropNum(used, -4);
+    if (const Ref<EquStonePane> bench = back_->bench<EquStonePane>())
+        bench->showMerge(used + 1);
+    back_->flushProp();
+    routeNotification("propChange", "porp", {}, "Prop/*");
+}
+
+// --- Transfer -------------------------------------------------------------------------------------------------------
+
+void EquMediator::change()
+{
+    const Value asked = back_->bench<EquChangePane>()->request();
+    if (!asked.none())
+        CommonUIGet::alertInputPwd(this, [this, asked] { send(asked, Service::EQUCHANGE); });
+    if (RookieConst::rookieMask)
+        EquBack::tellGuide("go");
+}
+
+void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)
+{
+    playSound(reply->val == "0");
+    const Ref<EquiData> high = Equ::getEquById(asked["high"].integer());
+    if (refused(*reply) || !high)
+        return;
+    Equ::upEquGrade(asked["low"].integer(), high->grade);
+    Equ::upEquGrade(high->id, 0);
+    CommonUIGet::alertBox(w("changSuc"));
+    if (const Ref<EquChangePane> bench = back_->bench<EquChangePane>())
+        bench->showTransfer();
+    back_->flushEqu();
+}
+
+// --- Conversion -----------------------------------------------------------------------------------------------------
+
+void EquMediator::orange()
+{
+    send(back_->bench<EquOrangePane>()->request(), Service::EQUORANGE);
+}
+
+void EquMediator::respondToEquOrange(Ref<DefaultData> reply, const Echo& asked)
+{
+    const Ref<EquiData> article = Equ::getEquById(asked["id"].integer());
+    if (refused(*reply) || !article)
+        return;
+    article->equiId = asked["newId"].integer();
+    article->playerId = Equ::bag;
+    if (const Ref<EquOrangePane> bench = back_->bench<EquOrangePane>())
+        bench->showConversion(article->id);
+    back_->flushEqu();
+    CommonUIGet::alertBox(w("orangeSuc"));
+}
+
+// --- Synthesis ------------------------------------------------------------------------------------------------------
+
+void EquMediator::syn()
+{
+    const Ref<EquSynPane> bench = back_->bench<EquSynPane>();
+    const Value asked = bench->request();
+    if (asked.none())
+        return;
+    const Task ask = [this, asked] {
+        synthesised_ = {asked["id1"].integer(), asked["id2"].integer(), asked["id3"].integer(), asked["id4"].integer()};
+        send(asked, Service::EQUSYN);
+    };
+    bench->risky() ? CommonUIGet::confirmBox(w("isSynOrange"), this, ask) : ask();
+}
+
+void EquMediator::respondToSyn(Ref<DefaultData> reply)
+{
+    if (const std::string said = Global::error(reply->val); !said.empty())
+        CommonUIGet::alertBox(said);
+}
+
+void EquMediator::respondToSynSuc(Ref<EquiData> made)
+{
+    const std::vector<int> used = std::exchange(synthesised_, {});
+    for (const int id : used)
+        Equ::delMyEqu(id);
+    if (made->equiId != 0 && !Equ::getEquById(made->id))
+        Equ::myEquList.push(made);
+    if (const Ref<EquSynPane> bench = back_->bench<EquSynPane>(); bench && !used.empty())
+        return bench->showSynthesis(used, made->equiId != 0 ? made : nullptr);
+    back_->flushEqu();
+    if (made->equiId == 0 && !used.empty())
+        CommonUIGet::alertBox(w("synLoss"));
+}
+
+// --- Dismantling ----------------------------------------------------------------------------------------------------
+
+void EquMediator::dis()
+{
+    const Ref<EquDisPane> bench = back_->bench<EquDisPane>();
+    const Value asked = bench->request();
+    if (!asked.none())
+        CommonUIGet::confirmBox(w("isEquDis", bench->equName()), this,
+            [this, asked] { CommonUIGet::alertInputPwd(this, [this, asked] { send(asked, Service::EQUDIS); }); });
+}
+
+// The yield is "303:4,304:1"; the first pair is shown.
+void EquMediator::respondToDis(Ref<DefaultData> reply, const Echo& asked)
+{
+    const int id = asked["equiId"].integer();
+    if (refused(*reply) || id == 0)
+        return;
+    Equ::delMyEqu(id);
+    const std::string& yield = *reply->gamedatetime;
+    if (const Ref<EquDisPane> bench = back_->bench<EquDisPane>())
+        bench->showDismantling(id, text::toInt(yield), text::toInt(yield.substr(yield.find(':') + 1)));
+    flushLists();
+}
+
+}

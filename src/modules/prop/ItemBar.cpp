@@ -1,0 +1,54 @@
+#include "modules/prop/ItemBar.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/util/ObjUtil.h"
+
+namespace prop {
+
+ItemBar::ItemBar(std::function<void(const Ref<PData>&)> use, Task shop, Task close)
+    : View("Prop_ItemBar", "Prop")
+    , use_(std::move(use))
+    , pane_(add(make<TouchScrollPane>()))
+    , entries_(make<Container>())
+{
+    name = "itemBar";
+    write("txt", w("UseProp_pk"));
+    write("emptyTxt", w("barEmpty"));
+    addButton("shopBtn", w("store"), std::move(shop));
+    onTap("mc_close", std::move(close));
+    const Rect place = part("pos")->bounds();
+    pane_->verticalScrollPolicy = TouchScrollPane::OFF;
+    pane_->setScroll(place.x, place.y, place.width, place.height);
+    pane_->source(entries_);
+}
+
+void ItemBar::show(const List<Ref<PData>>& items)
+{
+    constexpr int apart = 130;
+    entries_->clear();
+    marks_.clear();
+    for (const Ref<PData>& item : items) {
+        const Ref<View> entry = make<View>("Prop_BarEntry");
+        entry->name = "item";
+        entry->x(entries_->count() * apart);
+        const Ref<Clip> icon = CommonUIGet::getProp(item->id, {.showTip = false, .num = item->num});
+        entry->put("iconPos", icon);
+        entry->write("nameTxt", item->name);
+        (marks_[item->id] = entry->part("mark"))->visible(false);
+        ObjUtil::setButton(entry);
+        ObjUtil::sinkWhenPressed(*entry, icon);
+        entries_->add(entry)->on(events::click, [this, item] { use_(item); });
+    }
+    part("emptyTxt")->visible(items.empty());
+    pane_->update(false);
+}
+
+void ItemBar::mark(int item)
+{
+    for (const auto& [id, mark] : marks_)
+        mark->visible(id == item);
+}
+
+}

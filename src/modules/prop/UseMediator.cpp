@@ -1,0 +1,295 @@
+#include "modules/prop/UseMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
+#include "modules/prop/PropRules.h"
+#include "platform/Text.h"
+
+namespace prop {
+
+namespace {
+
+constexpr int scoutingCard = 114, lossesCard = 137, newStarsCard = 146;
+constexpr int talkCard = ConstantNames::Prop_LaborBook;
+
+// A use can end the module in the middle of its reply, so these go by the shell's way.
+void tell(const std::string& module, const std::string& notification, const Value& body = {})
+{
+    Global::facade->routeNotification(notification, body, {}, module + "/*");
+}
+
+std::string shortNameOf(int playerId)
+{
+    return text::escaped(Player::getSingleKXLPlayer(playerId)->shortName);
+}
+
+}
+
+UseMediator::UseMediator(const Ref<PropBack>& back)
+    : Mediator("useMediator", back, "Prop")
+    , bag_(back->pane)
+{
+    on("useItem", &UseMediator::useProp);
+    hears(Service::USEPROP, "useProp", &UseMediator::respondToUseProp);
+    hears(Service::SPEAK, "speak", &UseMediator::respondToSpeak);
+    hears(Service::CHANGENAME, "changeName", &UseMediator::respondToChangeName);
+    hears(Service::PLAYERPRICECHANGE, "playerPriceChangeProp", &UseMediator::respondToPlayerPriceChangeProp);
+    hears(Service::ACTIVEPOS, "activePos", &UseMediator::respondToActivePos);
+    hears(Service::HALLOWEEN_USE, "useGrimace", &UseMediator::sayResult);
+    hears(Service::LEAGUEPK_GETREWARD, "changeProp", &UseMediator::sayResult);
+}
+
+void UseMediator::onRemove()
+{
+    if (namePane_)
+        namePane_->close();
+    if (myPlayerPane_)
+        myPlayerPane_->close();
+}
+
+// --- A use begins ---------------------------------------------------------------------------------------------------
+
+void UseMediator::useProp(Ref<PData> item)
+{
+    const auto confirm = [&](Task ok) { CommonUIGet::confirmBox(w("comfirm", text::escaped(item->name)), this, std::move(ok)); };
+    switch (PropRules::useOf(item->id)) {
+    case Use::request:
+        return EngineInter::send(facade, {{"propsId", item->id}}, Service::USEPROP);
+    case Use::leagueReward:
+        return EngineInter::send(facade, {{"propId", item->id}}, Service::LEAGUEPK_GETREWARD);
+    case Use::onPlayer:
+        return sendNotification("choosePlayer", item);
+    case Use::workshop:
+        return open("Equ", 0, "equUseQuick");
+    case Use::xPlayer:
+        return showXPlayers();
+    case Use::loudspeaker:
+        return showSpeak();
+    case Use::rename:
+        return showRename();
+    case Use::contractTalk:
+    case Use::needle:
+    case Use::grimace:
+        return showPicker(item->id);
+    case Use::benchSeat:
+        return confirm([this] { EngineInter::send(facade, Value::emptyTable(), Service::ACTIVEPOS); });
+    case Use::favouriteTeam:
+        return confirm([this] { showFavouriteTeam(); });
+    case Use::missions:
+        return open("Task", 75);
+    case Use::coach:
+        return open("Tactical", 0, "openCoach");
+    case Use::levelTooLow:
+        return CommonUIGet::alertBox(w("levelTooLow"));
+    case Use::nobodyInjured:
+        return CommonUIGet::alertBox(w("noIllPlayer"));
+    case Use::notInMatch:
+        return CommonUIGet::alertBox(w("noPK"));
+    case Use::onlyInMatch:
+        return CommonUIGet::alertBox(w("usePk"));
+    case Use::coolingDown:
+        return CommonUIGet::alertBox(w("noUse"));
+    }
+}
+
+void UseMediator::open(const std::string& module, double y, const std::string& notification)
+{
+    if (EngineInter::openPanel(module, {.y = y}) && !notification.empty())
+        tell(module, notification);
+}
+
+void UseMediator::use(int item, int playerId)
+{
+    EngineInter::send(facade, {{"propsId", item}, {"playerId", playerId}}, Service::USEPROP);
+}
+
+// --- Its reply ------------------------------------------------------------------------------------------------------
+
+void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
+{
+    const Ref<UseMediator> alive(this);
+    sendNotification("useAnswered");
+    if (refused(*reply))
+        return;
+    const int item = asked["propsId"].integer();
+    applyUse(item);
+    if (Global::isPkNow && (PropRules::isFreezeProp(item) || RookieConst::step() < RookieConst::strong))
+        return usedInMatch(item, PropRules::isFreezeProp(item) && !asked["playerId"].none());
+    CommonUIGet::alertBox(reply->gamedatetime->empty() ? w("useOK") : *reply->gamedatetime);
+}
+
+void UseMediator::applyUse(int item)
+{
+    if (PropRules::isService(item))
+        tell("Main", "serviceUpdate", item);
+    if (RookieConst::step() >= RookieConst::tacticlChange && RookieConst::step() <= RookieConst::useProp)
+        tell("Rookie", "go");
+    if (item == newStarsCard && xplayChangePane_ && xplayChangePane_->stage())
+        xplayChangePane_->showPlayers();
+    if (item == ConstantNames::Prop_XPlayerChange)
+        ObjUtil::closeMC(nullptr, std::exchange(xplayChangePane_, nullptr));
+    if (myPlayerPane_ && myPlayerPane_->item == item) {
+        if (item == talkCard && Prop::getMyProp(item))
+            myPlayerPane_->showPrices();
+        else
+            myPlayerPane_->close();
+    }
+    if (item == lossesCard) {
+        Global::myTeamInfo->allLoss = std::max(0, Global::myTeamInfo->allLoss - 10);
+        tell("Office", "teamInfo");
+    }
+}
+
+void UseMediator::usedInMatch(int item, bool onPlayer)
+{
+    const bool freezes = PropRules::isFreezeProp(item);
+    if (freezes && !StateUtil::stopPkTimer->running()) {
+        StateUtil::propTimer->reset();
+        StateUtil::propTimer->start();
+    }
+    const std::string& from = EngineInter::curBigModule;
+    const bool fromHome = from == "PkHall" || from == "City" || from == "Court";
+    if (!fromHome || !freezes)
+        CommonUIGet::alertBox(w("useOK"));
+    if (fromHome && item == scoutingCard)
+        tell("Pk", "freezePropBtn");
+    if (fromHome && onPlayer && facade && bag_->parent())
+        beRemove(); // back to the match
+}
+
+void UseMediator::sayResult(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w("useOK"));
+}
+
+// --- Loudspeaker and club name --------------------------------------------------------------------------------------
+
+void UseMediator::showSpeak()
+{
+    if (!speakPane_)
+        speakPane_ = make<SpeakPane>(w, [this](const std::string& msg) {
+            EngineInter::send(facade, {{"msg", msg}}, Service::SPEAK, {}, false);
+        });
+    ObjUtil::addMC(bag_, speakPane_, false, true, 160, 96);
+}
+
+void UseMediator::respondToSpeak(Ref<DefaultData> reply)
+{
+    if (!speakPane_)
+        return;
+    if (reply->val != "0")
+        return speakPane_->showError(Global::error(reply->val));
+    CommonUIGet::alertBox(w("speakSuc"));
+    speakPane_->close();
+}
+
+void UseMediator::showRename()
+{
+    namePane_ = make<ChangeNamePane>();
+    namePane_->onName.add(this, [this](const std::string& name) {
+        EngineInter::send(facade, {{"teamName", name}}, Service::CHANGENAME);
+    });
+    namePane_->open();
+    namePane_->askForName();
+}
+
+void UseMediator::respondToChangeName(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!namePane_ || asked["teamName"].none())
+        return;
+    if (reply->val != "0")
+        return namePane_->showError(Global::error(reply->val));
+    CommonUIGet::alertBox(w("changSuc"));
+    Global::myTeamInfo->teamName = asked["teamName"].text();
+    namePane_->close();
+    tell("Main", "teamNameChange");
+}
+
+// --- Items for one player -------------------------------------------------------------------------------------------
+
+void UseMediator::showPicker(int item)
+{
+    const std::vector<int> players = PropRules::playersFor(item);
+    if (players.empty())
+        return CommonUIGet::alertBox(w("noPlayerFor"));
+    myPlayerPane_ = make<SelectMyPlayer>(item, players, item == talkCard ? quickPid_ : 0);
+    myPlayerPane_->onOk.add(this, [this, item](int playerId) { picked(item, playerId); });
+    myPlayerPane_->open();
+    if (item != talkCard)
+        return;
+    myPlayerPane_->onChange.add(this, [this](int playerId) { askPrices(playerId); });
+    askPrices(myPlayerPane_->chosen());
+}
+
+void UseMediator::picked(int item, int playerId)
+{
+    const std::string who = ObjUtil::swapColor(shortNameOf(playerId), "#ff0000");
+    if (item == ConstantNames::Prop_ClosedNeedle)
+        return use(item, playerId);
+    if (item == ConstantNames::Prop_HalloweenGrimace)
+        return CommonUIGet::confirmBox(w("confirmGrimace", who), this, [this, playerId] {
+            EngineInter::send(facade, {{"playerId", playerId}}, Service::HALLOWEEN_USE);
+        });
+    quickPid_ = playerId;
+    if (Player::getPlayerIsLock(playerId))
+        return CommonUIGet::alertBox(w("noUseTalkProp"));
+    CommonUIGet::confirmBox(w("confirmTalkPlayer", who), this, [this, playerId] {
+        use(talkCard, playerId);
+        if (Prop::getMyProp(talkCard))
+            showPicker(talkCard);
+    });
+}
+
+void UseMediator::askPrices(int playerId)
+{
+    EngineInter::send(facade, {{"playerId", playerId}}, Service::PLAYERPRICECHANGE, {}, false);
+}
+
+void UseMediator::respondToPlayerPriceChangeProp(Ref<MoneyList> history)
+{
+    const int playerId = text::toInt(history->playerid);
+    Player::playerPriceChange.set(playerId, history->list);
+    if (myPlayerPane_ && myPlayerPane_->chosen() == playerId)
+        myPlayerPane_->showPrices();
+}
+
+// --- Star, seat and favourite team ----------------------------------------------------------------------------------
+
+void UseMediator::showXPlayers()
+{
+    const auto exchange = [this](int playerId) {
+        if (playerId == 0)
+            return CommonUIGet::alertBox(w("xPlayer"));
+        CommonUIGet::confirmBox(w("confirmPlayer", shortNameOf(playerId)), this,
+            [this, playerId] { use(ConstantNames::Prop_XPlayerChange, playerId); });
+    };
+    if (!xplayChangePane_)
+        xplayChangePane_ = make<PropUseXPlayer>(exchange);
+    ObjUtil::addMC(bag_, xplayChangePane_, false, true, 100, 0);
+}
+
+void UseMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
+{
+    sayResult(reply);
+    if (reply->val != "0" || asked["version"].none()) // a second reply answers nothing
+        return;
+    Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
+    tell("Court", "flushLineup");
+}
+
+void UseMediator::showFavouriteTeam()
+{
+    const Task choose = [] { tell("Office", "withoutChangeTeamTalent"); };
+    EngineInter::curBigModule == "Office" ? choose() : EngineInter::openBigModule("Office", choose);
+}
+
+}
