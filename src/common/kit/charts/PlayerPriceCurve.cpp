@@ -6,7 +6,7 @@
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/kit/charts/ChartPool.h"
 #include "common/kit/windows/Common_Tip.h"
-#include "common/util/ObjUtil.h"
+#include "common/kit/windows/Veil.h"
 #include "display/Art.h"
 #include "platform/Text.h"
 
@@ -149,11 +149,9 @@ void PlayerPriceCurve::zoom()
 {
     if (!zoomed_)
         zoomed_ = make<PlayerPriceCurve>(); // one of the pool might be the chart that was tapped
-    zoomed_->leave();
     zoomed_->name = "PlayerPriceCurveBig";
     zoomed_->init(pid, data, {.big = true});
-    ObjUtil::addMainCenter(zoomed_);
-    CommonUIGet::autoClose(zoomed_);
+    Veil::popUp(zoomed_);
 }
 
 void PlayerPriceCurve::readOut()

@@ -1,8 +1,7 @@
 #include "common/kit/windows/CommonRuleBack.h"
 
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/Close_Btn.h"
-#include "common/util/ObjUtil.h"
+#include "common/kit/windows/Veil.h"
 
 const Ref<CommonRuleBack>& CommonRuleBack::getInstance()
 {
@@ -33,10 +32,8 @@ CommonRuleBack::CommonRuleBack()
 
 void CommonRuleBack::show(const std::string& html)
 {
-    close(); // else the press that asks for it would count as one beside it
     rules_->html(html);
     rules_->height(std::ceil(rules_->textHeight()) + 20);
     scrollPane->update();
-    ObjUtil::addMainCenter(this);
-    CommonUIGet::autoClose(this);
+    Veil::popUp(this);
 }

@@ -159,7 +159,7 @@ TEST_F(SharedWindows, TheRulesOpenAgainAfterTheirCrossAndCloseAtAPressBesideThem
     act({"tap \"规则\"", "tap closeRules", "gone CommonRuleBack", "tap \"规则\"", "tap CommonRuleBack", "tap \"规则\"",
         "see 赢了得一颗星"});
     client->stage->pointerPressed(480, 520);
-    EXPECT_FALSE(CommonRuleBack::getInstance()->stage());
+    EXPECT_EQ(Global::main->count(), 1) << "the window and its veil are gone";
 }
 
 TEST_F(SharedWindows, ACheckCodeAnswersWhatItShows)
