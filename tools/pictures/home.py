@@ -75,7 +75,7 @@ def icons():
                                       + line('M1 92V38q0-21 21-21H858q21 0 21 21V92', '#4c6f9f', 2), 'data-edges="0 30"')
                + ''.join('\n    ' + part(name, tile(art, *look), f'transform="translate({40 + 66 * i} 0)"') for i, (name, look) in enumerate(TILES.items())))
     for symbol, look in STATUS.items():
-        progress = field('proTxt', 0, 28, 84, 26, 18, '#fff0b8') if symbol == 'ICON_UP' else ''
+        progress = field('proTxt', 0, 66, 84, 26, 18, '#fff0b8') if symbol == 'ICON_UP' else ''
         art.symbol(symbol, guide('touch', 0, 0, 84, 94) + f'<g>{medal(art, 42, 39, 34, *look)}{ribbon(1, 66, 82, 26)}</g>' + field('txt', 0, 66, 84, 26, 18) + progress)
     for symbol, look in BUFFS.items():
         art.symbol(symbol, guide('touch', 0, 0, 46, 58) + f'<g>{medal(art, 23, 32, 22, *look)}</g>')

@@ -143,6 +143,7 @@ void UpdateMediator::showState(const std::string& state) const
 {
     icon_->write("proTxt", state);
     icon_->part("proTxt")->visible(!state.empty());
+    icon_->part("txt")->visible(state.empty());
 }
 
 // --- Installing it --------------------------------------------------------------------------------------------------

@@ -24,7 +24,7 @@ private:
     void fail(const std::string& why);
     void askToInstall(const std::string& package);
     void install(const std::string& package) const;
-    void showState(const std::string& state) const; // on the icon; empty: none
+    void showState(const std::string& state) const; // in place of the icon's caption; empty: none
 
     Ref<Update> update_;
     std::string description_;

@@ -1,6 +1,8 @@
 // What the hub makes of the server's pushes, as far as no manager can see it.
 #include "common/base/EngineInter.h"
+#include "common/kit/lists/UserItem.h"
 #include "common/stores/Equ.h"
+#include "common/stores/Friend.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
 #include "game/common/Stores.h"
@@ -103,6 +105,46 @@ TEST_F(HubPushes, TwoBarsTakeTheLoudspeakersLinesInTurn)
         order(R"(push 3010 ChatData {"teamId": 9020, "teamName": "飞鸽", "createTime": "", "msg": "第)" + line + "句\"}");
     act({"read speak 第一句", "read speak2 第二句", "pass 10.5", "read speak 第三句", "count speak2 1", "pass 5",
         "count speak2 0", "count speak 1", "pass 10", "count speak 0"});
+}
+
+TEST_F(HubPushes, TheClubMenusActionsAreCheckedBeforeTheyGoOut)
+{
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = {9003, 0};
+    club->teamName = "<b>空心";
+    club->msg = "<br/>骂人";
+    const auto choose = [&](int action) {
+        const Ref<UserItem> row = make<UserItem>();
+        row->setType(action, club);
+        row->onClick();
+        Loop::settle();
+        return asked();
+    };
+    const std::vector<int> none;
+    EXPECT_EQ(choose(UserItem::TRADE), none);
+    act({"see 到了10级"});
+
+    Player::myPlayers.first()->power = 49;
+    EXPECT_EQ(choose(UserItem::GOPK), none);
+    act({"see 体力不到50，不能邀请组队"});
+    Player::myPlayers.first()->power = 50;
+    EXPECT_EQ(choose(UserItem::GOPK), std::vector {Service::SENDINVITETEAM});
+
+    while (Friend::friendArr.size() < 30)
+        Friend::friendArr.push(make<FriendUserData>());
+    EXPECT_EQ(choose(UserItem::FRIEND), none);
+    act({"see 最多30位"});
+    Global::myTeamInfo->grade = 40;
+    choose(UserItem::FRIEND);
+    ASSERT_TRUE(Friend::checkFriend(9003));
+    choose(UserItem::DEL);
+    act({"see <b>空心", "tap \"确定\""});
+    EXPECT_FALSE(Friend::checkFriend(9003));
+
+    choose(UserItem::REPORT);
+    act({"see <br/>骂人", "tap \"确定\"", "see 举报已经收到"});
+    choose(UserItem::ADDLEAGUE);
+    act({"see 还没有加入联盟"});
 }
 
 TEST_F(HubPushes, AMatchIsOfferedAndTheNextTakesItsPlaceOnce)
