@@ -1,7 +1,9 @@
 #include "drive/Script.h"
 
+#include "common/base/Words.h"
 #include "display/Shape.h"
 #include "display/TextField.h"
+#include "drive/Roam.h"
 #include "stage.h"
 
 #include <sstream>
@@ -103,4 +105,34 @@ TEST_F(Scripts, TypeIntoTheFieldThatWasTapped)
     script.run("type 澜星 一队");
     script.run("key backspace");
     EXPECT_EQ(field->text(), "澜星 一");
+}
+
+TEST_F(Scripts, RoamUntilSomethingIsWrong)
+{
+    const auto roam = [&]() -> std::string {
+        try {
+            Roam(script, stage, 1, [] {}).go(60, out);
+            return "";
+        } catch (const Script::Failed& failed) {
+            return failed.what();
+        }
+    };
+    const Ref<TextField> label = script.get("label").as<TextField>();
+    label->text("一行放不下这么多字");
+    EXPECT_EQ(roam(), "");
+    EXPECT_NE(out.str().find("does not fit: label \"一行放不下"), std::string::npos);
+
+    const std::pair<Task, std::string> faults[] = {
+        {[&] { label->text("还差{1}级"); }, "\"还差{1}级\" can be read"},
+        {[&] { label->text("<font color='#fff'>"); }, "\"<font color='#fff'>\" can be read"},
+        {[&] { label->text(Words("Court")("lost")); }, "the word CourtWord.lost is missing"},
+        {[&] { stage->childrenDeaf = true; }, "nothing could be touched for 30 s"},
+    };
+    for (const auto& [fault, told] : faults) {
+        label->text("");
+        out.str("");
+        const Listening button = script.get("okBtn#2")->on(events::click, fault);
+        EXPECT_EQ(roam(), told);
+        EXPECT_NE(out.str().find("tap okBtn#2"), std::string::npos) << out.str();
+    }
 }

@@ -9,10 +9,10 @@ MiniChatBack::MiniChatBack()
     , richText(add(make<ChatTextField>(part("showTxt")->bounds())))
     , input(add(make<ChatInput>("Chat_MiniInput", " 发送 ")))
 {
-    constexpr double facesAbove = 200;
+    constexpr double facesAbove = 200, besideTag = 80;
     name = "miniChat";
     write("empty", w("empty"));
-    input->showFaces = [this](FacePane& faces) { faces.show(*this, 0, -facesAbove); };
+    input->showFaces = [this](FacePane& faces) { faces.show(*this, besideTag, -facesAbove); };
     on(events::link, [](Event& link) { ChatLine::openMenu(link.text); });
     on(events::click, [](Event& tap) { tap.stop(); });
 }

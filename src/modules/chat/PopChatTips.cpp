@@ -45,7 +45,7 @@ void PopChatTips::flushTxt(const std::string& markup)
     const double higher = line_->height() - room_.height;
     line_->place(room_.x, room_.y - higher);
     part("back")->size(oneLine_.width - room_.width + line_->width(), oneLine_.height + higher);
-    part("back")->y(-higher);
+    part("back")->y(oneLine_.y - higher);
 }
 
 }

@@ -22,7 +22,8 @@ AddFriendPane::AddFriendPane(std::function<void(const std::string&)> add)
         if (why.empty())
             add(name);
     };
-    addButton("okBtn", Global::word("Ok"), ok);
+    okBtn->name = "okBtn";
+    okBtn->init(Global::word("Ok"), Callback(this, ok));
     part<TextField>("inputTxt")->input(true);
     on(events::key, [ok](Event& key) {
         if (key.text == "enter")
@@ -35,7 +36,7 @@ void AddFriendPane::open()
     constexpr int title = 3; // of the box's table
     part<TextField>("inputTxt")->text("");
     showError("");
-    CommonUIGet::alertPopBox2(this, title);
+    CommonUIGet::alertPopBox2(this, title, {okBtn}, false);
     stage()->focus(part<TextField>("inputTxt"));
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
+#include "common/kit/buttons/GeneralBtn.h"
 
 namespace friends {
 
@@ -14,6 +15,8 @@ public:
 
 private:
     std::string objection(const std::string& name) const;
+
+    const Ref<GeneralBtn> okBtn = make<GeneralBtn>();
 };
 
 }

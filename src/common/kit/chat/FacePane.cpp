@@ -7,7 +7,7 @@
 namespace {
 
 constexpr double paneScale = 1.8;
-constexpr double cell = 44, cellOffset = 6;
+constexpr double cell = 44, cellOffset = 6, aroundFace = 4;
 constexpr int cellsInRow = 10;
 constexpr double firstBoxRoom = 100; // a finger left of this would be under the first preview
 
@@ -30,8 +30,7 @@ FacePane::FacePane(std::function<void(const std::string&)> chosen)
     for (int i = 0; i < FaceTextField::faceCount; ++i) {
         const Ref<Clip> face = add(art::make(FaceTextField::artOf(i + 1)));
         face->name = FaceTextField::artOf(i + 1);
-        face->place(cellOffset + cell * (i % cellsInRow) + std::floor((cell - face->width()) / 2),
-            cellOffset + cell * (i / cellsInRow) + std::floor((cell - face->height()) / 2));
+        face->place(cellOffset + cell * (i % cellsInRow) + aroundFace, cellOffset + cell * (i / cellsInRow) + aroundFace);
     }
     for (const char* const box : {"faceBox", "faceBox2"})
         add(part(box))->visible(false);

@@ -6,6 +6,7 @@
 #include "common/stores/Friend.h"
 #include "common/stores/Talent.h"
 #include "display/Markup.h"
+#include "display/Sight.h"
 #include "game/modules/road.h"
 #include "modules/chat/ChatConst.h"
 #include "modules/chat/ChatLine.h"
@@ -156,6 +157,26 @@ TEST_F(Chatting, AnIconIsOneCharacterToEditAndItsCodeToRead)
     EXPECT_EQ(area->textField->place(0).width, 10);
     act({"key left", "key left", "key backspace"});
     EXPECT_EQ(area->richText(), "/99ab");
+}
+
+TEST_F(Chatting, APictureInALinePlays)
+{
+    const Ref<Clip> ball = make<Clip>("LoadingBall");
+    const auto field = client->stage->add(make<TextField>());
+    field->pictures({"/01"}, [&](const std::string&) { return ball; });
+    field->text("/01");
+    const std::function<bool(const Ref<DisplayObject>&)> moved = [&](const Ref<DisplayObject>& one) {
+        const Ref<Clip> clip = one.as<Clip>();
+        return clip && (clip->frame() > 1 || std::ranges::any_of(clip->children(), moved));
+    };
+    Loop::pass(100);
+    EXPECT_TRUE(moved(ball));
+}
+
+TEST_F(Chatting, NoPanelLiesOverTheOtherWhileTheySlide)
+{
+    act({"tap chatTag", "pass 0.2"});
+    EXPECT_NEAR(sight::onScreen(*Global::chatMain).right(), sight::onScreen(*Global::centerMain).x, 0.01);
 }
 
 TEST_F(Chatting, WithTheSettingOnlyFriendsAreHeard)
