@@ -161,7 +161,7 @@ TEST_F(Chatting, AnIconIsOneCharacterToEditAndItsCodeToRead)
 
 TEST_F(Chatting, APictureInALinePlays)
 {
-    const Ref<Clip> ball = make<Clip>("LoadingBall");
+    const Ref<Clip> ball = make<Clip>("Loading");
     const auto field = client->stage->add(make<TextField>());
     field->pictures({"/01"}, [&](const std::string&) { return ball; });
     field->text("/01");
