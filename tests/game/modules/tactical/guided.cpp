@@ -1,4 +1,4 @@
-// What the tactics room and the camp tell the guide of new managers.
+// What the tactics room and the camp tell the guide of new managers, and an answer that comes late.
 #include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/Talent.h"
@@ -9,9 +9,9 @@ namespace {
 
 class TacticsGuided : public OnTheRoad {
 protected:
-    void enterAt(int step)
+    void enterAt(int step, int level = 1)
     {
-        practice::clubs::ready(server, "wang", "澜星", 1);
+        practice::clubs::ready(server, "wang", "澜星", level);
         logIn();
         act({"wait mainBack", "pass 2"});
         EngineInter::closeModule("Rookie");
@@ -66,4 +66,15 @@ TEST_F(TacticsGuided, ThroughTheCamp)
     act({"tap beginBtn", "see 工资帽"});
     EXPECT_EQ(steps(), 2u);
     EXPECT_EQ(asked(), std::vector<int>());
+}
+
+TEST_F(TacticsGuided, AnAppointmentIsOfTheCoachWhoWasAskedFor)
+{
+    enterAt(RookieConst::level11 + 2, 25);
+    EngineInter::openPanel("Tactical");
+    act({"tap tacticsScreen/Tab2", "tap coach48"});
+    const Script eye(client->stage, std::cout);
+    eye.get("assCoach")->dispatch(Event(events::press));
+    eye.get("coach22")->dispatch(Event(events::click));
+    act({"read coach48 助理教练", "not read coach22 助理教练", "wait mainCoach"});
 }
