@@ -124,7 +124,7 @@ TEST(CampRules, PacksCostWhatTheirAttemptsDoLessTheDiscount)
 
 TEST(CampRules, ARaceStartsAtItsShareAndClimbsToTheFinalScores)
 {
-    for (const auto [seconds, mine, boss] : {std::tuple {10, 0, 0}, {4, 23, 150}, {0, 38, 250}}) {
+    for (const auto& [seconds, mine, boss] : {std::tuple {10, 0, 0}, {4, 23, 150}, {0, 38, 250}}) {
         trainingCamp::ScoreRace race(38, 250, seconds);
         EXPECT_EQ(std::tuple(race.clock(), race.me.shown(), race.boss.shown()), std::tuple(seconds, mine, boss));
         int ticks = 0;
