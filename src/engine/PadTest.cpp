@@ -173,6 +173,11 @@ void PadTest::exitPK(Task callback)
     instance->toModule(mainSlot, std::move(callback));
 }
 
+void PadTest::enterChat()
+{
+    instance->toModule(chatSlot, {});
+}
+
 void PadTest::exitChat(Task callback)
 {
     CloseChatShowPP();

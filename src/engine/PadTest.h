@@ -26,6 +26,7 @@ public:
     static void addChat(const Ref<Module>& panel);
     static void addPK(const Ref<Module>& panel, Task callback = {}, bool replace = false);
     static void exitPK(Task callback);
+    static void enterChat();
     static void exitChat(Task callback = {});
     static Ref<Module> currentPanel();
     static void whenStill(Task task); // at once, or when the running slide is over

@@ -93,6 +93,17 @@ def icons():
     return art
 
 
+SETTINGS = {1: ('swords', RED), 2: ('swap', GREEN), 3: ('speech', BLUE), 4: ('flag', VIOLET), 5: ('hoop', ORANGE), 6: ('headset', PINK),
+            7: ('megaphone', TEAL), 8: ('bolt', AMBER), 9: ('people', TEAL), 11: ('lock', AMBER)}
+
+
+def settings():
+    art = Library('setting')
+    for number, look in SETTINGS.items():
+        art.symbol(f'Sys_Sign{number}', medal(art, 23, 23, 23, *look))
+    return art
+
+
 # --- The kinds of match: place, size, sign, colour, and the name of the face that it has while it is locked ---
 
 MODES = {'kxlGameBtn': (0, 0, 264, 508, 'hoop', ORANGE, ''), 'passionGameBtn': (276, 0, 204, 248, 'bolt', RED, 'passionGameClose'),

@@ -23,6 +23,7 @@ SysSettingMC::SysSettingMC()
         row->name = "GameConfig_" + number;
         row->write("configname", w("s" + number));
         row->write("note", w("note" + number));
+        row->put("sign", make<Clip>("Sys_Sign" + number));
         const Ref<CheckBox_Btn> box = make<CheckBox_Btn>();
         box->name = "CheckBox";
         box->init(ObjUtil::getMyGameConfig(setting));

@@ -1,6 +1,7 @@
 #include "modules/main/BottomBar.h"
 
 #include "common/stores/RookieConst.h"
+#include "engine/PadTest.h"
 #include "modules/main/tellHub.h"
 #include "records/club.h"
 
@@ -32,6 +33,13 @@ const BarButton barButtons[] = {
 
 constexpr double barMargin = 10;
 
+// Their list lies in the chat's panel, out of view.
+void goToFriends(const Value&)
+{
+    PadTest::enterChat();
+    Global::facade->routeNotification("createMain", {}, {}, "Friend/*");
+}
+
 }
 
 BottomBar::BottomBar()
@@ -43,6 +51,8 @@ BottomBar::BottomBar()
         onTap(button.name, [&button] {
             if (button.opens == "Aureole")
                 EngineInter::openPanel(button.opens);
+            else if (button.opens == "Friend")
+                showModule(button.opens, Value::Function(goToFriends));
             else
                 showModule(button.opens);
         });
