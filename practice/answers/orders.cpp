@@ -64,6 +64,7 @@ const Orders orders = {
     {"give-equipment", "KIND: a new article", [](Order& order) { order.club.giveEquipment(order.number(0), aGift); }},
     {"give-player", "PLAYER: he joins the bench", signPlayer},
     {"take-player", "PLAYER: he leaves", [](Order& order) { order.club.release(order.number(0), "合同到期"); }},
+    {"get", "FIELD: of the club record", [](Order& order) { order.said = order.club.team()[order.word(0)].text(); }},
     {"show", ": all that is kept of the club", [](Order& order) { order.said = json::write(order.club.all); }},
 };
 

@@ -84,7 +84,11 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
         account_ = line.size() > 1 ? line[1] : account_;
         logIn();
     };
-    commands_["restart"] = [this](const Line&) { restart(); };
+    commands_["restart"] = [this](const Line& line) {
+        for (std::size_t word = 1; word < line.size(); ++word)
+            start_.option("--set", line[word].c_str());
+        restart();
+    };
     commands_["wide"] = [this](const Line&) {
         PadTest::iphone5 = true;
         restart();
@@ -98,6 +102,7 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
         if (const std::string answer = this->server().order(line.from(1)); !answer.empty())
             out_ << answer << "\n";
     };
+    commands_["let"] = [this](const Line& line) { answers_["$" + line[1]] = this->server().order(line.from(2)); };
     commands_["sent"] = [this](const Line& line) { sent(line); };
     commands_["forget"] = [this](const Line&) { requests_.clear(); };
     commands_["reported"] = [this](const Line& line) { reported(line); };
@@ -120,7 +125,7 @@ void Journey::play(std::istream& script, const std::filesystem::path& file)
     for (std::string line; std::getline(script, line);) {
         ++number;
         try {
-            run(line);
+            run(line = withAnswers(line));
             out_.flush();
         } catch (const std::exception& problem) {
             throw Failed((file.empty() ? "line " : file.string() + ":") + std::to_string(number) + ": " + line + "\n    "
@@ -128,6 +133,13 @@ void Journey::play(std::istream& script, const std::filesystem::path& file)
         }
     }
     folder_ = outer;
+}
+
+std::string Journey::withAnswers(std::string line) const
+{
+    for (const auto& [name, answer] : answers_)
+        line = text::replaced(line, name, answer);
+    return line;
 }
 
 void Journey::follow(const Line& line)

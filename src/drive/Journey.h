@@ -12,11 +12,12 @@ class PracticeServer;
 //
 //     club LEVEL [ACCOUNT]         logs in with a ready club of that level and waits for the home screen
 //     login [ACCOUNT]              logs in anew, as the last one or another; an account without a club gets to found one
-//     restart                      ends the client and starts it again on the same device, up to the login screen
+//     restart [SETTING=VALUE]…     ends the client and starts it again on the same device, up to the login screen
 //     wide                         the same on the tall phone, 1136 wide; as the first line it costs nothing
 //     open MODULE [JSON]           "showModule" with that name and body, and waits until all is still
 //     tell MODULE NOTE [TYPE] [JSON]   any other notification
 //     server WORDS…                an order to the practice server; `server help` lists them
+//     let NAME WORDS…              the same; in later lines $NAME stands for its answer
 //     sent TYPE [KEY=VALUE]…       such a request went out: sent FIREPLAYER playerId=12, not sent 19 msg="a b".
 //                                  Each request holds for one such line.
 //     sent                         prints the requests that no line has asked for; `forget` does it silently
@@ -42,6 +43,7 @@ private:
     };
     void begin(const Line& line) override;
     void restart();
+    std::string withAnswers(std::string line) const;
     PracticeServer& server() const;
     void club(const Line& line);
     void logIn();
@@ -51,11 +53,12 @@ private:
     void follow(const Line& line);
     void roam(const Line& line);
 
-    const Start start_;
+    Start start_;
     PracticeServer* const server_;
     std::optional<Client> client_;
     std::string account_ = "wang";
     std::filesystem::path folder_; // of the script that is being played
+    std::map<std::string, std::string, std::greater<>> answers_; // a longer name before its beginning
     std::vector<Request> requests_;
     std::vector<std::string> reports_;
     Listening sending_;
