@@ -226,6 +226,33 @@ void playUntil(Order& order)
         match.playOn(1);
 }
 
+void tellFact(Order& order)
+{
+    Team& team = *matchOf(order).game.teamOf(order.club.id());
+    const auto athlete = [](const Athlete* one) -> const Athlete& {
+        return one ? *one : throw std::invalid_argument("there is no such player");
+    };
+    const auto foulsOnCourt = [](const Athlete& one) { return one.slot > 0 ? one.pf : -1; };
+    const std::map<std::string, std::function<double()>> facts {
+        {"score", [&] { return team.score(); }},
+        {"quarter", [&] { return team.periods.at(std::size_t(order.number(1) - 1)); }},
+        {"starter", [&] { return team.at(order.number(1)).id; }},
+        {"substitute", [&] { return athlete(team.bestFor(1)).id; }},
+        {"fouler", [&] { return std::ranges::max_element(team.squad, {}, foulsOnCourt)->id; }},
+        {"fouls", [&] { return athlete(team.find(order.number(1))).pf; }},
+        {"stamina", [&] { return std::round(athlete(team.find(order.number(1))).stamina); }},
+    };
+    order.said = text::ofNumber(facts.at(order.word(0))());
+}
+
+void tellLastScore(Order& order)
+{
+    for (const Value& match : matches::history(order.server))
+        for (const std::string side : {"home", "away"})
+            if (order.said.empty() && match["info"][side + "TeamId"] == order.club.id())
+                order.said = match["info"][side + "Score"].text();
+}
+
 const Orders orders = {
     {"match",
         "HOME AWAY [kind=3 pace=2000 items=0 winner=|loser=CLUB overtimes=1 foulOuts=1 bracket=8 stage=2 buff=1 siblings=2 "
@@ -238,11 +265,9 @@ const Orders orders = {
     {"plays", "COUNT: so many plays of the club's match at once", [](Order& order) { matchOf(order).playOn(order.number(0)); }},
     {"period", "NUMBER: the club's match jumps to the start of it", playUntil},
     {"finish", ": the rest of the club's match at once", [](Order& order) { matchOf(order).finish(); }},
-    {"score", ": of the club's match, the home side first",
-        [](Order& order) {
-            const Game& game = matchOf(order).game;
-            order.said = std::to_string(game.home.score()) + ":" + std::to_string(game.away.score());
-        }},
+    {"hold", ": the club's match moves only by these orders", [](Order& order) { matchOf(order).held = true; }},
+    {"match-fact", "score|quarter N|starter SLOT|substitute|fouler|fouls PLAYER|stamina PLAYER: of the club's side", tellFact},
+    {"last-score", ": the club's points in its last match", tellLastScore},
 };
 
 }

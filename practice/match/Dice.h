@@ -1,7 +1,7 @@
 #pragma once
 
+#include <algorithm>
 #include <map>
-#include <numeric>
 #include <random>
 #include <vector>
 
@@ -19,18 +19,15 @@ public:
     bool chance(double odds) { return share() < odds; }
     int upTo(int last) { return 1 + int(share() * last); } // from 1
 
-    // From 1 to the last, as cards from a deck: none comes again before all have come.
+    // From 1 to the last, as cards from a deck: a dealt one goes underneath, and the next comes from the upper half.
     int deal(int deck, int last)
     {
         std::vector<int>& cards = decks_[deck];
-        if (cards.empty()) {
-            cards.resize(last);
-            std::iota(cards.begin(), cards.end(), 1);
-        }
-        std::swap(cards[upTo(int(cards.size())) - 1], cards.back());
-        const int card = cards.back();
-        cards.pop_back();
-        return card;
+        for (int card = int(cards.size()) + 1; card <= last; ++card)
+            cards.insert(cards.begin() + (upTo(card) - 1), card);
+        const auto dealt = cards.begin() + (upTo((last + 1) / 2) - 1);
+        std::rotate(dealt, dealt + 1, cards.end());
+        return cards.back();
     }
 
 private:

@@ -8,7 +8,7 @@ namespace practice {
 namespace {
 
 constexpr int quarters = 4, lastPeriod = 6;
-constexpr int playsAQuarter = 46, playsAnOvertime = 18;
+constexpr int playsAQuarter = 50, playsAnOvertime = 20;
 constexpr int steeredPlays = 14; // at the end of a period, for a wish
 
 enum Kind {
@@ -92,6 +92,9 @@ void Game::next()
 {
     if (std::exchange(paused_, false))
         return event("pk_info", 0, text::ofNumber(home.id) + "和" + text::ofNumber(away.id) + "的球员回到场上，比赛继续");
+    if (!std::exchange(welcomed_, true))
+        return event(
+            "pk_info", 0, text::ofNumber(home.id) + "坐镇主场，迎战" + text::ofNumber(away.id) + "，比赛马上开始！", "1");
     if (period_ == 0)
         return beginPeriod();
     if (played_ == plays_)
@@ -119,9 +122,7 @@ void Game::next()
 
 void Game::beginPeriod()
 {
-    if (period_ == 0)
-        event("pk_info", 0, text::ofNumber(home.id) + "坐镇主场，迎战" + text::ofNumber(away.id) + "，比赛马上开始！", "1");
-    else
+    if (period_ > 0)
         changeLinesAtBreak();
     ++period_;
     played_ = 0;

@@ -40,6 +40,7 @@ public:
     void event(const std::string& type, int clubId, const std::string& msg = "", const std::string& temp = "") const;
     void useItem(Team& team, int item, int playerId = 0);
     static bool isMatchItem(int item);
+    static bool isDrink(int item) { return item >= 128; } // of those
 
     Value boxScore(const Team& team) const; // PKPlayerScoreDataList
 
@@ -86,7 +87,7 @@ private:
     const Wishes wishes_;
     const Tell tell_;
     int period_ = 0, plays_ = 0, played_ = 0; // of this period
-    bool homeBall_ = true, paused_ = false, rested_ = false, over_ = false;
+    bool homeBall_ = true, welcomed_ = false, paused_ = false, rested_ = false, over_ = false;
     struct {
         int slot = 0, count = 0;
         std::optional<int> made;

@@ -73,6 +73,14 @@ List<Value> wornBy(const Team& team)
     return worn;
 }
 
+void keepStamina(const Team& team)
+{
+    for (const Athlete& one : team.squad)
+        if (Value kept = team.club.player(one.id); !kept.none())
+            kept.set("power", std::round(one.stamina));
+    team.club.tellPlayers();
+}
+
 int pointsIn(const Team& team, std::size_t period)
 {
     return period <= team.periods.size() ? team.periods[period - 1] : 0;
@@ -124,7 +132,7 @@ void Match::wait(double milliseconds)
     const unsigned mine = ++next_;
     due_ = Clock::now() + milliseconds;
     server.later(milliseconds, [self = Weak<Match>(this), mine] {
-        if (const Ref<Match> match = self.lock(); match && match->next_ == mine)
+        if (const Ref<Match> match = self.lock(); match && match->next_ == mine && !match->held)
             match->playOn(1);
     });
 }
@@ -333,6 +341,8 @@ std::string Match::useItem(int clubId, int item, int playerId)
     if (!mayGive(team, items))
         return cooling;
     game.useItem(team, item, playerId);
+    if (Game::isDrink(item)) // in a pause no play would tell
+        keepStamina(team);
     if (item == clipboard)
         coolUntil_.erase({clubId, tactics});
     if (const Team& other = game.otherThan(team); item == spy)
@@ -367,10 +377,7 @@ void Match::end()
             club.push(Service::PKREPORT, {"PKWinData", rewards});
         club.push(Service::PKSTATUS, says("0"));
         reward(club, rewards);
-        for (const Athlete& one : team->squad)
-            if (Value kept = club.player(one.id); !kept.none())
-                kept.set("power", std::round(one.stamina));
-        club.tellPlayers();
+        keepStamina(*team);
         club.did("playMatch");
         if (won)
             club.did("winMatch");

@@ -37,6 +37,8 @@ public:
     Game game;
     Team& winner() { return game.home.score() > game.away.score() ? game.home : game.away; }
 
+    bool held = false; // for scripts: the clock does not move it
+
     void begin();
     void playOn(int plays); // at once, without waiting for the clock
     void finish() { playOn(std::numeric_limits<int>::max()); }

@@ -148,11 +148,11 @@ TEST_F(Simulator, FavoursTheBetterTheRestedAndThoseInTheirPlaces)
     };
     for (const auto& [what, handicap] : handicaps) {
         int lead = 0;
-        for (unsigned seed = 0; seed < 5; ++seed) {
+        for (unsigned seed = 0; seed < 12; ++seed) {
             const Result result = play(club, twin, seed, {}, handicap);
             lead += result.home - result.away;
         }
-        EXPECT_GT(lead / 5, 8) << what;
+        EXPECT_GT(lead / 12, 8) << what;
     }
 }
 
