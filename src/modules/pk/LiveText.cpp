@@ -37,6 +37,7 @@ LiveText::LiveText(PkMediator& media, const Ref<PKMainData>& match)
     name = "liveText";
     strip_->name = "strip";
     strip_->y(-stripHeight);
+    strip_->part("words")->deaf = true;
     strip_->onTap("btn_view", [this] { showLive(); });
     showOnStrip(w("feedWaits"));
 

@@ -87,7 +87,7 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
     , share_(make<ReportShare>(media, match->pkType, sides_.opp.info->teamName))
 {
     name = "PKReport";
-    add(CommonUIGet::getNewModeBack(0, 0.8));
+    add(CommonUIGet::getNewModeBack(0, 0.8))->x(PkBack::screen().x);
     on(events::added, [this] { share_->askState(); });
     add(frame_);
 
@@ -102,11 +102,10 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
         fillRewards(*rewards);
     showLeaders(boxScores);
 
-    const double left = (Global::mainWidth - artWidth) / 2;
-    frame_->place(left + artWidth / 4, Global::mainHeight / 4.0);
+    frame_->place(artWidth / 4, Global::mainHeight / 4.0);
     frame_->scale(0.5);
     frame_->alpha(0.5);
-    Tween::to(frame_, 0.3, {.x = left, .y = 0, .scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::standard,
+    Tween::to(frame_, 0.3, {.x = 0, .y = 0, .scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::standard,
         {this, [this, withRewards = bool(rewards)] { reveal(withRewards); }});
     if (RookieConst::step() <= RookieConst::useProp)
         media.routeNotification("clear", {}, {}, "Rookie/*");
@@ -192,8 +191,7 @@ void PKReport::showLeader(ReportPlayer::Kind kind, const PKPlayerScoreData& line
     own->visible(false);
     other->visible(false);
     const Ref<ReportPlayer> card = frame_->add(make<ReportPlayer>(kind, line, firstSide));
-    const double margin = (Global::mainWidth - artWidth) / 2;
-    card->place(firstSide ? -margin - card->width() : artWidth + margin, own->y());
+    card->place(firstSide ? PkBack::screen().x - card->width() : PkBack::screen().right(), own->y());
     Tween::to(card, 1, {.x = (firstSide ? own : other)->x()});
 }
 

@@ -291,9 +291,7 @@ void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewa
     if (pkData->pkType == ConstantNames::Limit_Pk || pkData->pkType == ConstantNames::Famous_Pk)
         return;
     remove(find("PKReport").get());
-    const Ref<PKReport> report = add(make<PKReport>(pkData, boxScores, rewards, *media_));
-    report->name = "PKReport";
-    report->x(screen().x);
+    add(make<PKReport>(pkData, boxScores, rewards, *media_));
 }
 
 // --- Leaving --------------------------------------------------------------------------------------------------------

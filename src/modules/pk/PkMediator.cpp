@@ -137,7 +137,7 @@ void PkMediator::respondToPkRoundInfo(Ref<PKWordData> play)
 {
     if (!opened() || !play->round || !play->stepRound)
         return;
-    const Sides sides(*back->pkData);
+    const Sides& sides = *back->sides;
     if (sides.of(ObjUtil::toNumber(play->homeTeamId)) && sides.of(ObjUtil::toNumber(play->awayTeamId)))
         back->updateEachRound(play);
 }
@@ -191,7 +191,7 @@ void PkMediator::info(const PKTopicMsgData& event)
 
 void PkMediator::timeOut(const PKTopicMsgData& event)
 {
-    const Sides sides(*back->pkData);
+    const Sides& sides = *back->sides;
     const double club = ObjUtil::toNumber(event.teamId);
     Global::isPkSleep = true;
     if (club == sides.me.id)
@@ -209,7 +209,7 @@ void PkMediator::timeOut(const PKTopicMsgData& event)
 // Whose list is whose is told by the players of the first. Side 0 leaves it to the event's club.
 void PkMediator::batchOfSwaps(const PKTopicMsgData& event)
 {
-    const Sides sides(*back->pkData);
+    const Sides& sides = *back->sides;
     const double club = ObjUtil::toNumber(event.teamId);
     const auto first = swapPairs(event.msg);
     const bool own = std::ranges::all_of(first, [&](const auto& pair) {
@@ -289,14 +289,13 @@ void PkMediator::respondToPkVote(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!opened())
         return;
-    if (reply->val == "0") {
+    if (reply->val == ConstantNames::ErrorCode_PkVoteNum) {
+        const Value again {{"pkId", asked["pkId"].integer()}, {"pkTeamId", asked["pkTeamId"].number()}, {"flag", 1}};
+        CommonUIGet::confirmBox(w("pkVoteConfirm"), this, [this, again] { EngineInter::send(facade, again, Service::PKVOTE); });
+    } else if (!refused(*reply)) {
         CommonUIGet::alertBox(w("VoteSuc"));
-        return back->headPanel->voted();
+        back->headPanel->voted();
     }
-    if (reply->val != ConstantNames::ErrorCode_PkVoteNum)
-        return CommonUIGet::alertBox(Global::error(reply->val));
-    const Value again {{"pkId", asked["pkId"].integer()}, {"pkTeamId", asked["pkTeamId"].number()}, {"flag", 1}};
-    CommonUIGet::confirmBox(w("pkVoteConfirm"), this, [this, again] { EngineInter::send(facade, again, Service::PKVOTE); });
 }
 
 // --- The club's tactics ---------------------------------------------------------------------------------------------
@@ -310,7 +309,7 @@ void PkMediator::respondToTacticalList(Ref<TacticsList> reply)
 
 void PkMediator::updateAttDefIcon()
 {
-    const Ref<PKTeamInfoData> own = Sides(*back->pkData).me.info;
+    const Ref<PKTeamInfoData> own = back->me.info;
     back->showMyAttOrDef(TacticsInfo::attack, own->tacticsJG);
     back->showMyAttOrDef(TacticsInfo::defence, own->tacticsFS);
 }
@@ -325,8 +324,7 @@ void PkMediator::respondToReviceTactical(Value chosen)
 // The new tactic itself comes as an event. The tutorial goes on even when it does not.
 void PkMediator::respondToChangeTactical(Ref<DefaultData> reply)
 {
-    if (reply->val != "0")
-        CommonUIGet::alertBox(Global::error(reply->val));
+    refused(*reply);
     if (RookieConst::step() <= RookieConst::tacticlChange)
         routeNotification("go", {}, {}, "Rookie/*");
 }

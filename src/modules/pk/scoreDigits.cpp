@@ -8,12 +8,14 @@ Ref<Container> scoreDigits(int score, double scale)
 {
     const Ref<Container> row = make<Container>();
     row->name = "ScoreNums";
-    for (const char digit : std::to_string(std::max(0, score))) {
+    const Ref<Container> number = row->add(make<Container>());
+    number->name = std::to_string(std::max(0, score)); // so that a script can read it
+    for (const char digit : number->name) {
         const Ref<Clip> picture = art::make(std::string("Score_") + digit);
         picture->name = picture->symbol;
         picture->scale(scale);
-        picture->x(row->count() * picture->width());
-        row->add(picture);
+        picture->x(number->count() * picture->width());
+        number->add(picture);
     }
     return row;
 }
