@@ -7,7 +7,7 @@
 #include "engine/login/LoginBack.h"
 #include "platform/Text.h"
 #include "practice/Accounts.h"
-#include "practice/PracticeServer.h"
+#include "server.h"
 #include "standin.h"
 
 #include <regex>
@@ -96,7 +96,7 @@ protected:
     // What the account server says to an SDK that asks it itself.
     std::string reply(const std::string& account) { return json::write(practice::accounts::letIn(server, account)); }
 
-    PracticeServer server;
+    StrictServer server;
     Ref<StandIn> extension;
 
 private:

@@ -10,6 +10,7 @@
 #include "engine/login/MailAddress.h"
 #include "platform/Text.h"
 #include "practice/Accounts.h"
+#include "server.h"
 
 #include <sstream>
 
@@ -77,7 +78,7 @@ protected:
                 ids += asked.fields["accountId"].text() + "@" + asked.fields["shardId"].text() + " ";
         return ids;
     }
-    PracticeServer server;
+    StrictServer server;
 };
 
 }

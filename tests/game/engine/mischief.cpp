@@ -7,7 +7,7 @@
 #include "display/TextField.h"
 #include "drive/Script.h"
 #include "platform/Json.h"
-#include "practice/PracticeServer.h"
+#include "server.h"
 
 #include <iostream>
 
@@ -37,7 +37,7 @@ protected:
         LoaderUtil::postReq(server.web() + "/apple/RamdonReg", {}, [&](const std::string& reply) { shell().start(json::read(reply)); });
         Loop::settle();
     }
-    PracticeServer server;
+    StrictServer server;
 };
 
 TEST_P(Mischief, IsSurvived)

@@ -5,7 +5,7 @@
 #include "drive/Script.h"
 #include "practice/Accounts.h"
 #include "practice/Clubs.h"
-#include "practice/PracticeServer.h"
+#include "server.h"
 
 #include <iostream>
 
@@ -13,7 +13,6 @@
 class OnTheRoad : public OnClient {
 protected:
     OnTheRoad() { start({{"web", server.web()}, {"serverPort", std::to_string(server.port())}}); }
-    ~OnTheRoad() override { EXPECT_EQ(server.unanswered, std::vector<int>()) << "asked of the practice server"; }
     void logIn() { shell().start(practice::accounts::letIn(server, "wang")); }
     void act(std::initializer_list<const char*> lines)
     {
@@ -32,5 +31,5 @@ protected:
         return services;
     }
 
-    PracticeServer server;
+    StrictServer server;
 };
