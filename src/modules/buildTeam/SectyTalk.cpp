@@ -6,7 +6,6 @@
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "modules/buildTeam/Secty_Tips.h"
-#include "platform/Text.h"
 
 namespace buildTeam {
 
@@ -60,27 +59,9 @@ SectyTalk::SectyTalk(int id, Task start)
     add(faces("StartGame_Btn", {640, 552}, std::move(start)));
 
     const Ref<TextField> infos = speech->child<TextField>("infos"), remarks = speech->child<TextField>("remarks");
-    type(infos, w("secIntroduce", secretary["name"], secretary["age"], secretary["height"], secretary["three"]),
-        [this, remarks, remark = secretary["remark"].text()] { type(remarks, remark); });
-}
-
-void SectyTalk::leftStage()
-{
-    cancel(typing_);
-    Clip::leftStage();
-}
-
-void SectyTalk::type(const Ref<TextField>& field, const std::string& words, Task then)
-{
-    cancel(typing_);
-    typing_ = every(letterMilliseconds, this, [this, field, words, then] {
-        field->text(text::part(words, 0, field->length() + 1));
-        if (field->length() < text::length(words))
-            return;
-        cancel(typing_);
-        if (then)
-            then();
-    });
+    typing_.type(infos, w("secIntroduce", secretary["name"], secretary["age"], secretary["height"], secretary["three"]),
+        letterMilliseconds,
+        [this, remarks, remark = secretary["remark"].text()] { typing_.type(remarks, remark, letterMilliseconds); });
 }
 
 }

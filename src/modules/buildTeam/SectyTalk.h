@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
+#include "common/kit/figures/Typewriter.h"
 
 namespace buildTeam {
 
@@ -9,13 +10,8 @@ class SectyTalk final : public View {
 public:
     SectyTalk(int id, Task start);
 
-protected:
-    void leftStage() override;
-
 private:
-    void type(const Ref<TextField>& field, const std::string& text, Task then = {});
-
-    TimerId typing_ = 0;
+    Typewriter typing_;
 };
 
 }

@@ -84,20 +84,15 @@ void Doors::speakWords(const DisplayObject& door, const std::string& words)
     tips->name = "CourtTips";
     tips->deaf = tips->childrenDeaf = true;
     tips->place(door.x() - bubbleWidth - 5, door.y());
-    tips->add(line)->text("");
+    tips->add(line);
     court_.add(tips);
-    typing_ = every(letterMilliseconds, this, [this, line = line.get(), words] {
-        line->text(text::part(words, 0, line->length() + 1));
-        if (line->length() < text::length(words))
-            return;
-        cancel(typing_);
-        typing_ = later(readingMilliseconds, this, [this] { removeTips(); });
-    });
+    typing_.type(
+        line, words, letterMilliseconds, [this] { reading_ = later(readingMilliseconds, this, [this] { removeTips(); }); });
 }
 
 void Doors::removeTips()
 {
-    cancel(typing_);
+    cancel(reading_);
     if (tips)
         std::exchange(tips, nullptr)->leave();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
+#include "common/kit/figures/Typewriter.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "display/Tween.h"
 
@@ -25,7 +26,8 @@ private:
     int count = 0; // halves of the pulse
     Ref<Tween> tm;
     Ref<Common_Tip> tips;
-    TimerId typing_ = 0;
+    Typewriter typing_;
+    TimerId reading_ = 0;
 };
 
 }

@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/MatchCheck.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
@@ -245,17 +246,12 @@ void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
 
 bool CommonMediator::readyForTeam(const std::string& purpose) const
 {
-    const Player::Health fit = Player::getMyHealthPlayerNum();
-    if (Global::isPkNow)
-        CommonUIGet::alertBox(w("inPk", purpose));
-    else if (Global::totalSalary > Global::topMoney)
-        CommonUIGet::alertBox(w("supCap", purpose));
-    else if (Player::playerPowerNotEnough())
-        CommonUIGet::alertBox(w("powerEnough", purpose));
-    else if (!fit.res)
-        CommonUIGet::alertBox(w("noGoodPlayer", fit.num, purpose));
-    else
+    const std::optional<MatchCheck::Test> failing = MatchCheck::firstFailing();
+    if (!failing)
         return true;
+    const std::string reasons[] {w("inPk", purpose), w("supCap", purpose), w("powerEnough", purpose),
+        w("noGoodPlayer", MatchCheck::fitPlayers, purpose)};
+    CommonUIGet::alertBox(reasons[*failing]);
     return false;
 }
 
