@@ -149,11 +149,11 @@ void EquMediator::respondToStone(Ref<DefaultData> reply, const Echo& asked)
 
 void EquMediator::change()
 {
+    if (RookieConst::rookieMask)
+        EquBack::tellGuide("go");
     const Value asked = back_->bench<EquChangePane>()->request();
     if (!asked.none())
         CommonUIGet::alertInputPwd(this, [this, asked] { send(asked, Service::EQUCHANGE); });
-    if (RookieConst::rookieMask)
-        EquBack::tellGuide("go");
 }
 
 void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)

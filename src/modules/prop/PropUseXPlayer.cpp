@@ -23,7 +23,7 @@ PropUseXPlayer::PropUseXPlayer(std::function<void(int)> ok)
 
 void PropUseXPlayer::showPlayers()
 {
-    constexpr int columns = 5, across = 104, down = 108;
+    constexpr int columns = 5, across = 104, down = 114;
     chosen_ = 0;
     put("chosenPos", nullptr);
     write("nameTxt", w("xHint"));
@@ -31,10 +31,13 @@ void PropUseXPlayer::showPlayers()
     for (const int id : Player::initXPlayers) {
         if (!Player::getSingleKXLPlayer(id))
             continue;
-        const int at = cards_->count();
+        const int at = cards_->count() / 2;
         const Ref<DisplayObject> card = cards_->add(CommonUIGet::getBenchPlayer(id));
         card->name = "star";
         card->place(at % columns * across, at / columns * down);
+        const Ref<View> label = cards_->add(make<View>("Prop_StarName"));
+        label->write("txt", Player::getSingleKXLPlayer(id)->shortName);
+        label->place(card->x() - 4, card->y() + 84);
         ObjUtil::setButton(card);
         if (Player::getMyPlayerById(id))
             card->filters({StateUtil::grayFilter});

@@ -9,6 +9,7 @@ GridMC::GridMC(std::string_view symbol, Words words, int columns, double rowHeig
     , rowHeight_(rowHeight)
 {
     scrollPane->name = "grid";
+    scrollPane->isHideBar = false; // whole rows may fill the window, and nothing else would tell of more
     scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
     setScroolPaneFromMc(part("scrollTxt"));
 }

@@ -3,6 +3,7 @@
 #include "common/stores/RookieConst.h"
 #include "game/modules/road.h"
 #include "modules/equ/EquRules.h"
+#include "records/club.h"
 
 namespace {
 
