@@ -78,3 +78,19 @@ TEST_F(World, ServesPictures)
     EXPECT_TRUE(page("/images/public/game/2798.png", {}).body.starts_with("\x89PNG"));
     EXPECT_EQ(page("/images/public/game/1/nothing.png", {}).status, 404);
 }
+
+TEST_F(World, AGiftReachesTheFriendAndAnItemThatDoesNothingStays)
+{
+    const Club club = clubs::ready(server, "wang", "澜星", 5);
+    account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+    logInAgain();
+    const std::string known = club.friends()[0]["teamId"].text();
+    EXPECT_EQ(ask(Service::HANDSELPROP, "propsId=110Ωnum=2ΩfriendTeamId=" + known)["val"], "0");
+    EXPECT_EQ(clubs::of(server, std::stoi(known)).owns(110), 2);
+    EXPECT_EQ(ask(Service::HANDSELPROP, "propsId=110Ωnum=2ΩfriendTeamId=9001")["val"], "100701");
+    EXPECT_EQ(ask(Service::BUY, "propsId=110Ωnum=-2ΩmoneyType=1")["val"], "100700");
+    EXPECT_EQ(club.team()[coupons], 700);
+
+    EXPECT_EQ(ask(Service::USEPROP, "propsId=128")["val"], "100705") << "nobody is tired";
+    EXPECT_EQ(club.owns(128), 5);
+}

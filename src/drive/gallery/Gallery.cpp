@@ -18,6 +18,7 @@ void galleryTitles(Gallery& page);
 void galleryMarket(Gallery& page);
 void galleryPages(Gallery& page);
 void galleryPlates(Gallery& page);
+void galleryLoudspeaker(Gallery& page);
 void galleryFigures(Gallery& page);
 void galleryMarks(Gallery& page);
 void galleryPlayerCards(Gallery& page);
@@ -52,6 +53,7 @@ constexpr Page table[] = {
     {"titles", galleryTitles},
     {"market", galleryMarket},
     {"plates", galleryPlates},
+    {"loudspeaker", galleryLoudspeaker},
     {"figures", galleryFigures},
     {"marks", galleryMarks},
     {"player", galleryPlayerCards},

@@ -1,7 +1,10 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/SpeakPane.h"
 #include "common/util/ObjUtil.h"
+#include "display/Art.h"
 #include "drive/gallery/Gallery.h"
+#include "platform/Text.h"
 
 namespace {
 
@@ -62,4 +65,11 @@ void galleryPlates(Gallery& page)
         text->html(CommonUIGet::getColorStr("星光光环", i));
         page.show("colour " + std::to_string(i), text);
     }
+}
+
+void galleryLoudspeaker(Gallery& page)
+{
+    page.show("loudspeaker", make<SpeakPane>("Prop", [](const std::string& msg) { CommonUIGet::alertBox(text::escaped(msg)); }));
+    for (int frame = 1; frame <= 4; ++frame)
+        page.show("coin", art::make("Source_Coin"))->stopAt(frame);
 }

@@ -83,7 +83,7 @@ TEST_F(Workshop, TellsTheGuideOfEachStep)
     };
     RookieConst::rookieMask = true;
     Global::myTeamInfo->helpStep = RookieConst::strong;
-    act({"tap wearers", "tap item_背包里的装备", "wait equList/equ#1/kind101", "tap equList/equ#1", "tap OkBtn", "tap propList/item#1", "tap itemHint/OkBtn",
+    act({"tap wearers", "tap item_背包里的装备", "wait equList/equ#1/kind102", "tap equList/equ#1", "tap OkBtn", "tap propList/item#1", "tap itemHint/OkBtn",
         "tap strongBtn", "see 强化成功"});
     EXPECT_EQ(heard(), "go go pushStStep1 go pushStStep2 go go ");
     Global::myTeamInfo->helpStep = RookieConst::change;
