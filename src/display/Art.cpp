@@ -131,11 +131,16 @@ Ref<Clip> find(std::string_view symbol)
     return has(symbol) ? make(symbol) : nullptr;
 }
 
-void drawAhead(std::string_view symbol)
+std::vector<Ref<Pixels>> drawAhead(std::string_view symbol)
 {
     struct Nowhere final : Canvas {
         Nowhere() : Canvas(Screen::density(), {-4096, -4096, 8192, 8192}) {}
-        void put(Pixels&, const Rect&, const Layer&) override {}
+        void put(Pixels& pixels, const Rect&, const Layer&) override
+        {
+            if (std::ranges::find(drawn, Ref(&pixels)) == drawn.end())
+                drawn.emplace_back(&pixels);
+        }
+        std::vector<Ref<Pixels>> drawn;
     } nowhere;
     const Ref<Clip> clip = make(symbol);
     const std::function<bool(Clip&)> advance = [&](Clip& one) {
@@ -151,6 +156,7 @@ void drawAhead(std::string_view symbol)
     do
         clip->draw(nowhere);
     while (advance(*clip) && ++frames < mostFrames);
+    return nowhere.drawn;
 }
 
 namespace {

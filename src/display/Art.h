@@ -25,8 +25,8 @@ Ref<Clip> find(std::string_view symbol);
 // Puts the parts of a symbol into a clip that has none yet.
 void fill(Clip& clip, std::string_view symbol);
 
-// Draws all frames of a symbol into the pixel cache, so that playing it the first time holds up no picture.
-void drawAhead(std::string_view symbol);
+// Draws all frames of a symbol. While the caller keeps these pixels, playing it holds up no picture.
+std::vector<Ref<Pixels>> drawAhead(std::string_view symbol);
 
 // A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture, each as large as its file says.
 // A labelled group directly under the root of an SVG file is a part of that name, so that it can be hidden.

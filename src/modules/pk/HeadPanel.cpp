@@ -48,8 +48,8 @@ HeadPanel::HeadPanel(PkMediator& media, const PkBack& back)
     const Ref<DisplayObject> table = part("mc_scoreDetails"), opener = part("mc_score_show");
     table->visible(false);
     opener->on(events::click, [this] { showScoreDetails(); });
-    Global::stage->onCapture(events::press, this, [table, opener](Event& press) {
-        if (!press.target->isInside(table.get()) && !press.target->isInside(opener.get()))
+    Global::stage->onCapture(events::press, this, [table = table.get(), opener = opener.get()](Event& press) {
+        if (!press.target->isInside(table) && !press.target->isInside(opener))
             table->visible(false);
     });
 }

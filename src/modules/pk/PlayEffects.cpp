@@ -49,7 +49,7 @@ PlayEffects::PlayEffects(PkBack& back)
 {
     art::load("pkEffect");
     for (const char* large : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect"})
-        art::drawAhead(large);
+        drawn_.push_back(art::drawAhead(large));
 }
 
 PlayEffects::~PlayEffects() = default;

@@ -6,6 +6,7 @@
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
+#include "display/Art.h"
 #include "platform/Text.h"
 
 namespace pkStartMovie {
@@ -14,6 +15,7 @@ PkStartMC::PkStartMC(const PKMainData& match)
     : View("MPkStartMC", "PkStartMovie")
 {
     name = "PkStartMC";
+    drawn_ = art::drawAhead(symbol);
     centre();
     const pk::Sides sides(match);
     introduce(sides.me, "homeLogo", "mePs", !sides.away);

@@ -14,6 +14,8 @@ public:
 
 private:
     void introduce(const pk::Side& side, const std::string& club, const std::string& five, bool atHome);
+
+    std::vector<Ref<Pixels>> drawn_;
 };
 
 }
