@@ -11,7 +11,6 @@
 
 namespace {
 constexpr double furthest = 32; // how far filters and shades may draw beyond the shapes
-constexpr double settlesAfter = 120; // milliseconds without a change of size
 }
 
 Ink::Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box)
@@ -124,34 +123,14 @@ void Drawing::paint(Canvas& canvas)
             return;
         }
     }
-    shown_ = ink_->at(scaleToDraw(scale));
+    shown_ = ink_->at(scale_.toDraw(scale));
     canvas.show(*shown_, ink_->area());
-}
-
-// Drawing SVG anew for each picture of an animation is too slow. While its size keeps changing it is shown from one of a
-// few sizes, each twice the one before, and it is drawn sharp when it has come to rest.
-Point Drawing::scaleToDraw(Point wanted)
-{
-    const bool unsettled = Clock::now() - scaledAt_ < settlesAfter;
-    if (std::abs(wanted.x - scale_.x) + std::abs(wanted.y - scale_.y) > 1e-6) {
-        rough_ = unsettled;
-        scale_ = wanted;
-        scaledAt_ = Clock::now();
-    }
-    rough_ = rough_ && unsettled;
-    if (!rough_)
-        return wanted;
-    const double steps = std::ceil(std::log2(std::max(wanted.x, wanted.y) / Screen::density() / 1.5));
-    const double scale = Screen::density() * std::exp2(std::max(-1.0, steps));
-    return {scale, scale};
 }
 
 void Drawing::ticked()
 {
-    if (!rough_ || Clock::now() - scaledAt_ < settlesAfter)
-        return;
-    rough_ = false;
-    changed();
+    if (scale_.settles())
+        changed();
 }
 
 void Drawing::paintStretched(Canvas& canvas, double scaleX, double scaleY)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "display/DisplayObject.h"
+#include "display/SettlingScale.h"
 
 #include <array>
 #include <map>
@@ -49,17 +50,14 @@ protected:
     Rect measure() const override { return ink_->box(); }
     void paint(Canvas& canvas) override;
     bool covers(Point own) const override { return ink_->covers(own); }
-    bool wantsTicks() const override { return rough_ || DisplayObject::wantsTicks(); }
+    bool wantsTicks() const override { return scale_.rough() || DisplayObject::wantsTicks(); }
     void ticked() override;
 
 private:
-    Point scaleToDraw(Point wanted);
     void paintStretched(Canvas& canvas, double scaleX, double scaleY);
 
     Ref<Ink> ink_;
     Edges edges_;
     Ref<Pixels> shown_;
-    Point scale_;           // that it was last shown at
-    double scaledAt_ = -1e9; // when that changed
-    bool rough_ = false;    // it is shown from pixels of another size
+    SettlingScale scale_;
 };

@@ -3,6 +3,7 @@
 #include "display/Canvas.h"
 #include "display/Clip.h"
 #include "display/Markup.h"
+#include "display/SettlingScale.h"
 #include "display/Sight.h"
 #include "display/Stage.h"
 #include "platform/App.h"
@@ -100,6 +101,7 @@ struct TextField::Works {
     std::vector<int> shownOf; // where a character stands in the layout once composed text is in it
     Ref<Pixels> drawn;
     double drawnScale = 0;
+    SettlingScale scale;
     Point drawnAt; // its corner in the field
     std::optional<Rect> drawnFor; // where it is all that there is to see, when the text is too long for one picture
 
@@ -774,11 +776,13 @@ bool TextField::takesPointer() const
 
 bool TextField::wantsTicks() const
 {
-    return focused() || works_->picturesPlay || DisplayObject::wantsTicks();
+    return focused() || works_->picturesPlay || works_->scale.rough() || DisplayObject::wantsTicks();
 }
 
 void TextField::ticked()
 {
+    if (works_->scale.settles())
+        changed();
     if (std::exchange(works_->picturesPlay, false))
         for (const auto& one : works_->text)
             works_->picturesPlay = playOn(one.picture) || works_->picturesPlay;
@@ -804,7 +808,7 @@ void TextField::paint(Canvas& canvas)
     const bool writing = w.input && focused();
     if (w.text.empty() && !writing)
         return;
-    const double scale = canvas.sharpness();
+    const double scale = w.scale.toDraw({canvas.sharpness(), canvas.sharpness()}).x;
     const Rect seen = canvas.seen();
     if (!w.drawn || w.drawnScale != scale || (w.drawnFor && !w.drawnFor->holds(seen))) {
         const double most = 4096;
