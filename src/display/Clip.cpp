@@ -62,7 +62,7 @@ void Clip::arrive(int frame)
     const int before = std::exchange(frame_, frame);
     if (frame == before)
         return;
-    Symbol::showFrame(*this);
+    Symbol::showFrame(*this, before);
     const auto step = steps_.find(frame);
     if (step != steps_.end()) {
         const auto run = step->second; // it may take itself away

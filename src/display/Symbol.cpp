@@ -106,10 +106,10 @@ void Symbol::fill(Clip& clip) const
     clip.frame_ = std::min(clip.frame_, frames);
     clip.end_ = end;
     clip.labels_ = labels;
-    showFrame(clip);
+    showFrame(clip, 0);
 }
 
-void Symbol::showFrame(Clip& clip)
+void Symbol::showFrame(Clip& clip, int frameBefore)
 {
     std::vector<std::pair<const SymbolPart*, Clip::Piece*>> shown;
     for (Clip::Piece& piece : clip.pieces_) {
@@ -128,11 +128,13 @@ void Symbol::showFrame(Clip& clip)
             dress(*object, *part, std::exchange(piece->worn, part));
         if (part->keys.lastFrame() > 0)
             part->keys.show(*object, restOf(*part, *object), clip.frame_);
-        if (object->parent() != &clip) {
+        const bool wasDue = std::ranges::any_of(piece->parts, [&](const SymbolPart* one) { return one->shownIn(frameBefore); });
+        if (!wasDue && object->parent() != &clip) {
             clip.insert(object, clip.indexOf(beneath) + 1);
             if (const Ref<Clip> inner = object.as<Clip>(); inner && inner->frame_ > 1 && (inner->playing_ || inner->end_ != Clip::End::goesRound))
                 inner->playFrom(1);
         }
-        beneath = object.get();
+        if (object->parent() == &clip)
+            beneath = object.get();
     }
 }

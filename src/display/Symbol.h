@@ -28,8 +28,8 @@ class Symbol final : public Counted {
 public:
     // Gives a clip its art. Of art that it had before, the parts whose names come again stay the objects that they are.
     void fill(Clip& clip) const;
-    // Makes the clip's children those of its frame.
-    static void showFrame(Clip& clip);
+    // Makes the clip's children those of its frame. A part that the code took away stays away until the art brings it anew.
+    static void showFrame(Clip& clip, int frameBefore);
 
     std::string name;
     std::vector<SymbolPart> parts; // from the bottom to the top

@@ -169,6 +169,9 @@ TEST_F(ArtParts, KeysMoveWhatTheyName)
     Loop::pass(2000);
     EXPECT_EQ(clip->frame(), 15);
     EXPECT_EQ((Point {ball->x(), ball->y()}), (Point {110, 7}));
+    ball->leave();
+    clip->stopAt(3);
+    EXPECT_FALSE(ball->parent()) << "what the code took away came back";
 }
 
 TEST_F(ArtParts, WhatCannotBeDoneIsSaid)
