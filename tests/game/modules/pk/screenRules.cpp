@@ -43,8 +43,8 @@ protected:
 
 TEST_F(MatchScreenRules, TheClockRunsDownByPlays)
 {
-    const std::tuple<int, int, int, const char*> cases[] = {{1, 7, 0, "12:00"}, {2, 7, 3, "06:51"}, {4, 7, 7, "00:00"}, {5, 9, 0, "05:00"},
-        {6, 10, 5, "02:30"}, {1, 0, 0, "00:00"}, {1, 7, 9, "00:00"}};
+    const std::tuple<int, int, int, const char*> cases[] = {{1, 7, 0, "12:00"}, {2, 7, 3, "06:51"}, {4, 7, 7, "00:00"},
+        {5, 9, 0, "05:00"}, {6, 10, 5, "02:30"}, {1, 0, 0, "00:00"}, {1, 7, 9, "00:00"}};
     for (const auto& [period, plays, done, shown] : cases) {
         PKStepRoundData state;
         state.step = period;
@@ -116,7 +116,8 @@ TEST_F(MatchScreenRules, NotEverybodyMayComeOn)
 
 TEST_F(MatchScreenRules, TheIntroBeginsWithOneLegendAndGoesOnByPrice)
 {
-    for (const auto& [id, slot, grade, price] : {std::tuple(1, 1, "B", 500), {2, 2, "X", 300}, {3, 3, "S", 900}, {4, 4, "X", 100}, {5, 0, "S", 999}}) {
+    for (const auto& [id, slot, grade, price] :
+        {std::tuple(1, 1, "B", 500), {2, 2, "X", 300}, {3, 3, "S", 900}, {4, 4, "X", 100}, {5, 0, "S", 999}}) {
         plays(id, slot, "C", 100, grade);
         Player::getSingleKXLPlayer(id)->price = price;
     }
