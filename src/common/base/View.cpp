@@ -61,8 +61,6 @@ Ref<GeneralBtn> View::addButton(std::string_view guide, const std::string& capti
     const double size = place->height() < roomForLargeCaption ? smallCaptionSize : captionSize;
     made->init(caption, act ? Hear(std::move(act)) : Hear(), GeneralBtn::keep, GeneralBtn::keep, "", "#ffffff", size);
     standOver(*place, made);
-    place->visible(false); // a screen with frames puts its parts back
-    place->name.clear();
     place->leave();
     return made;
 }
