@@ -1,4 +1,5 @@
 // Any club as others see it.
+#include "practice/Campaign.h"
 #include "practice/Chat.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
@@ -7,7 +8,8 @@ namespace practice {
 
 namespace {
 
-// The others of its match are no clubs of the server, but can be looked at while they play.
+// The others of its match are no clubs of the server, but can be looked at while they play, and the
+// campaign's teams at any time.
 Club anyClub(PracticeServer& server, int teamId)
 {
     if (const Club club = clubs::of(server, teamId))
@@ -16,7 +18,7 @@ Club anyClub(PracticeServer& server, int teamId)
         for (const Club& side : {match->fixture.home, match->fixture.away})
             if (side.id() == teamId)
                 return side;
-    return {};
+    return campaign::computerTeam(server, teamId);
 }
 
 Reply view(Guest& guest, const Value& asked)

@@ -79,10 +79,10 @@ class Library:
     def symbol(self, name, drawing):
         self.symbols.append(f'  <g id="{name}">{drawing}</g>\n')
 
-    def write(self, file, width=1136, height=640):
+    def write(self, file, width=1136, height=640, tool='draw-home'):
         gradients = ''.join(f'    <{kind}Gradient id="{name}" {place}>{body}</{kind}Gradient>\n'
                             for (kind, place, body), name in self.gradients.items())
         text = (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:inkscape="http://www.inkscape.org/namespaces/inkscape" '
-                f'width="{width}" height="{height}">\n  <!-- Drawn by tools/draw-home. -->\n  <defs>\n{gradients}  </defs>\n'
+                f'width="{width}" height="{height}">\n  <!-- Drawn by tools/{tool}. -->\n  <defs>\n{gradients}  </defs>\n'
                 f'{"".join(self.symbols)}</svg>\n')
         file.write_text(re.sub(r'(\.\d\d\d)\d+', r'\1', text))

@@ -295,14 +295,19 @@ void NavigationMediator::respondToHidePart(Value state)
 
 void NavigationMediator::respondToChangeBigModule(const std::string& name)
 {
-    static const std::map<std::string, BarState> states {{"City", allBars}, {"Court", {.hd = true, .hideBar = true}},
-        {"Office", {.hd = true}}, {"PkHall", {.task = true}}, {"Npc", {.task = true}}, {"WpGame", {.task = true}}};
+    const bool inSeason = Global::myTeamInfo->grade >= RookieConst::kxlGameMd; // the beginners' ladder fills the screen
+    const std::map<std::string, BarState> states {{"City", allBars}, {"Court", {.hd = true, .hideBar = true}},
+        {"Office", {.hd = true}}, {"PkHall", {.task = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.task = true}}};
     hidePart(states.contains(name) ? states.at(name) : BarState {});
 }
 
 void NavigationMediator::hidePart(const BarState& state)
 {
     back_->show(state);
+    // A big module that keeps the bottom bar lies beneath it.
+    const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
+    if (state.bt && room && room->parent() == Global::centerMain.get())
+        Global::centerMain->insert(room, 0);
     LoaderUtil::loadModule("Effect", Global::engine);
     tell("Effect", state.hd ? "showTeamInfoFluxay" : "removeTeamInfoFluxay");
 }

@@ -1,6 +1,7 @@
 #include "modules/npc/NpcConst.h"
 
 #include "common/Global.h"
+#include "records/club.h"
 
 namespace npc {
 
@@ -60,11 +61,16 @@ void add(int teamId, int grade, int power, int logo, const char* equips)
 
 }
 
+int NpcConst::ownTeam()
+{
+    return Global::myTeamInfo->leagueTeamId;
+}
+
 void NpcConst::init()
 {
     for (const Meeting& meeting : meetings)
         for (int team = firstTeam; team <= lastTeam; ++team)
-            add(meeting.type * 1000 + team, grades[team - firstTeam] + meeting.moreGrades, meeting.power, team, meeting.equips);
+            add(idOf(meeting.type, team), grades[team - firstTeam] + meeting.moreGrades, meeting.power, team, meeting.equips);
     for (const Star& star : stars)
         add(star.teamId, star.grade, star.power, star.logo, star.equips);
 }

@@ -1,0 +1,364 @@
+// The campaign: the beginners' ladder, the season, the post-season and the two tours.
+#include "practice/Campaign.h"
+#include "practice/Matches.h"
+#include "practice/World.h"
+
+namespace practice {
+
+namespace {
+
+using campaign::Season;
+
+enum Phase { choosing, season, postSeason, worldTour, starTour };
+constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000;
+constexpr int campaignMatch = 4, ladderMatch = 20;
+constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;
+constexpr int ticket = 116, matchesOfDay = 9;
+constexpr int seasonPrices[] {8, 16, 32, 56, 88, 128, 176, 232}, tourPrices[] {10, 20, 40, 70, 110, 160, 220, 290};
+
+Reply notNow()
+{
+    return refused("110101");
+}
+
+Value books(const Club& club)
+{
+    return club.kept("campaign");
+}
+
+int phaseOf(const Club& club)
+{
+    return books(club)["phase"].integer();
+}
+
+int startedToday(const Club& club)
+{
+    return club.today("campaign")[std::to_string(phaseOf(club))].integer();
+}
+
+List<Value> beaten(const Club& club)
+{
+    return books(club)["beaten"].list();
+}
+
+void enter(const Club& club, Phase phase)
+{
+    books(club).set("phase", int(phase));
+    books(club).set("beaten", List<Value>());
+}
+
+Reply phaseFrame(const Club& club)
+{
+    if (club.level() < seasonLevel)
+        return says(std::to_string(books(club)["ladder"].integer())).as(Service::KXLGAMEMAINDATA);
+    switch (phaseOf(club)) {
+    case choosing:
+        return {"PKLeagueMain", Value::emptyTable(), Service::LEAGUEGAMESHOWMAIN};
+    case season: {
+        Value overview = Season(club).overview();
+        overview.set("todayPkNum", startedToday(club));
+        return {"PKLeagueMain", overview, Service::LEAGUEGAMESHOWMAIN};
+    }
+    case postSeason:
+        return {"PKLeagueVsInfoList", {{"vsList", Season(club).series()}, {"todayPkNum", startedToday(club)}},
+            Service::LEAGUEGAMEPOSTSEASON};
+    default:
+        return {"PkNpcDataList",
+            {{"list", beaten(club)}, {"type", phaseOf(club) == starTour ? 4 : 3}, {"freeNum", int(startedToday(club) == 0)},
+                {"maxDayNum", startedToday(club)}},
+            Service::SHOWNPC};
+    }
+}
+
+// Behind the answer that is going out.
+void tellPhase(const Club& club)
+{
+    club.server().later(0, [club] {
+        const Reply frame = phaseFrame(club);
+        club.push(frame.type, frame);
+    });
+}
+
+// --- The ladder -----------------------------------------------------------------------------------------------------
+
+Reply beginLadder(Guest& guest, const Value&)
+{
+    const Club club = guest.club;
+    const int stage = books(club)["ladder"].integer();
+    if (club.level() >= seasonLevel)
+        return notNow();
+    if (stage >= ladderStages)
+        return refused("110102");
+    if (club.salaries() > club.salaryCap())
+        return refused("110104");
+    const std::string team = campaign::league()["ladder"][stage % 30].text();
+    const Fixture fixture {.home = club,
+        .away = matches::computerTeam(guest.server, firstLadderTeam + stage, campaign::league()["teams"][team]["name"].text(),
+            team, 1 + stage / stagesOfGroup),
+        .kind = ladderMatch,
+        .awayStrength = 0.8 + 0.2 * stage / ladderStages,
+        .wishes = {.winner = stage == 0 ? club.id() : 0}, // nobody begins with a defeat
+        .ended = [club, stage](Match& match) {
+            club.did("preSeasonMatch");
+            if (match.winner().id == club.id()) {
+                books(club).set("ladder", stage + 1);
+                if ((stage + 1) % stagesOfGroup == 0)
+                    club.did("preSeasonGroup");
+            }
+            tellPhase(club);
+        }};
+    return matches::start(guest.server, fixture) ? done() : matches::busy();
+}
+
+// --- A match of a later phase ---------------------------------------------------------------------------------------
+
+Value rewardsOf(Match& match, const Club& club)
+{
+    Value rewards = matches::usualRewards(match, club);
+    const List<Value> articles = campaign::league()["rewards"][match.fixture.away.id() / 1000 - 1].list();
+    if (match.winner().id == club.id() && match.server.chance(30))
+        rewards.set("equId", articles[std::size_t(match.server.random(articles.count()))].text() + ":1");
+    return rewards;
+}
+
+Reply play(const Club& club, int teamId, const Value& asked, std::function<void(int own, int other)> record)
+{
+    const int started = startedToday(club);
+    const bool byItem = started > 0 && club.owns(ticket) > 0;
+    if (started >= matchesOfDay)
+        return refused("110103");
+    if (club.salaries() > club.salaryCap())
+        return refused("110104");
+    if (std::ranges::any_of(club.players(), [](const Value& one) { return one["power"].integer() < 50; }))
+        return refused("110105");
+    if (club.players().count() < 7)
+        return refused("110106");
+    const int price = started == 0 || byItem ? 0 : (phaseOf(club) >= worldTour ? tourPrices : seasonPrices)[started - 1];
+    if (club.team()[coupons].integer() < price)
+        return tooLittle(coupons);
+
+    const Fixture fixture {.home = club,
+        .away = campaign::computerTeam(club.server(), teamId),
+        .kind = campaignMatch,
+        .pace = asked["speedLev"] == 2 ? 3000.0
+            : asked["speedLev"] == 0   ? 1000.0
+                                       : 1500.0,
+        .rewards = rewardsOf,
+        .ended = [club, record, phase = phaseOf(club)](Match& match) {
+            club.did("seasonMatch");
+            if (phaseOf(club) == phase)
+                record(match.game.home.score(), match.game.away.score());
+            tellPhase(club);
+        }};
+    if (!matches::start(club.server(), fixture))
+        return matches::busy();
+    if (byItem)
+        club.take(ticket, 1, "职业联赛加赛");
+    else if (price > 0)
+        club.pay(coupons, price, "职业联赛加赛");
+    club.today("campaign").set(std::to_string(phaseOf(club)), started + 1);
+    return done();
+}
+
+// --- Season and post-season -----------------------------------------------------------------------------------------
+
+void join(const Club& club, int team)
+{
+    club.team().set("leagueTeamId", team);
+    enter(club, season);
+    Season(club).begin();
+}
+
+Reply selectTeam(Guest& guest, const Value& asked)
+{
+    const int team = asked["teamId"].integer();
+    if (guest.club.level() < seasonLevel || phaseOf(guest.club) != choosing || (team != eastTeam && team != westTeam))
+        return notNow();
+    join(guest.club, team);
+    tellPhase(guest.club);
+    return done();
+}
+
+Reply startGame(Guest& guest, const Value& asked)
+{
+    const Club club = guest.club;
+    const Season running(club);
+    if (phaseOf(club) != season || running.played() >= campaign::games)
+        return notNow();
+    return play(club, 1000 + running.opponentOf(running.played()), asked, [club](int own, int other) {
+        Season(club).record(own, other);
+        club.did("regularMatch");
+        if (own > other)
+            club.did("regularWin");
+        if (Season(club).played() == campaign::games)
+            club.did("regularSeason");
+    });
+}
+
+bool seasonIsOver(const Club& club)
+{
+    return phaseOf(club) == season && Season(club).played() == campaign::games;
+}
+
+Reply startAgain(Guest& guest, const Value&)
+{
+    if (!seasonIsOver(guest.club))
+        return notNow();
+    guest.club.team().set("leagueTeamId", 0);
+    enter(guest.club, choosing);
+    return done();
+}
+
+Reply startPostSeason(Guest& guest, const Value&)
+{
+    if (!seasonIsOver(guest.club) || Season(guest.club).place() > 8)
+        return notNow();
+    enter(guest.club, postSeason);
+    Season(guest.club).drawBracket();
+    return done();
+}
+
+Reply startSeriesGame(Guest& guest, const Value& asked)
+{
+    const Club club = guest.club;
+    if (phaseOf(club) != postSeason || Season(club).seriesOpponent() == 0)
+        return notNow();
+    return play(club, 2000 + Season(club).seriesOpponent(), asked, [club](int own, int other) {
+        if (Season(club).recordSeriesGame(own > other))
+            club.did("playoffSeries");
+    });
+}
+
+// --- The tours ------------------------------------------------------------------------------------------------------
+
+List<Value> stagesOf(int phase)
+{
+    if (phase == starTour)
+        return campaign::league()["stars"].list();
+    const List<Value> teams;
+    for (int team = 3101; team <= 3130; ++team)
+        teams.push(team);
+    teams.push(worldTeam);
+    return teams;
+}
+
+Reply challenge(const Club& club, Phase tour, const Value& asked)
+{
+    const int team = asked["npcTeamId"].integer(), stage = stagesOf(tour).indexOf(team);
+    const bool inOrder = tour == starTour || team == worldTeam;
+    if (phaseOf(club) != tour || stage < 0 || (inOrder && stage != beaten(club).count())
+        || std::ranges::any_of(beaten(club), [team](const Value& one) { return one["npcTeamId"] == team; }))
+        return refused("110107");
+    return play(club, team, asked, [club, team, tour](int own, int other) {
+        if (own < other)
+            return;
+        beaten(club).push({{"npcTeamId", team}, {"teamScore", own}, {"npcScore", other}});
+        if (beaten(club).size() == stagesOf(tour).size())
+            club.did(tour == starTour ? "allStarTour" : "worldTour");
+    });
+}
+
+Reply stepOn(const Club& club, bool allowed, Phase next)
+{
+    if (!allowed)
+        return notNow();
+    enter(club, next);
+    return done();
+}
+
+const Answers answers = {
+    {Service::LEAGUEGAMESHOWMAIN, [](Guest& guest, const Value&) { return phaseFrame(guest.club); }},
+    {Service::KXLGAMEBEGIN, beginLadder},
+    {Service::LEAGUEGAMESELECTTEAM, selectTeam},
+    {Service::LEAGUEGAMESHOWFIXTURES,
+        [](Guest& guest, const Value& asked) {
+            return Reply {"PKLeagueVsList", Season(guest.club).fixturesOf(asked["month"].integer())};
+        }},
+    {Service::LEAGUEGAMESTART, startGame},
+    {Service::LEAGUEGAMEREBACK, startAgain},
+    {Service::LEAGUEGAMESTARTPOSTSEASON, startPostSeason},
+    {Service::LEAGUEGAMEPOSTSEASONSTART, startSeriesGame},
+    {Service::LEAGUEGAMERESTARTPOSTSEASION,
+        [](Guest& guest, const Value&) {
+            const Season ended(guest.club);
+            return stepOn(guest.club,
+                phaseOf(guest.club) >= season && phaseOf(guest.club) <= postSeason && !ended.series().empty()
+                    && ended.seriesOpponent() == 0 && !ended.champion(),
+                season);
+        }},
+    {Service::LEAGUEGAMESTARTWCMODE,
+        [](Guest& guest, const Value&) {
+            return stepOn(guest.club, phaseOf(guest.club) == postSeason && Season(guest.club).champion(), worldTour);
+        }},
+    {Service::PKNPC, [](Guest& guest, const Value& asked) { return challenge(guest.club, worldTour, asked); }},
+    {Service::LEAGUEGAMESTARTVIREOTEAM,
+        [](Guest& guest, const Value&) {
+            return stepOn(guest.club, beaten(guest.club).size() == stagesOf(worldTour).size(), starTour);
+        }},
+    {Service::PKVIREOTEAM, [](Guest& guest, const Value& asked) { return challenge(guest.club, starTour, asked); }},
+    {Service::LEAGUERESTARTWCMODE,
+        [](Guest& guest, const Value&) {
+            tellPhase(guest.club);
+            return stepOn(guest.club, phaseOf(guest.club) == starTour, worldTour);
+        }},
+};
+
+// --- Orders ---------------------------------------------------------------------------------------------------------
+
+void arrangeSeason(const Club& club, int played, int place)
+{
+    const int team = club.team()["leagueTeamId"].integer();
+    join(club, team != 0 ? team : eastTeam);
+    Season(club).arrange(std::clamp(played, 0, campaign::games), place);
+}
+
+void arrangeSeries(Order& order)
+{
+    arrangeSeason(order.club, campaign::games, 8);
+    enter(order.club, postSeason);
+    Season bracket(order.club);
+    bracket.drawBracket();
+    for (int game = 0; game < 4 * (order.number(0) - 1); ++game)
+        bracket.recordSeriesGame(true);
+    const int wins = order.number(1), losses = order.number(2);
+    for (int game = 0; game < std::max(wins, losses); ++game) {
+        if (game < std::min(wins, losses))
+            bracket.recordSeriesGame(wins < losses);
+        bracket.recordSeriesGame(wins >= losses);
+    }
+}
+
+void arrangeTour(Order& order, Phase tour)
+{
+    arrangeSeason(order.club, campaign::games, 1);
+    enter(order.club, tour);
+    for (const Value& team : stagesOf(tour))
+        if (beaten(order.club).count() < order.number(0))
+            beaten(order.club).push({{"npcTeamId", team}});
+}
+
+// An open campaign shows what was arranged.
+std::function<void(Order&)> shown(std::function<void(Order&)> arrange)
+{
+    return [arrange](Order& order) {
+        arrange(order);
+        tellPhase(order.club);
+    };
+}
+
+const Orders orders = {
+    {"beginners", "STAGES: of the beginners' ladder are won",
+        shown([](Order& order) { books(order.club).set("ladder", order.number(0)); })},
+    {"season",
+        "GAMES PLACE: so far the regular season has come; a club without a conference joins the east, which its client learns at "
+        "a login",
+        shown([](Order& order) { arrangeSeason(order.club, order.number(0), order.number(1)); })},
+    {"series", "ROUND WINS LOSSES: of the post-season; round 4 is the final", shown(arrangeSeries)},
+    {"world-tour", "WINS: up to 31", shown([](Order& order) { arrangeTour(order, worldTour); })},
+    {"star-tour", "WINS: up to 11", shown([](Order& order) { arrangeTour(order, starTour); })},
+    {"campaign-today", "MATCHES: were started today in the campaign's phase",
+        shown([](Order& order) { order.club.today("campaign").set(std::to_string(phaseOf(order.club)), order.number(0)); })},
+};
+
+}
+}

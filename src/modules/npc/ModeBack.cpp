@@ -1,0 +1,36 @@
+#include "modules/npc/ModeBack.h"
+
+#include "common/Service.h"
+#include "modules/npc/CoachSpeakMC.h"
+#include "modules/npc/NpcConst.h"
+#include "modules/npc/NpcMediator.h"
+
+namespace npc {
+
+namespace {
+
+constexpr int allwordtid = 133; // the world team
+
+}
+
+ModeBack::ModeBack(NpcMediator& mediator)
+    : TourMap(mediator, "Npc_ModeBack", "worldTour")
+{
+    name = "modeBack";
+    for (const auto& [id, teamName] : NpcConst::kxlTeams)
+        addStage(id);
+    addStage(allwordtid);
+}
+
+void ModeBack::showStages(const PkNpcDataList& list, const std::set<int>& beaten)
+{
+    for (const auto& [logo, stage] : stages_) {
+        stage->config = NpcConst::listTeam[NpcConst::idOf(std::clamp(list.type, 0, NpcConst::starTour), logo)];
+        stage->show(beaten.contains(logo) ? NpcItem::State::beaten : NpcItem::State::open);
+    }
+    stages_[allwordtid]->visible(list.list.size() >= NpcConst::kxlTeams.size());
+    if (list.list.size() == stages_.size())
+        add(make<CoachSpeakMC>(w("wangchaoWin"), "GloryTripBtn", [this] { mediator_.send(Service::LEAGUEGAMESTARTVIREOTEAM); }));
+}
+
+}

@@ -1,0 +1,264 @@
+#include "modules/npc/NpcMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/MatchCheck.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "modules/npc/KxlBack.h"
+#include "modules/npc/ModeBack.h"
+#include "modules/npc/NpcBack.h"
+#include "modules/npc/NpcConst.h"
+#include "modules/npc/NpcPane.h"
+#include "modules/npc/VireoBack.h"
+#include "platform/Text.h"
+
+namespace npc {
+
+NpcMediator::NpcMediator(const Ref<NpcBack>& view)
+    : Mediator("npcMediator", view, "Npc")
+    , npcBack(view)
+    , phase_(make<Needed>(*this, Global::word("Canel"), [] { EngineInter::closeBigModule("Npc"); }))
+{
+    hears(Service::KXLGAMEMAINDATA, "kxlgameMainData", &NpcMediator::respondToKxlgameMainData);
+    hears(Service::KXLGAMEBEGIN, "kxlgameBegin", &NpcMediator::respondToKxlgameBegin);
+    hears(Service::LEAGUEGAMESELECTTEAM, "selectTeam");
+    hears(Service::LEAGUEGAMESHOWMAIN, "showMain", &NpcMediator::respondToShowMain);
+    hears(Service::LEAGUEGAMESHOWFIXTURES, "showFixTures", &NpcMediator::respondToShowFixTures);
+    hears(Service::LEAGUEGAMESTART, "startLeagueGame", &NpcMediator::respondToStartLeagueGame);
+    hears(Service::LEAGUEGAMEREBACK, "rebackLeagueGame", &NpcMediator::respondToRebackLeagueGame);
+    hears(Service::LEAGUEGAMESTARTPOSTSEASON, "startPostSeason", &NpcMediator::respondToStartPostSeason);
+    hears(Service::LEAGUEGAMEPOSTSEASON, "postSeason", &NpcMediator::respondToPostSeason);
+    hears(Service::LEAGUEGAMEPOSTSEASONSTART, "postSeasonStart", &NpcMediator::respondToPostSeasonStart);
+    hears(Service::LEAGUEGAMERESTARTPOSTSEASION, "restartPostSeason", &NpcMediator::respondToRestartPostSeason);
+    hears(Service::LEAGUEGAMESTARTWCMODE, "startWCMode", &NpcMediator::respondToStartWCMode);
+    hears(Service::SHOWNPC, "showNpc", &NpcMediator::respondToShowNpc);
+    hears(Service::VIEWTEAM, "viewTeam", &NpcMediator::respondToViewTeam);
+    hears(Service::PKNPC, "pkNpc", &NpcMediator::respondToPkNpc);
+    hears(Service::PKVIREOTEAM, "pkVireoTeam", &NpcMediator::respondToPkNpc);
+    hears(Service::LEAGUEGAMESTARTVIREOTEAM, "startVireoTeam", &NpcMediator::respondToStartVireoTeam);
+}
+
+NpcMediator::~NpcMediator() = default;
+
+void NpcMediator::onRegister()
+{
+    if (Global::myTeamInfo->grade < RookieConst::kxlGameMd) {
+        npcBack->showLadder(*this);
+        return phase_->ask({}, Service::LEAGUEGAMESHOWMAIN);
+    }
+    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    npcBack->showFrame();
+    isSelectLeagueTeam();
+}
+
+void NpcMediator::onRemove()
+{
+    phase_->forget();
+    if (npcPane_)
+        npcPane_->leave();
+}
+
+void NpcMediator::send(int service, Value params) const
+{
+    EngineInter::send(facade, std::move(params), service);
+}
+
+// --- The phase ------------------------------------------------------------------------------------------------------
+
+void NpcMediator::isSelectLeagueTeam()
+{
+    if (Global::myTeamInfo->leagueTeamId == 0)
+        return showLeagueGamePage(make<LeagueGameBack>(*this, LeagueGameBack::Start::withCoach));
+    phase_->ask({}, Service::LEAGUEGAMESHOWMAIN);
+}
+
+// The ladder and the later phases have no place on each other's screen.
+bool NpcMediator::phaseCame(bool ofLadder)
+{
+    if (ofLadder != bool(npcBack->kxlBack))
+        return false;
+    phase_->came(Service::LEAGUEGAMESHOWMAIN);
+    return true;
+}
+
+void NpcMediator::showLeagueGamePage(const Ref<LeagueGameBack>& page)
+{
+    tour_ = nullptr;
+    npcBack->show(page);
+}
+
+Ref<LeagueGameBack> NpcMediator::season() const
+{
+    return npcBack->find("LeagueGameBack").as<LeagueGameBack>();
+}
+
+// --- A match and its price ------------------------------------------------------------------------------------------
+
+void NpcMediator::startMatch(const DailyMatches& today, int service, Value params)
+{
+    if (!MatchCheck::passes({MatchCheck::playing}))
+        return;
+    if (today.usedUp())
+        return CommonUIGet::alertBox(w("noPkNum"));
+    if (!MatchCheck::passes())
+        return;
+    const bool byItem = today.started > 0 && Prop::getMyProp(DailyMatches::ticket);
+    const int price = byItem ? 0 : today.price();
+    const std::string question = byItem ? w("propPay", today.started + 1)
+        : price > 0                     ? w("addPay", today.started + 1, price)
+                                        : w("freePay");
+    CommonUIGet::confirmBox(question, this, [this, price, service, params] {
+        if (price > 0 && Global::myTeamInfo->moneyFK < price)
+            return CommonUIGet::alertBox(w("noMoney"));
+        send(service, params);
+    });
+}
+
+// --- The ladder -----------------------------------------------------------------------------------------------------
+
+void NpcMediator::respondToKxlgameMainData(Ref<DefaultData> progress)
+{
+    if (phaseCame(true))
+        npcBack->kxlBack->setTeamLogo(text::toInt(progress->val));
+}
+
+void NpcMediator::respondToKxlgameBegin(Ref<DefaultData> reply)
+{
+    const bool begun = !refused(*reply);
+    if (npcBack->kxlBack)
+        npcBack->kxlBack->answered(begun);
+}
+
+// --- The regular season ---------------------------------------------------------------------------------------------
+
+void NpcMediator::respondToShowMain(Ref<PKLeagueMain> overview)
+{
+    if (phaseCame())
+        showLeagueGamePage(make<LeagueGameBack>(*this, overview));
+}
+
+void NpcMediator::respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo& asked)
+{
+    if (season())
+        season()->showRelugarCalendar(asked["month"].integer(), *fixtures);
+}
+
+void NpcMediator::respondToStartLeagueGame(Ref<DefaultData> reply)
+{
+    if (!refused(*reply) && season())
+        season()->takeOff();
+}
+
+void NpcMediator::respondToRebackLeagueGame(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    Global::myTeamInfo->leagueTeamId = 0;
+    showLeagueGamePage(make<LeagueGameBack>(*this, LeagueGameBack::Start::atOnce));
+}
+
+// --- The post-season ------------------------------------------------------------------------------------------------
+
+void NpcMediator::respondToStartPostSeason(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        isSelectLeagueTeam();
+}
+
+void NpcMediator::respondToPostSeason(Ref<PKLeagueVsInfoList> bracket)
+{
+    if (phaseCame())
+        showLeagueGamePage(make<LeagueGameBack>(*this, *bracket));
+}
+
+void NpcMediator::respondToPostSeasonStart(Ref<DefaultData> reply)
+{
+    refused(*reply);
+}
+
+void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        send(Service::LEAGUEGAMESTARTPOSTSEASON);
+}
+
+void NpcMediator::respondToStartWCMode(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    npcBack->remove(season().get());
+    isSelectLeagueTeam();
+}
+
+// --- The tours ------------------------------------------------------------------------------------------------------
+
+void NpcMediator::respondToShowNpc(Ref<PkNpcDataList> tour)
+{
+    if (!phaseCame())
+        return;
+    const bool ofStars = tour->type == NpcConst::starTour;
+    if (ofStars && !vireoBack_)
+        vireoBack_ = make<VireoBack>(*this);
+    if (!ofStars && !modeBack_)
+        modeBack_ = make<ModeBack>(*this);
+    tour_ = ofStars ? vireoBack_ : modeBack_;
+    npcBack->show(tour_);
+    tour_->initData(tour);
+}
+
+void NpcMediator::showNpcPane(int teamId) const
+{
+    send(Service::VIEWTEAM, {{"teamId", teamId}});
+}
+
+void NpcMediator::viewTeam(int teamId) const
+{
+    send(Service::VIEWTEAM, {{"teamId", teamId}, {"flag", 1}});
+}
+
+void NpcMediator::respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked)
+{
+    if (!team->team)
+        return CommonUIGet::alertBox(w("noSuchTeam"));
+    if (!npcPane_)
+        npcPane_ = make<NpcPane>([this] { pkStart(); });
+    using Form = NpcPane::Form;
+    const bool toChallenge = asked["flag"].integer() != 1 && tour_;
+    npcPane_->initData(*team,
+        !toChallenge                                   ? Form::viewOnly
+            : tour_->isOpen(asked["teamId"].integer()) ? Form::open
+                                                       : Form::closed);
+    if (!npcPane_->stage())
+        Global::main->add(npcPane_);
+}
+
+void NpcMediator::pkStart()
+{
+    if (tour_)
+        startMatch(tour_->today(), tour_ == vireoBack_ ? Service::PKVIREOTEAM : Service::PKNPC,
+            {{"npcTeamId", npcPane_->teamId()}, {"speedLev", npcPane_->speed()}});
+}
+
+void NpcMediator::respondToPkNpc(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply))
+        return;
+    if (npcPane_)
+        npcPane_->close();
+    if (tour_)
+        tour_->showPlain(asked["npcTeamId"].integer());
+}
+
+void NpcMediator::respondToStartVireoTeam(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    if (tour_)
+        tour_->dismissCoach();
+    isSelectLeagueTeam();
+}
+
+}

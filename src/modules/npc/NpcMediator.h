@@ -1,0 +1,62 @@
+#pragma once
+
+#include "common/base/Needed.h"
+#include "modules/npc/DailyMatches.h"
+#include "modules/npc/LeagueGameBack.h"
+#include "records/generic.h"
+#include "records/npc.h"
+#include "records/roster.h"
+
+namespace npc {
+
+class NpcBack;
+class NpcPane;
+class TourMap;
+
+// Asks for the phase of the campaign and shows its screen. There is one question; the message type of the answer names the
+// phase.
+class NpcMediator final : public Mediator {
+public:
+    explicit NpcMediator(const Ref<NpcBack>& view);
+    ~NpcMediator() override;
+    void onRegister() override;
+    void onRemove() override;
+
+    void send(int service, Value params = {}) const;
+    // Tests the club, names the price, and sends the request when the manager agrees.
+    void startMatch(const DailyMatches& today, int service, Value params);
+    void showNpcPane(int teamId) const; // to challenge it
+    void viewTeam(int teamId) const; // only to look at it
+
+    const Ref<NpcBack> npcBack;
+
+private:
+    void isSelectLeagueTeam();
+    void showLeagueGamePage(const Ref<LeagueGameBack>& page);
+    Ref<LeagueGameBack> season() const;
+    bool phaseCame(bool ofLadder = false);
+    void pkStart();
+
+    void respondToKxlgameMainData(Ref<DefaultData> progress);
+    void respondToKxlgameBegin(Ref<DefaultData> reply);
+    void respondToShowMain(Ref<PKLeagueMain> overview);
+    void respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo& asked);
+    void respondToStartLeagueGame(Ref<DefaultData> reply);
+    void respondToRebackLeagueGame(Ref<DefaultData> reply);
+    void respondToStartPostSeason(Ref<DefaultData> reply);
+    void respondToPostSeason(Ref<PKLeagueVsInfoList> bracket);
+    void respondToPostSeasonStart(Ref<DefaultData> reply);
+    void respondToRestartPostSeason(Ref<DefaultData> reply);
+    void respondToStartWCMode(Ref<DefaultData> reply);
+    void respondToShowNpc(Ref<PkNpcDataList> tour);
+    void respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked);
+    void respondToPkNpc(Ref<DefaultData> reply, const Echo& asked);
+    void respondToStartVireoTeam(Ref<DefaultData> reply);
+
+    const Ref<Needed> phase_;
+    Ref<TourMap> modeBack_, vireoBack_;
+    Ref<TourMap> tour_; // the one of the two that is shown
+    Ref<NpcPane> npcPane_;
+};
+
+}

@@ -1,0 +1,141 @@
+#include "modules/npc/NpcPane.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/EquTips.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Player.h"
+#include "common/util/ImageUtil.h"
+#include "display/Art.h"
+#include "modules/npc/NpcConst.h"
+#include "modules/npc/speedChoice.h"
+#include "platform/Text.h"
+
+namespace npc {
+
+namespace {
+
+constexpr double cardGap = 10.7, slotStep = 89.3, slotInset = 4;
+constexpr double tipTop = 50, tipBeside = 90;
+
+}
+
+NpcPane::NpcPane(Task challenge)
+    : BaseMC("Npc_NpcPane", "Npc")
+{
+    name = "npcPane";
+    centre();
+    CommonUIGet::addCommBg(
+        this, [this] { close(); }, w("title"));
+    write("playersTitle", w("playersTitle"));
+    write("rewardtitle", w("awardTitle"));
+    write("attTitle", Global::word("Att"));
+    write("defTitle", Global::word("Def"));
+    players_ = addStrip("playerTxt");
+    equPane_ = addStrip("awardtxt");
+    pkBtn_ = addButton("pkBtn", w("tiaozhan"), std::move(challenge));
+    tabSel_ = addSpeedChoice(*this);
+}
+
+NpcPane::~NpcPane() = default;
+
+Ref<TouchScrollPane> NpcPane::addStrip(const char* guide)
+{
+    const Rect room = part(guide)->bounds();
+    const Ref<TouchScrollPane> strip = add(make<TouchScrollPane>());
+    strip->verticalScrollPolicy = TouchScrollPane::OFF;
+    strip->isDisBar = false;
+    strip->setScroll(room.x, room.y, room.width, room.height);
+    return strip;
+}
+
+void NpcPane::initData(const TeamPlayerList& team, Form form)
+{
+    teamId_ = int(ObjUtil::toNumber(team.team->teamId));
+    const Ref<NpcConfig> config = NpcConst::listTeam[teamId_];
+    const Player::Totals sums = Player::countTeam(team.players);
+    put("logoPos", CommonUIGet::getTeamLogo(config ? std::to_string(config->logo) : std::string(team.team->teamLogo)));
+    write("teamNameTxt", std::string(team.team->teamName));
+    const Ref<Clip> grade = CommonUIGet::getLv(team.team->grade);
+    grade->name = "grade";
+    put("lvTxt", grade);
+    write("attTxt", sums.attack);
+    write("defTxt", sums.defence);
+    write("whyNot", form == Form::closed ? w("notOpen") : "");
+    pkBtn_->visible(form != Form::viewOnly);
+    pkBtn_->isGray(form == Form::closed);
+    showRewards();
+    initPlayer(team.players);
+}
+
+void NpcPane::initPlayer(const List<Ref<TeamPlayerData>>& players)
+{
+    const Ref<Container> row = make<Container>();
+    for (const Ref<TeamPlayerData>& entry : players) {
+        const Ref<PlayerFigure> card
+            = CommonUIGet::getFiledPlayer(entry->playerId, {.pos = entry->position >= 1 && entry->position <= 5, .lock = false});
+        const Rect frame = card->bg->bounds();
+        card->name = "player";
+        card->place(row->count() * (frame.width + cardGap) - frame.x, players_->height() - frame.bottom() - slotInset);
+        row->add(card);
+        if (Player::getSingleKXLPlayer(entry->playerId))
+            ObjUtil::partButton(card,
+                [this, entry] { card_ = CommonUIGet::getPlayerTips(entry->playerId, {.kind = 1, .salary = entry->buyPrice}); });
+    }
+    players_->source(row);
+}
+
+void NpcPane::showRewards()
+{
+    const Ref<Container> row = make<Container>();
+    row->name = "GiftEqus";
+    const Ref<NpcConfig> config = NpcConst::listTeam[teamId_];
+    for (const std::string& article : config ? text::split(config->equips, ",") : std::vector<std::string>()) {
+        const int id = text::toInt(article);
+        const Ref<Clip> slot = art::make("NpcEquipBackMc");
+        const double size = slot->width() - 2 * slotInset;
+        slot->name = "reward";
+        slot->x(row->count() * slotStep);
+        row->add(slot);
+        ImageUtil::loadEqu(id, size, size, slotInset, slotInset, slot, slot->count());
+        CommonUIGet::addEquFluxay(id, slot, slotInset, slotInset, size, size);
+        if (Equ::list.has(id))
+            ObjUtil::partButton(slot, [this, id, slot = slot.get()] { showEquipment(id, *slot); });
+    }
+    write("noAward", row->count() == 0 ? w("noAward") : "");
+    equPane_->source(row);
+}
+
+void NpcPane::showEquipment(int id, const DisplayObject& slot)
+{
+    const Ref<EquiData> article = make<EquiData>();
+    article->equiId = id;
+    article->id = -1;
+    const Ref<EquTips> card = CommonUIGet::getEquTips(article);
+    const double left = slot.boundsIn(parent()).x;
+    card->name = "EquipTips";
+    card->place(left + tipBeside + card->width() > Global::mainWidth ? left - card->width() : left + tipBeside, tipTop);
+    parent()->add(card);
+    CommonUIGet::autoClose(card);
+    card_ = card;
+}
+
+std::string NpcPane::speed() const
+{
+    return tabSel_->val().text();
+}
+
+void NpcPane::close()
+{
+    if (parent())
+        ObjUtil::closeMC(parent(), this);
+}
+
+void NpcPane::leftStage()
+{
+    if (const Ref<DisplayObject> card = std::exchange(card_, nullptr).lock())
+        laterAnyway(0, [card] { card->leave(); });
+    BaseMC::leftStage();
+}
+
+}
