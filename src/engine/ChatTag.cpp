@@ -2,7 +2,11 @@
 
 #include "common/GameEvent.h"
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Mediator.h"
+#include "common/base/Module.h"
+#include "common/base/View.h"
+#include "common/kit/windows/FullWindow.h"
 #include "display/Stage.h"
 
 namespace {
@@ -10,11 +14,42 @@ namespace {
 constexpr double slack = 10; // a finger that moved farther is dragging
 constexpr double blinkMilliseconds = 500;
 constexpr double restMilliseconds = 100; // after a drag, before a tap counts again
+constexpr double smallestWindow = 400; // wide and high
+constexpr Point headInTag {12, 3}, headInTab {1, 12};
+constexpr double smallHead = 0.38; // a logo is 56 wide
+
+bool isLarge(const DisplayObject& object)
+{
+    return object.visible() && object.width() >= smallestWindow && object.height() >= smallestWindow;
+}
+
+bool holdsWindow(const Ref<DisplayObject>& object)
+{
+    const Ref<Container> inside = object.as<Container>();
+    return inside && isLarge(*inside)
+        && (dynamic_cast<const FullWindow*>(inside.get()) || std::ranges::any_of(inside->children(), holdsWindow));
+}
+
+// The city, the court, the office and the match leave room for the tag; nothing else does.
+bool windowShows()
+{
+    if (!Global::main)
+        return false;
+    bool scenery = true;
+    for (const Ref<DisplayObject>& layer : Global::main->children()) {
+        const bool home = layer->name == "mainBack" || layer->name == "pkBack";
+        if (scenery ? holdsWindow(layer) : isLarge(*layer) && !layer->deaf)
+            return true;
+        scenery &= !home;
+    }
+    const std::string& scene = EngineInter::curBigModule;
+    return Global::main == Global::centerMain && !scene.empty() && scene != "City" && scene != "Court" && scene != "Office";
+}
 
 }
 
 ChatTag::ChatTag(Task open)
-    : u(add(make<Clip>("source_chatTag"))), priChatHead(add(make<Container>())), open_(std::move(open)),
+    : u(add(make<Clip>("source_chatTag"))), priChatHead(add(make<Container>())), tab_(make<Clip>("source_chatTab")), open_(std::move(open)),
       room_{0, 0, Global::mainWidth - width(), Global::mainHeight - height()}
 {
     name = "chatTag";
@@ -24,12 +59,39 @@ ChatTag::ChatTag(Task open)
         if (--hops_ <= 0)
             u->stopAt(1);
     });
+    u->name = "bubble";
+    tab_->name = "tab";
+    insert(tab_, 0);
+    tab_->childrenDeaf = true;
+    tab_->visible(false);
+    tab_->stopAt(1);
+    tab_->atFrame(tab_->frames(), [this] {
+        if (!u->playing())
+            tab_->stopAt(1);
+    });
     priChatHead->name = "priChatHead";
-    priChatHead->place(12, 3); // a logo is 56 wide
+    priChatHead->place(headInTag.x, headInTag.y);
     priChatHead->visible(false);
     priChatHead->on(GameEvent::MOUSE_DOWN, [this] { tapped(); });
     on(GameEvent::CLICK, [this] { tapped(); });
     on(GameEvent::MOUSE_DOWN, [this](Event& event) { pressed(event); });
+    on(events::frame, [this] { makeWay(); });
+}
+
+// The tall phone has room for the whole tag beside a window.
+void ChatTag::makeWay()
+{
+    const double left = floatsAt_.value_or(x()), margin = (Global::mainWidth - View::artWidth) / 2;
+    const bool aside = left + u->width() > margin && windowShows();
+    if (aside == floatsAt_.has_value())
+        return;
+    floatsAt_ = aside ? std::optional(left) : std::nullopt;
+    x(aside ? 0 : left);
+    u->visible(!aside);
+    tab_->visible(aside);
+    const Point head = aside ? headInTab : headInTag;
+    priChatHead->place(head.x, head.y);
+    priChatHead->scale(aside ? smallHead : 1);
 }
 
 void ChatTag::tapped()
@@ -60,7 +122,7 @@ void ChatTag::moved()
     const Point finger = stage()->pointerPlace();
     if (std::abs(finger.x - lastX) > slack || std::abs(finger.y - lastY) > slack)
         enable = false;
-    place(std::clamp(finger.x - grabbed_.x, room_.x, room_.x + room_.width),
+    place(floatsAt_ ? 0 : std::clamp(finger.x - grabbed_.x, room_.x, room_.x + room_.width),
         std::clamp(finger.y - grabbed_.y, room_.y, room_.y + room_.height));
 }
 
@@ -95,4 +157,5 @@ void ChatTag::space()
 {
     hops_ = 3;
     u->playFrom(1);
+    tab_->playFrom(1);
 }

@@ -4,7 +4,8 @@
 #include "platform/Loop.h"
 
 // The tag that floats over the game and opens the chat when it is tapped. It can be dragged about, hops when there is
-// something to read, and shows who wrote a private message.
+// something to read, and shows who wrote a private message. While a window lies under it, it is a slim tab on the left edge of
+// the screen, beside the window's content.
 class ChatTag final : public Container {
 public:
     explicit ChatTag(Task open);
@@ -25,7 +26,10 @@ private:
     void pressed(Event& event);
     void moved();
     void released();
+    void makeWay();
 
+    const Ref<Clip> tab_;
+    std::optional<double> floatsAt_; // while it is a tab: where it goes back to
     const Task open_;
     const Rect room_; // where it may be dragged
     Point grabbed_;   // of the tag's own coordinates

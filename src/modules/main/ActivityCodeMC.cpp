@@ -4,7 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/LoaderUtil.h"
-#include "platform/Json.h"
+#include "engine/login/AccountServer.h"
 #include "platform/Text.h"
 
 namespace hub {
@@ -12,15 +12,6 @@ namespace hub {
 namespace {
 
 constexpr int shortestCode = 3;
-
-Value readOrNone(const std::string& reply)
-{
-    try {
-        return json::read(reply);
-    } catch (const std::exception&) {
-        return {};
-    }
-}
 
 }
 
@@ -52,7 +43,7 @@ void ActivityCodeMC::exchange()
     LoaderUtil::postReq(
         Global::web + "/key/exchange",
         {{"userid", Global::userId}, {"serverid", std::to_string(Global::shardId)}, {"code", code_->text()}},
-        [dialog](const std::string& reply) { dialog->answered(readOrNone(reply)); }, true,
+        [dialog](const std::string& reply) { dialog->answered(accountServer::read(reply)); }, true,
         [dialog](const std::string&) { dialog->answered({}); });
 }
 

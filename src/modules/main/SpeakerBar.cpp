@@ -1,6 +1,8 @@
 #include "modules/main/SpeakerBar.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/util/ObjUtil.h"
@@ -12,7 +14,7 @@ namespace hub {
 namespace {
 
 constexpr double showTime = 10'000, graceTime = 5000;
-constexpr double speakerFromRight = 5, speakerFromBottom = 120;
+constexpr double speakerFromRight = 5, speakerFromBottom = 120, speakerAbovePlates = 158; // those of the city's buildings
 
 }
 
@@ -45,8 +47,9 @@ void SpeakerBar::showMsg()
     writeLine(ObjUtil::swapColor("<u>" + text::escaped(shown_->teamName) + "</u>", "#01c4FE") + ":" + text::escaped(shown_->msg));
 
     const Rect size = part("ground")->bounds();
+    const bool inCity = Global::main == Global::centerMain && EngineInter::curBigModule == "City";
     place(Global::mainWidth - speakerFromRight - size.width,
-        Global::mainHeight - speakerFromBottom - size.height * (1 + barsBelow_));
+        Global::mainHeight - (inCity ? speakerAbovePlates : speakerFromBottom) - size.height * (1 + barsBelow_));
     visible(true);
     Global::main->add(Ref<SpeakerBar>(this));
     later(showTime, this, [this] { closeMsg(); });

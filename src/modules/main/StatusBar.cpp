@@ -17,7 +17,7 @@ namespace hub {
 namespace {
 
 constexpr double stripWidth = 590, stripHeight = 165, stripTop = 62, iconGap = 10;
-constexpr double matchButtonTop = 408;
+constexpr double matchButtonBottom = 346; // above the loudspeaker's bars
 constexpr int rankFight = 21; // a kind of match
 constexpr int always = 0;
 
@@ -169,7 +169,7 @@ void StatusBar::setPkBtnStatus()
     const int kind = Global::pkType;
     const std::string caption = kind == Names::League_Pk ? "league_pk" : kind == Names::Cup_Pk ? "bei_pk" : "normal_pk";
     pkBtn_->write(caption, w(caption));
-    pkBtn_->place(std::floor((Global::mainWidth - pkBtn_->width()) / 2), matchButtonTop);
+    pkBtn_->place(std::floor((Global::mainWidth - pkBtn_->width()) / 2), matchButtonBottom - pkBtn_->height());
 
     const Ref<Clip> frame = art::make("Light_red_border");
     frame->size(pkBtn_->width() + 8, pkBtn_->height() + 8);
@@ -180,6 +180,7 @@ void StatusBar::setPkBtnStatus()
     ObjUtil::partButton(pkBtn_, [] { tellHub("viewPk", Global::myTeamId); });
     if (kind != rankFight)
         tipOnHover(*pkBtn_, "PkStatusTips", 165, w("pkStart", Global::word("pktype" + std::to_string(kind))));
+    pkBtn_->visible(visible());
     Global::centerMain->insert(pkBtn_, 1);
 }
 

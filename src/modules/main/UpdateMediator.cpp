@@ -6,8 +6,8 @@
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
 #include "engine/channels/InAppPurchase.h"
+#include "engine/login/AccountServer.h"
 #include "modules/main/ANEEventDispatcher.h"
-#include "platform/Json.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -26,15 +26,6 @@ std::string editionName()
         {{2, 17}, "2324"}};
     const auto found = names.find({Global::deviceType, Global::flg});
     return found == names.end() || (Global::flg == 1 && !Global::appJB) ? "" : found->second;
-}
-
-Value jsonOrNone(const std::string& reply)
-{
-    try {
-        return json::read(reply);
-    } catch (const std::exception&) {
-        return {};
-    }
 }
 
 int kilobytes(double bytes)
@@ -65,7 +56,7 @@ void UpdateMediator::check(
     form.set("debug", Global::debug);
     form.set("grade", Global::myTeamInfo->grade);
     const auto replied = [self = Weak<UpdateMediator>(this), found](const std::string& body) {
-        const Value reply = jsonOrNone(body);
+        const Value reply = accountServer::read(body);
         if (const Ref<UpdateMediator> here = self.lock(); here && reply["ret"] == Value(0) && reply["file"].truth())
             (here.get()->*found)(reply["file"].text(), reply["msg"].none() ? "" : reply["msg"].text());
     };

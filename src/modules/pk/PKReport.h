@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/kit/windows/FullWindow.h"
 #include "modules/pk/BoxScores.h"
 #include "modules/pk/ReportPlayer.h"
 #include "modules/pk/Sides.h"
@@ -11,7 +12,7 @@ class ReportShare;
 
 // The end of the match, told in steps: the score, the stamps, the leaders one by one, and last the rewards and the way out.
 // Its own side is the first, on the left; it has won only with more points.
-class PKReport final : public View {
+class PKReport final : public View, public FullWindow {
 public:
     // A spectator has no rewards.
     PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkMediator& media);

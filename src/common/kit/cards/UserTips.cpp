@@ -35,6 +35,13 @@ constexpr Entry entries[] {
 constexpr int columns = 3;
 constexpr double left = 15, top = 55, across = 130, down = 95;
 
+// An action has led to a question or to another screen.
+bool liesUnderWindow(const DisplayObject& menu)
+{
+    const Container* const panel = menu.parent();
+    return panel && (Global::stage->find("PopBox") || panel->at(panel->count() - 1)->height() > menu.height());
+}
+
 // What the own club may do.
 bool invitesIntoLeague()
 {
@@ -71,6 +78,10 @@ UserTips::UserTips()
         arr.push_back(item);
     }
     usertips->on(events::rollOut, this, [this] { removeUserTips(); });
+    usertips->on(events::frame, this, [this] {
+        if (liesUnderWindow(*usertips))
+            removeUserTips();
+    });
 }
 
 void UserTips::init(const Ref<ChatData>& club, const std::vector<int>& show, const std::vector<std::string>& names)

@@ -100,6 +100,8 @@ TEST_F(Home, TheMatchButtonNamesTheKindAndGoesWithTheBars)
     }
     tell("hidePart", Value::emptyTable());
     EXPECT_FALSE(seen("PkStatusBar"));
+    back().statusBar->setPkBtnStatus();
+    EXPECT_FALSE(seen("PkStatusBar"));
     show("City");
     EXPECT_TRUE(seen("PkStatusBar"));
     Global::isPkNow = false;
