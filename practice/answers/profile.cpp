@@ -35,7 +35,7 @@ Reply view(Guest& guest, const Value& asked)
     return {"TeamPlayerList", shown};
 }
 
-// A neighbour's rank, league and favourite player.
+// A neighbour's ranks, league, favourite player and ring; every fourth bears a title.
 const OnReady pastOfNeighbour([](const Club& club) {
     if (!club.neighbour())
         return;
@@ -45,8 +45,10 @@ const OnReady pastOfNeighbour([](const Club& club) {
     team.set("rankAll", place);
     team.set("talentTeamId", league::players()[place * 3 % 100]["playerid"]);
     team.set("leagerType", -1);
+    Value(club.all["teamInfo"]).set("areanaRank", place);
+    Value(club.rings().first()).set("ringPlayerId", club.players().first()["playerId"]);
     if (place % 4 == 0)
-        return;
+        return team.set("honorId", 1 + club.level() / 20);
     team.set("leagerName", leagues[place % 4 - 1]);
     team.set("leagerType", place < 4 ? 4 : place < 8 ? 3 : 1);
 });

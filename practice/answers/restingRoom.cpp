@@ -26,14 +26,17 @@ const OnLoad rent([](const Club& club, Value& load) {
 Reply hire(Guest& guest, const Value& asked)
 {
     struct Tier {
-        int days, price;
+        int days, price, reduced;
     };
-    constexpr Tier tiers[] {{30, 500}, {90, 1500}, {180, 3000}};
+    constexpr Tier tiers[] {{30, 500, 475}, {90, 1500, 1350}, {180, 3000, 2550}};
+    constexpr int thanksgiving = 203;
     const Club& club = guest.club;
     const auto chosen = static_cast<std::size_t>(asked["tp"].integer());
     if (club.level() < lowestLevel || chosen >= std::size(tiers))
         return refused("106008");
-    if (!club.pay(coupons, tiers[chosen].price, "租用休息室"))
+    const bool reduced = std::ranges::any_of(
+        guest.server.memory["activities"].list(), [](const Value& activity) { return activity["sysAtvId"] == thanksgiving; });
+    if (!club.pay(coupons, reduced ? tiers[chosen].reduced : tiers[chosen].price, "租用休息室"))
         return tooLittle(coupons);
     club.kept("room").set("until", std::max(guest.server.now(), rentedUntil(club)) + tiers[chosen].days * PracticeServer::aDay);
     return {"DefaultData", {{"val", "0"}, {"gamedatetime", PracticeServer::date(rentedUntil(club))}}};

@@ -99,11 +99,13 @@ Reply chooseDefault(Guest& guest, const Value& asked)
     return done();
 }
 
-// The default pair grows with each match. Only a coach in office leads a tactic to the top grade.
+// The default pair grows with each match, and what the club switched to in it.
+// Only a coach in office leads a tactic to the top grade.
 void practise(const Club& club, int points)
 {
+    const Value switchedTo = club.kept("switchedTo");
     for (Value tactic : club.all["tactics"].list()) {
-        if (tactic["stat"] != 1)
+        if (tactic["stat"] != 1 && !switchedTo.has(tactic["type"].text() + ":" + tactic["tactics"].text()))
             continue;
         const bool coached = std::ranges::any_of(club.all["coaches"].list(), [&](const Value& coach) {
             const int id = coach["coachId"].integer();
@@ -115,6 +117,7 @@ void practise(const Club& club, int points)
         tactic.set("value", value);
         tactic.set("grade", 1 + std::ranges::count_if(caps, [value](int cap) { return value >= cap; }));
     }
+    switchedTo.table()->clear();
     club.push(Service::TACTICALCHANGE, done());
 }
 

@@ -300,6 +300,7 @@ std::string Match::changeTactic(int clubId, int type, int tacticId)
     if (!mayGive(team, tactics))
         return cooling;
     game.changeTactic(team, play, tacticId);
+    team.club.kept("switchedTo").set(std::to_string(type) + ":" + std::to_string(tacticId), true);
     team.club.did("changeTactic");
     return "";
 }

@@ -144,8 +144,9 @@ double Team::worth(Play play) const
     for (const Athlete& one : squad)
         if (one.slot > 0)
             sum += worth(one, play);
-    const bool coached = coaches()[play == attack ? 0 : 2] != '0';
-    return sum * strength * (coached ? 1.05 : 1) * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
+    const char coach = coaches()[play == attack ? 0 : 2];
+    const double coached = coach == '2' ? 1.08 : coach == '1' ? 1.05 : 1;
+    return sum * strength * coached * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
 }
 
 }

@@ -42,9 +42,9 @@ void BenchMediator::activePos()
         w("active", CourtConst::activePos), this, [this] { EngineInter::send(facade, {}, Service::ACTIVEPOS); });
 }
 
-void BenchMediator::respondToActivePos(Ref<DefaultData> reply)
+void BenchMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (refused(*reply) || asked["version"].none()) // a second reply answers nothing
         return;
     Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
     sendNotification("flushLineup");
@@ -54,7 +54,7 @@ void BenchMediator::respondToActivePos(Ref<DefaultData> reply)
 void BenchMediator::addBtnClick()
 {
     routeNotification("addMoneyTop", {}, {}, "Main/*");
-    CommonUIGet::getTips(260, 30, w("addgzmtip"));
+    CommonUIGet::getTips(300, 30, w("addgzmtip"));
 }
 
 void BenchMediator::respondToTopChange(Value, const std::string& atItsHighest)

@@ -13,7 +13,7 @@ public:
 
 private:
     void activePos();
-    void respondToActivePos(Ref<DefaultData> reply);
+    void respondToActivePos(Ref<DefaultData> reply, const Echo& asked);
     void addBtnClick();
     void respondToTopChange(Value cap, const std::string& atItsHighest);
 

@@ -58,6 +58,8 @@ void MyTeamPlayerBack::showRows(const Roster& club, const std::string& position,
         rows_->add(made);
     }
     scrollPane->update(false);
+    if (scrollPane->verticalScrollPosition() > scrollPane->maxVerticalScrollPosition) // a player has left
+        scrollPane->verticalScrollPosition(scrollPane->maxVerticalScrollPosition);
     write("empty", all.empty() ? w("noPlayers") : "");
 }
 

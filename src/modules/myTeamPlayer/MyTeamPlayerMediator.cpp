@@ -277,7 +277,7 @@ void MyTeamPlayerMediator::openLock()
 
 void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (refused(*reply) || asked["tp"].none()) // a second reply answers nothing
         return;
     const bool locked = asked["tp"] == lock;
     Player::teamInfo->teamPwd->lockPlayers = asked["lockPlayers"].text();

@@ -132,7 +132,7 @@ void TacticalMediator::studyTactical(int type, int id)
 
 void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (refused(*reply) || asked["tactics"].none()) // a second reply answers nothing
         return;
     const int id = asked["tactics"].integer();
     TacticsInfo::updateTactical(studiedType_, id);

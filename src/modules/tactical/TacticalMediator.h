@@ -19,6 +19,7 @@ public:
     void onRegister() override;
     void onRemove() override;
 
+    void load(); // draws the tactics, and asks for them first when they are not there
     void studyTactical(int type, int id);
     int defaultOf(int type) const; // 0: none
     void chooseDefault(int type, int id) { defaults_[type].chosen = id; }
@@ -37,7 +38,6 @@ public:
 private:
     void respondToShowTactical();
     void respondToOpenCoach();
-    void load();
     void respondToTacticalList(Ref<TacticsList> reply);
     void draw();
     void respondToStudyTactical(Ref<DefaultData> reply, const Echo& asked);

@@ -88,12 +88,14 @@ void TacticsInfo::init()
             CoachConst::defenceOf(id)});
     myTacticsList = {};
     myCoachList = {};
+    filled = false;
 }
 
 void TacticsInfo::fill(const TacticsList& reply)
 {
     myTacticsList = reply.tacticsList;
     myCoachList = reply.coachList;
+    filled = true;
     initTactialValues();
     initCoachValues();
 }

@@ -49,6 +49,8 @@ struct TacticsInfo {
     static inline List<Ref<TacticsData>> myTacticsList;
     static inline List<Ref<TeamCoachData>> myCoachList;
 
+    static inline bool filled = false; // since the last reset
+
     static void init();
     static void fill(const TacticsList& reply); // what it leaves out stays as it was
 

@@ -116,6 +116,8 @@ void TacticsScreen::markDefault(int type)
 
 void TacticsScreen::tapped(TacticTile& tile)
 {
+    if (!TacticsInfo::filled) // a match that was watched meanwhile has reset the tables
+        return mediator_.load();
     select(tile);
     if (std::exchange(firstTap_, tile.name) != tile.name) {
         back_.openTip(tile, tile.type, tile.id, false);

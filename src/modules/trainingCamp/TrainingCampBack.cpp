@@ -98,6 +98,8 @@ void TrainingCampBack::updatePlayers(int pick)
 {
     if (pick != 0)
         selectedId_ = pick;
+    if (!Player::getMyPlayerById(selectedId_)) // the last duel's player may have left the club
+        selectedId_ = 0;
     std::vector<Ref<TeamPlayerData>> roster(Player::myPlayers.begin(), Player::myPlayers.end());
     std::ranges::stable_sort(roster, std::greater(), strengthOf);
     for (const auto& [playerId, cell] : cells_)

@@ -77,9 +77,9 @@ void TrainingCampMediator::rqsBegin(int playerId)
 }
 
 // Bought attempts go before free ones.
-void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel)
+void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel, const Echo& asked)
 {
-    if (duelRefused(*duel))
+    if (duelRefused(*duel) || asked["playerId"].none()) // a second reply answers nothing
         return;
     data->pkData = duel;
     data->useCount = data->useCount + 1;

@@ -27,7 +27,7 @@ public:
 
 private:
     void respondToEnterSpecialTrain(Ref<TeamSpetrainData> reply);
-    void respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel);
+    void respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel, const Echo& asked);
     void respondToReduceSpecialTrainTime(Ref<DefaultData> reply, const Echo& asked);
     void respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked);
     void respondToChangeSpecialTrainBoss(Ref<TeamSpetrainPKBossData> duel);

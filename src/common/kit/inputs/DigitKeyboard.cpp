@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "platform/Loop.h"
 #include "platform/Text.h"
 
 DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
@@ -17,6 +18,10 @@ DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
     on(events::removed, [this] {
         if (const Task closed = onClose)
             closed();
+        later(0, this, [this] { // it went with its form, and is not to come back with it
+            if (!stage())
+                leave();
+        });
     });
 }
 

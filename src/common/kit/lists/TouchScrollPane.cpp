@@ -118,7 +118,7 @@ void TouchScrollPane::update(bool reset)
     }
     if (reset)
         refreshPane();
-    else if (view_->clipRect())
+    else
         show(port_.x, port_.y);
     pointMove(pointMove_);
 }

@@ -197,6 +197,17 @@ TEST_F(ScrollPane, PagesSnapAndShowTheirDots)
     EXPECT_FALSE(dots->parent());
 }
 
+TEST_F(ScrollPane, ContentThatBeganEmptyStaysInsideTheWindow)
+{
+    const auto content = make<Container>();
+    pane->setScroll(0, 0, 200, 400);
+    pane->source(content);
+    content->add(make<Bitmap>(make<Pixels>(10, 10)))->size(200, 2000);
+    pane->update(false);
+    ASSERT_TRUE(content->parent()->clipRect());
+    EXPECT_EQ(content->parent()->clipRect()->height, 400);
+}
+
 TEST_F(ScrollPane, TheRangeFollowsTheContent)
 {
     fill(200, 2000);
