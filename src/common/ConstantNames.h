@@ -36,6 +36,7 @@ struct ConstantNames {
     static constexpr int ACT_Carnival = 204;
 
     // Items
+    static constexpr int Prop_DraftCard = 101;
     static constexpr int Prop_ActivateBench = 103;
     static constexpr int Prop_ScoutRecallCard = 104;
     static constexpr int Prop_ResetTalent = 105;
@@ -50,6 +51,7 @@ struct ConstantNames {
     static constexpr int Prop_HalloweenGrimace = 200;
     static constexpr int Prop_PACTCARD = 240;
     static constexpr int Prop_LaborBook = 308;
+    static constexpr int Prop_BidToken = 309;
 
     // Stamina drinks
     static constexpr int Prop_SmallAppleWater = 134;

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "practice/Club.h"
+
+#include <optional>
+#include <vector>
+
+// What scout, draft and auction have in common.
+namespace practice::signing {
+
+// So many players of the league in this range of prices, or of the cheapest when it holds too few. No X players, and none
+// that the club has.
+std::vector<int> draw(PracticeServer& server, int count, int least, int most, const Club& club = {});
+std::string joined(const std::vector<int>& ids);
+
+// Takes the fee and puts him on the bench; or gives the refusal, and does nothing.
+std::optional<Reply> sign(const Club& club, int playerId, int fee, int salary, const std::string& why);
+std::optional<Reply> stalePrice(const Value& asked); // its todayPrice is not that of its playerId
+bool hasTalent(const Club& club, int id);
+
+}

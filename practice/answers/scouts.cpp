@@ -1,0 +1,144 @@
+// The scouts. kept("scout"): the club's offer, as MarketData with its end; kept("scoutLog"): signings with friends.
+#include "common/ConstantNames.h"
+#include "modules/scouts/ScoutConst.h"
+#include "practice/Signing.h"
+#include "practice/World.h"
+
+namespace practice {
+
+namespace {
+
+constexpr double offerLasts = 30 * 60'000;
+constexpr int oneMoreTalent = 310;
+constexpr int guidedSigning = 14;
+
+bool lists(const Value& ids, const Value& id)
+{
+    return ("," + ids.text()).find("," + id.text() + ",") != std::string::npos;
+}
+
+// Until the guided signing is done, the club can afford every one of them.
+void newOffer(const Club& club)
+{
+    PracticeServer& server = club.server();
+    int most = 400 + 25 * club.level();
+    if (club.team()["helpStep"].integer() <= guidedSigning)
+        most = std::min({most, club.team()[funds].integer(), club.salaryCap() - club.salaries()});
+    const std::vector<int> players = signing::draw(server, signing::hasTalent(club, oneMoreTalent) ? 6 : 5, most / 5, most, club);
+    Value offer = club.kept("scout");
+    offer.set("players", signing::joined(players));
+    offer.set("mystic", std::to_string(players.back()));
+    offer.set("mysticPrice", std::max(100, most / 20 * 10));
+    offer.set("sign", "");
+    offer.set("signNum", 0);
+    offer.set("ends", server.now() + offerLasts);
+}
+
+double timeLeft(const Club& club)
+{
+    return std::floor(club.kept("scout")["ends"].number() - club.server().now());
+}
+
+Reply offerOf(const Club& club)
+{
+    if (!club.kept("scout").has("ends") || timeLeft(club) <= 0)
+        newOffer(club);
+    Value offer = club.kept("scout").copy();
+    offer.table()->remove("ends");
+    offer.set("time", timeLeft(club));
+    offer.set("teamId", club.id());
+    offer.set("teamName", club.name());
+    return {"MarketData", offer};
+}
+
+Reply ownOffer(Guest& guest, const Value& asked)
+{
+    if (asked["flag"].integer() == 1 && guest.club.take(ConstantNames::Prop_ScoutRecallCard, 1, "召回球探")) {
+        newOffer(guest.club);
+        guest.club.did("scoutRecall");
+    }
+    guest.club.did("viewScout");
+    return offerOf(guest.club);
+}
+
+Reply friendsOffer(Guest& guest, const Value& asked)
+{
+    const Club other = clubs::of(guest.server, asked["friendTeamId"].integer());
+    return other ? offerOf(other).as(Service::FREEMARKET) : refused("104601");
+}
+
+void log(const Club& club, const Club& other, const Value& playerId, int price)
+{
+    List<Value> lines;
+    lines.push({{"friendTeamId", other.id()}, {"friendTeamName", other.name()}, {"playerId", playerId}, {"price", price},
+        {"createTime", club.server().date()}});
+    for (const Value& older : club.kept("scoutLog")["lines"].list())
+        if (lines.size() < 30)
+            lines.push(older);
+    club.kept("scoutLog").set("lines", lines);
+}
+
+bool mutualFriends(const Club& club, const Club& other)
+{
+    return club.friends().find([&](const Value& one) { return one["teamId"] == other.id(); })["type"] == 2;
+}
+
+Reply signPlayer(Guest& guest, const Value& asked)
+{
+    const Club& club = guest.club;
+    const Club owner = asked.has("teamId") ? clubs::of(guest.server, asked["teamId"].integer()) : club;
+    const bool own = owner == club;
+    if (!owner || (!own && !mutualFriends(club, owner)))
+        return refused("102103");
+    Value offer = owner.kept("scout");
+    const Value id = asked["playerId"];
+    if (timeLeft(owner) <= 0 || !lists(offer["players"], id) || lists(offer["sign"], id))
+        return refused("102101");
+    if (const auto refusal = signing::stalePrice(asked))
+        return *refusal;
+    const bool takesCard
+        = !own && (timeLeft(owner) > ScoutConst::freeSeconds * 1000 || offer["signNum"].integer() >= ScoutConst::MAX_SIGNNUM);
+    if (takesCard && (asked["useProp"].integer() != 1 || club.owns(ConstantNames::Prop_ScoutCallMake) < 1))
+        return lacksItem();
+    const int price = (offer["mystic"] == id ? offer["mysticPrice"] : asked["todayPrice"]).integer();
+    if (const auto refusal = signing::sign(club, id.integer(), price, price, "球探签约"))
+        return *refusal;
+    if (takesCard)
+        club.take(ConstantNames::Prop_ScoutCallMake, 1, "好友球探签约");
+    offer.set("sign", offer["sign"].text() + id.text() + ",");
+    offer.set("signNum", offer["signNum"].integer() + 1);
+    if (offer["mystic"] == id)
+        offer.set("mystic", ""); // the secret is out
+    if (!own) {
+        log(club, owner, id, price);
+        log(owner, club, id, price);
+    }
+    club.did("scoutSign");
+    return done();
+}
+
+const Orders orders = {
+    {"scout", "FIELD VALUE: of the club's offer: players 12,13, | mystic 13 | mysticPrice | sign | signNum | seconds (left)",
+        [](Order& order) {
+            offerOf(order.club);
+            if (order.word(0) == "seconds")
+                order.club.kept("scout").set("ends", order.server.now() + 1000.0 * order.number(1));
+            else
+                order.club.kept("scout").set(order.word(0), order.word(1));
+        }},
+};
+
+const Answers answers = {
+    {Service::FREEMARKET, ownOffer},
+    {Service::VIEWOTHERSCOUT, friendsOffer},
+    {Service::SIGNPLAYER, signPlayer},
+    {Service::SCOUTSLOGLIST,
+        [](Guest& guest, const Value&) {
+            return Reply {"LogMarketFdListData",
+                {{"teamId", guest.club.id()}, {"LogMarketFdList", guest.club.kept("scoutLog")["lines"].list()}}};
+        }},
+    {Service::DELSERVICE, [](Guest&, const Value&) { return nothing; }},
+};
+
+}
+}

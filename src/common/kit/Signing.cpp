@@ -1,0 +1,75 @@
+#include "common/kit/Signing.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace {
+
+int seatsOfSquad()
+{
+    return Global::initMaxPlayer + Global::myTeamInfo->benchCount;
+}
+
+}
+
+Signing::Lack Signing::lack(int price)
+{
+    if (int(Player::myPlayers.size()) >= seatsOfSquad())
+        return Lack::seat;
+    return *Global::myTeamInfo->moneyFP < price ? Lack::funds : Lack::nothing;
+}
+
+bool Signing::passes(const Words& w, const std::string& name, int price)
+{
+    const Lack lacking = lack(price);
+    if (lacking == Lack::seat)
+        CommonUIGet::alertBox(w("SignMorePlayers"));
+    if (lacking == Lack::funds)
+        CommonUIGet::alertBox(w("SignNoMoney", text::escaped(name), price, price - Global::myTeamInfo->moneyFP));
+    return lacking == Lack::nothing;
+}
+
+std::string Signing::funds()
+{
+    return std::to_string(*Global::myTeamInfo->moneyFP) + Global::word("Million");
+}
+
+std::string Signing::capRoom()
+{
+    const int room = Global::topMoney - Global::totalSalary;
+    const std::string amount = std::to_string(room) + Global::word("Million");
+    return room < 0 ? ObjUtil::swapColor(amount, "#ff0000") : amount;
+}
+
+std::string Signing::squad()
+{
+    return std::to_string(Player::myPlayers.size()) + "/" + std::to_string(seatsOfSquad());
+}
+
+std::vector<double> Signing::ids(std::string_view joined)
+{
+    std::vector<double> found;
+    for (const std::string& id : text::split(joined, ","))
+        if (!id.empty())
+            found.push_back(text::toNumber(id));
+    return found;
+}
+
+std::vector<Ref<PlayerData>> Signing::players(std::string_view joined)
+{
+    std::vector<Ref<PlayerData>> found;
+    for (const double id : ids(joined))
+        if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(text::toInt(id)))
+            found.push_back(player);
+    std::ranges::stable_sort(found, std::greater(), [](const Ref<PlayerData>& player) { return player->price; });
+    return found;
+}
+
+std::string Signing::coloured(const PlayerData& player, const std::string& text)
+{
+    return ObjUtil::swapColor(text::escaped(text), Player::getColorByGrade(player.grade));
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "platform/Loop.h"
+
+#include <functional>
+
+// Counts so many seconds down. It is a member of what shows them, and ends with it.
+class SecondTicks {
+public:
+    SecondTicks() = default;
+    SecondTicks(const SecondTicks&) = delete;
+    ~SecondTicks() { stop(); }
+
+    // In place of the running count. `show` gets the seconds that have passed: 0 at once, then each up to the last. Below
+    // one second nothing starts.
+    void start(const Counted* owner, double seconds, std::function<void(int passed)> show, Task end = {});
+    void stop();
+    int left() const { return left_; } // 0 while none runs
+
+private:
+    TimerId timer_ = 0;
+    int left_ = 0;
+};

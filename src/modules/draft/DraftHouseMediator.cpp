@@ -1,0 +1,97 @@
+#include "modules/draft/DraftHouseMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
+#include "common/stores/Prop.h"
+#include "modules/draft/DraftHouseBack.h"
+
+namespace draft {
+
+DraftHouseMediator::DraftHouseMediator(const Ref<View>& root)
+    : Mediator("draftHouseMediator", root, "Draft")
+    , root_(root)
+{
+    hears(Service::DRAFTROOMLIST, "roomList", &DraftHouseMediator::respondToRoomList);
+    hears(Service::DRAFTHOUSECHANGE, "houseChange", &DraftHouseMediator::respondToHouseChange);
+    hears(Service::INTODRAFT, "enterDraftRoom", &DraftHouseMediator::respondToEntry);
+    hears(Service::DRAFTADVANCE, "advanceEnter", &DraftHouseMediator::respondToEntry);
+}
+
+// --- The hall -------------------------------------------------------------------------------------------------------
+
+void DraftHouseMediator::open()
+{
+    close();
+    hall_ = root_->add(make<DraftHouseBack>(*this));
+    EngineInter::send(facade, {}, Service::DRAFTROOMLIST);
+}
+
+void DraftHouseMediator::close()
+{
+    root_->remove(std::exchange(hall_, {}).lock().get());
+}
+
+void DraftHouseMediator::leaving()
+{
+    EngineInter::send(facade, {}, Service::EXITDRAFTHOUSE, {}, false);
+}
+
+void DraftHouseMediator::respondToRoomList(Ref<DraftList> list)
+{
+    for (int i = 0; i < std::min(DraftConst::doors, int(list->draftList.size())); ++i)
+        rooms_[list->draftList[i]->roomId] = list->draftList[i];
+    allowance_ = Allowance::of(*list->draftNum);
+    if (const Ref<DraftHouseBack> hall = hall_.lock()) {
+        hall->showDoors(rooms_);
+        hall->showAllowance(allowance_);
+    }
+}
+
+void DraftHouseMediator::respondToHouseChange(Ref<DraftData> room)
+{
+    if (room->roomId <= DraftConst::doors)
+        rooms_[room->roomId] = room;
+    if (const Ref<DraftHouseBack> hall = hall_.lock())
+        hall->changeDoor(room);
+}
+
+// --- Going in -------------------------------------------------------------------------------------------------------
+
+void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
+{
+    if (const int level = Global::myTeamInfo->grade; level < room.min || level > room.max)
+        return CommonUIGet::alertBox(w("LevelEnough"));
+    switch (allowance_.entry(early)) {
+    case Allowance::Entry::noneLeft:
+        return CommonUIGet::alertBox(w("HasDraftCount"));
+    case Allowance::Entry::nonePaidLeft:
+        return CommonUIGet::alertBox(Global::error("100006"));
+    case Allowance::Entry::free:
+        return ask(Service::INTODRAFT, room.roomId);
+    case Allowance::Entry::paid:
+        return payWithCard(room.roomId, early ? w("HasDraftCard") : w("noNumBuyCard"));
+    }
+}
+
+void DraftHouseMediator::payWithCard(int roomId, const std::string& withoutCard)
+{
+    if (!Prop::getMyProp(ConstantNames::Prop_DraftCard))
+        return ToShop::offer(ConstantNames::Prop_DraftCard, withoutCard);
+    CommonUIGet::confirmBox(w("userCard"), this, [this, roomId] { ask(Service::DRAFTADVANCE, roomId); });
+}
+
+void DraftHouseMediator::ask(int service, int roomId)
+{
+    EngineInter::send(facade, {{"roomId", roomId}}, service);
+}
+
+void DraftHouseMediator::respondToEntry(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!refused(*reply))
+        ask(Service::LOOKONDRAFT, asked["roomId"].integer());
+}
+
+}

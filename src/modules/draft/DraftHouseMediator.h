@@ -1,0 +1,37 @@
+#pragma once
+
+#include "common/Service.h"
+#include "common/base/Mediator.h"
+#include "common/base/View.h"
+#include "modules/draft/DraftRules.h"
+#include "records/generic.h"
+
+namespace draft {
+
+class DraftHouseBack;
+
+// The hall and the ways through its doors. Each ends in LOOKONDRAFT, whose answer opens the room.
+class DraftHouseMediator final : public Mediator {
+public:
+    explicit DraftHouseMediator(const Ref<View>& root);
+
+    void open();
+    void close();
+    void leaving();
+    void enterRoom(const DraftData& room, bool early);
+    void watch(const DraftData& room) { ask(Service::LOOKONDRAFT, room.roomId); }
+
+private:
+    void respondToRoomList(Ref<DraftList> list);
+    void respondToHouseChange(Ref<DraftData> room);
+    void payWithCard(int roomId, const std::string& withoutCard);
+    void ask(int service, int roomId);
+    void respondToEntry(Ref<DefaultData> reply, const Echo& asked);
+
+    const Ref<View> root_;
+    Weak<DraftHouseBack> hall_;
+    Allowance allowance_;
+    std::map<int, Ref<DraftData>> rooms_;
+};
+
+}

@@ -1,0 +1,66 @@
+#include "modules/draft/DraftMediator.h"
+
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/RookieConst.h"
+
+namespace draft {
+
+namespace {
+
+constexpr int stepEndedByRoom = 260;
+
+template <class T>
+Ref<T> readOrNone(const Bytes& bytes)
+{
+    try {
+        return readRecord<T>(bytes);
+    } catch (const RecordError&) {
+        return nullptr;
+    }
+}
+
+}
+
+DraftMediator::DraftMediator(const Ref<View>& root)
+    : Mediator("draftMediator", root, "Draft")
+    , hall_(make<DraftHouseMediator>(root))
+    , room_(make<DraftRoomMediator>(root))
+{
+    on("openDraftHouse", &DraftMediator::respondToOpenDraftHouse);
+    hears(Service::LOOKONDRAFT, "lookonDraft", &DraftMediator::respondToLookonDraft);
+}
+
+void DraftMediator::onRegister()
+{
+    facade->registerMediator(hall_);
+    facade->registerMediator(room_);
+    respondToOpenDraftHouse();
+}
+
+void DraftMediator::respondToOpenDraftHouse()
+{
+    if (!room_->shown())
+        hall_->open();
+}
+
+// A refusal comes in place of the room.
+void DraftMediator::respondToLookonDraft(Bytes reply)
+{
+    const Ref<DraftOneData> room = readOrNone<DraftOneData>(reply);
+    if (!room) {
+        if (const Ref<DefaultData> refusal = readOrNone<DefaultData>(reply); !refusal || !refused(*refusal))
+            CommonUIGet::alertBox(w("cannotEnter"));
+        return;
+    }
+    if (EngineInter::curBigModule != moduleName || !room_->shown())
+        EngineInter::openBigModule(moduleName);
+    hall_->close();
+    viewComponent()->parent()->place(0, 0);
+    room_->showDraftRoom(room);
+    if (RookieConst::step() == stepEndedByRoom)
+        routeNotification("clear", {}, {}, "Rookie/*");
+}
+
+}

@@ -1,0 +1,46 @@
+#include "modules/draft/DraftPlayerInfoBackMc.h"
+
+#include "common/kit/Signing.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "platform/Text.h"
+
+namespace draft {
+
+DraftPlayerInfoBackMc::DraftPlayerInfoBackMc()
+    : View("Draft_DraftPlayerInfoBackMc")
+    , bars_(add(make<PlayerDataMap>()))
+    , curve_(add(make<PlayerPriceCurve>()))
+{
+    name = "playerCard";
+    for (const char* caption : {"Money", "Rank", "Att", "Def", "Df", "Lb", "Qd", "Zg", "Fg", "Gm", "Sw"})
+        write(caption, w(caption));
+    bars_->place(part("datatxt")->x(), part("datatxt")->y());
+    const Rect map = part("maptxt")->bounds();
+    curve_->place(map.x, map.y);
+    curve_->size(map.width, map.height);
+}
+
+void DraftPlayerInfoBackMc::show(const PlayerData& player)
+{
+    constexpr double fullScale = 90, barHeight = 10, gap = 18;
+    playerId_ = player.playerid;
+    writeHtml("pname", Signing::coloured(player, player.name) + text::escaped("(" + player.position + ")"));
+    writeHtml("grade", Signing::coloured(player, player.grade));
+    write("tname", Player::getKXLTeamName(player.teamid));
+    write("money", std::to_string(player.price) + w("Million"));
+    write("attval", player.attrCap);
+    write("defval", player.guaCap);
+    write("rank", *player.rank);
+    write("txt_basePay", w("lowPrice") + (*player.lowPrice == 0 ? "--" : std::to_string(*player.lowPrice) + w("Million")));
+    bars_->init(playerId_, fullScale, barHeight, gap);
+    curve_->init(playerId_, Player::playerPriceChange[playerId_]);
+}
+
+void DraftPlayerInfoBackMc::showPlayerPriceChange(int playerId, const List<Ref<MoneyData>>& prices)
+{
+    if (playerId == playerId_)
+        curve_->init(playerId, prices);
+}
+
+}

@@ -1,0 +1,132 @@
+#include "modules/draft/DraftRoomBack.h"
+
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/Signing.h"
+#include "common/kit/buttons/ExitBtn.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/CommonRuleBack.h"
+#include "common/stores/RookieConst.h"
+#include "modules/draft/DraftRoomMediator.h"
+
+namespace draft {
+
+namespace {
+
+constexpr int mostCapBought = 1000;
+constexpr double miniChatAbove = 250;
+
+bool canRaiseCap()
+{
+    return *Global::myTeamInfo->priceFk < mostCapBought;
+}
+
+}
+
+DraftRoomBack::DraftRoomBack(DraftRoomMediator& room)
+    : View("Draft_DraftRoomBack", "Draft")
+    , clubs(add(make<ClubSlots>()))
+    , candidates(add(make<Candidates>(room)))
+{
+    name = "DraftRoom";
+    fillScreen("draftRoomBack");
+    write("funds/fpMsg", Global::word("FP"));
+    write("cap/spaceMsg", w("capRoom"));
+    write("pcountMsg", w("squad"));
+    write("WaitMsg/txt", w("waiting"));
+    onTap("funds", [&room] { room.tellHub("addMoney"); });
+    onTap("cap", [&room] {
+        if (canRaiseCap())
+            room.tellHub("addMoneyTop");
+    });
+    addButton(
+        "manageBtn", w("ManagePlayer"), [&room] { room.managePlayers(); }, GeneralBtn::quiet);
+    addButton(
+        "ruleBtn", w("xuanxiuRule"),
+        [this] {
+            rulesShown_ = true;
+            CommonRuleBack::getInstance()->show(w("rules"));
+        },
+        GeneralBtn::quiet);
+    const Ref<ExitBtn> exit = CommonUIGet::getExitBtn([&room] { room.exitDraftRoom(); });
+    exit->name = "exitBtn";
+    put("pos_close", exit);
+    add(onTap("chatBtn", [this, &room] { room.tellChat("createMinichat", chatPlace(miniChatAbove)); }));
+    updateMyTeamInfo();
+}
+
+void DraftRoomBack::updateMyTeamInfo()
+{
+    write("funds/fp", Signing::funds());
+    writeHtml("cap/space", Signing::capRoom());
+    part("cap/addSpaceBtn")->visible(canRaiseCap());
+    write("pcount", Signing::squad());
+}
+
+Value DraftRoomBack::chatPlace(double above)
+{
+    const Rect button = part("chatBtn")->bounds();
+    return {{"parent", Ref(this)}, {"x", button.x}, {"y", button.y - above}};
+}
+
+void DraftRoomBack::showStage(int stage)
+{
+    const bool waiting = stage == DraftConst::waiting, drawing = stage == DraftConst::drawing;
+    if (std::exchange(rulesShown_, false))
+        CommonRuleBack::getInstance()->close();
+    part("WaitMsg")->visible(waiting);
+    if (!waiting) {
+        part("ruleBtn")->visible(false);
+        stopWaitingClock();
+    }
+    clubs->visible(!drawing);
+    candidates->visible(!waiting && !drawing);
+    remove(std::exchange(cards, nullptr).get());
+    if (drawing)
+        insert(cards = make<FlopBack>(), indexOf(clubs.get()));
+}
+
+void DraftRoomBack::startWaitingClock()
+{
+    time.start(this, DraftConst::clockedSeconds, [this](int) {
+        const int minutes = time.left() / 60;
+        write("timetxt",
+            (minutes > 0 ? std::to_string(minutes) + Global::word("Minute") : "") + std::to_string(time.left() % 60)
+                + Global::word("Second"));
+    });
+}
+
+void DraftRoomBack::stopWaitingClock()
+{
+    time.stop();
+    write("timetxt", "");
+}
+
+// --- Notices; their art moves them and takes them away --------------------------------------------------------------
+
+Ref<View> DraftRoomBack::notice(std::string_view symbol)
+{
+    remove(find(symbol).get());
+    const Ref<View> made = add(make<View>(symbol));
+    made->name = symbol;
+    made->deaf = true;
+    made->place(artWidth / 2, Global::mainHeight / 2);
+    return made;
+}
+
+void DraftRoomBack::showMyOrder(int position)
+{
+    if (position == 0)
+        return;
+    const Ref<View> shown = notice("PickMsg");
+    shown->write("body/txt", w("yourOrder"));
+    shown->write("body/numtxt", position);
+}
+
+void DraftRoomBack::showOwnTurn()
+{
+    notice("RoundOwer")->write("body/txt", w("yourTurn"));
+}
+
+}

@@ -1,0 +1,328 @@
+#include "modules/draft/DraftRoomMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/Signing.h"
+#include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
+#include "modules/draft/DraftRules.h"
+#include "platform/Text.h"
+
+namespace draft {
+
+namespace {
+
+constexpr double bubbleAbove = 50, guidedWait = 3000;
+constexpr int orderWithoutMarks = 10;
+
+// The own club and nine made-up ones: their logos, then their names.
+std::vector<Ref<DraftUserData>> guidedClubs(const std::string& rookieTeams)
+{
+    const std::vector<std::string> words = text::split(rookieTeams, ",");
+    const std::size_t others = words.size() / 2;
+    std::vector<Ref<DraftUserData>> clubs;
+    for (std::size_t i = 0; i <= others; ++i) {
+        const Ref<DraftUserData> club = clubs.emplace_back(make<DraftUserData>());
+        if (i == 0)
+            club->teamId = Global::myTeamInfo->teamId;
+        club->teamLogo = i == 0 ? std::string(Global::myTeamInfo->teamLogo) : words[i - 1];
+        club->teamName = i == 0 ? Global::myTeamInfo->teamName : words[others + i - 1];
+    }
+    return clubs;
+}
+
+}
+
+DraftRoomMediator::DraftRoomMediator(const Ref<View>& root)
+    : Mediator("draftRoomMediator", root, "Draft")
+    , root_(root)
+{
+    on("msg", &DraftRoomMediator::respondToMsg);
+    on("moneyChange", &DraftRoomMediator::respondToMoneyChange);
+    on("topChange", &DraftRoomMediator::respondToMoneyChange);
+    on("playerPriceUpdate", &DraftRoomMediator::respondToRefreshPlayers);
+    on("refreshPlayers", &DraftRoomMediator::respondToRefreshPlayers);
+    hears(Service::DRAFTROOMCHANGE, "roomChange", &DraftRoomMediator::beginShow);
+    hears(Service::DRAFTSELECTCARD, "selectCard", &DraftRoomMediator::respondToSelectCard);
+    hears(Service::DRAFTCARDCHANGE, "cardChange", &DraftRoomMediator::updateAllCardState);
+    hears(Service::DRAFTSELECTPLAYER, "selectPlayer", &DraftRoomMediator::respondToSelectPlayer);
+    hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &DraftRoomMediator::respondToPlayerPriceChange);
+    hears(Service::GUIDEDRAFT, "rookieRoomList", &DraftRoomMediator::respondToRookieRoomList);
+}
+
+void DraftRoomMediator::tellHub(const std::string& notification, const Value& body) const
+{
+    routeNotification(notification, body, {}, "Main/*");
+}
+
+void DraftRoomMediator::tellChat(const std::string& notification, const Value& body) const
+{
+    routeNotification(notification, body, std::to_string(Service::DRAFT), "Chat/*");
+}
+
+// --- Coming in ------------------------------------------------------------------------------------------------------
+
+void DraftRoomMediator::showDraftRoom(const Ref<DraftOneData>& room)
+{
+    if (draftOnedata && draftOnedata->roomId == room->roomId) // the answer came twice
+        return beginShow(room);
+    roomLeft();
+    tellHub("hidePart", {{"hd", false}, {"bt", false}, {"sta", false}});
+    tellChat("changeChannel", {{"chanel", Service::DRAFT}, {"op", 1}, {"isClear", 1}});
+    inRookie = false;
+    buildRoom();
+    back_->clubs->tapped = [this](const DraftUserData& club) {
+        const Ref<ChatData> who = make<ChatData>();
+        who->teamId = club.teamId;
+        who->teamName = club.teamName;
+        who->grade = club.grade;
+        who->logo = club.teamLogo;
+        tellHub("wantViewInfo", who);
+    };
+    draftOnedata = room;
+    selPlayerTeamList = room->selList.copy();
+    beginShow(room);
+    if (room->roomId == DraftConst::clockedRoom && *room->state == DraftConst::waiting)
+        back_->startWaitingClock();
+}
+
+void DraftRoomMediator::buildRoom()
+{
+    root_->remove(back_.get());
+    back_ = root_->add(make<DraftRoomBack>(*this));
+}
+
+// --- Each change of the room ----------------------------------------------------------------------------------------
+
+void DraftRoomMediator::beginShow(Ref<DraftOneData> room)
+{
+    if (!draftOnedata || draftOnedata->roomId != room->roomId)
+        return;
+    draftOnedata = room;
+    const int state = room->state;
+    Candidates& candidates = *back_->candidates;
+    for (const double id : Signing::ids(*room->selPlayer))
+        candidates.markTaken(text::toInt(id));
+    candidates.forgetPlayer();
+
+    const std::vector<Ref<DraftUserData>> clubs = clubsOf(*room);
+    for (const Ref<DraftUserData>& club : clubs)
+        isStandBy = isStandBy && ObjUtil::toNumber(club->teamId) != Global::myTeamId;
+    back_->clubs->show(clubs, state == DraftConst::waiting);
+    announcePicks(clubs);
+    if (!candidates.drawn() && !room->allPlayer->empty())
+        candidates.showAllPlayer(room->allPlayer);
+    back_->showStage(state);
+    back_->updateMyTeamInfo();
+    back_->candidates->write("hint", state == DraftConst::picking && ownTurn() ? w("pickHint") : "");
+
+    if (state == DraftConst::drawing)
+        showDraw();
+    if (state == DraftConst::picking)
+        showTurn();
+    if (std::exchange(oldState, state) == DraftConst::picking && state == DraftConst::ended)
+        CommonUIGet::confirmBox(w("DraftEndExitRoom"), this, [this] { exitDraftRoom(); });
+}
+
+void DraftRoomMediator::announcePicks(const std::vector<Ref<DraftUserData>>& clubs)
+{
+    for (const Ref<DraftSelData>& pick : draftOnedata->selList) {
+        const auto ofClub = [&](const auto& other) { return other->teamId == pick->teamId; };
+        Ref<DraftSelData> news
+            = selPlayerTeamList.find([&](const Ref<DraftSelData>& known) { return ofClub(known) && !*known->flag; });
+        if (std::ranges::none_of(selPlayerTeamList, ofClub))
+            selPlayerTeamList.push(news = pick);
+        if (!news)
+            continue;
+        news->flag = true;
+        const auto club = std::ranges::find_if(clubs, ofClub);
+        if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(pick->playerId))
+            tellChat("sysMsg",
+                w("TeamSignPlayer", club == clubs.end() ? "" : text::escaped((*club)->teamName),
+                    Player::getColorByGrade(player->grade), text::escaped(player->shortName)));
+    }
+}
+
+// --- The order cards ------------------------------------------------------------------------------------------------
+
+void DraftRoomMediator::showDraw()
+{
+    back_->cards->startClock(ObjUtil::toNumber(draftOnedata->currOrdertime));
+    if (!isStandBy)
+        back_->cards->allowDraw([this](int number) {
+            EngineInter::send(facade, {{"num", number}, {"roomId", draftOnedata->roomId}}, Service::DRAFTSELECTCARD);
+        });
+}
+
+void DraftRoomMediator::respondToSelectCard(Ref<DefaultData> reply)
+{
+    if (refused(*reply) || !draftOnedata)
+        return;
+    if (back_->cards)
+        back_->cards->endDraw();
+    back_->showMyOrder(positionOf(*draftOnedata, Global::myTeamId));
+}
+
+void DraftRoomMediator::updateAllCardState(Ref<DraftCarList> drawn)
+{
+    if (!draftOnedata || !back_->cards)
+        return;
+    for (const Ref<DraftCarData>& card : drawn->carList) {
+        const double club = ObjUtil::toNumber(card->teamId);
+        const int position = positionOf(*draftOnedata, club);
+        const bool own = club == Global::myTeamId;
+        if (back_->cards->overTurn(card->num, club, position) && own && card->num == 0)
+            back_->showMyOrder(position);
+    }
+}
+
+// --- The picks ------------------------------------------------------------------------------------------------------
+
+bool DraftRoomMediator::ownTurn() const
+{
+    return draftOnedata && !isStandBy && ObjUtil::toNumber(draftOnedata->currTeamId) == Global::myTeamId;
+}
+
+void DraftRoomMediator::showTurn()
+{
+    if (*draftOnedata->currOrder != orderWithoutMarks)
+        for (const double club : Signing::ids(*draftOnedata->cancelTeam))
+            back_->clubs->markGiveUp(club, false);
+    back_->clubs->showTurn(ObjUtil::toNumber(draftOnedata->currTeamId), ObjUtil::toNumber(draftOnedata->currOrdertime));
+    if (!ownTurn())
+        return;
+    back_->candidates->offerSigning(false);
+    back_->showOwnTurn();
+}
+
+void DraftRoomMediator::needPrices(int playerId)
+{
+    if (!Player::playerPriceChange.has(playerId))
+        EngineInter::send(facade, {{"playerId", playerId}}, Service::PLAYERPRICECHANGE, {}, false);
+}
+
+void DraftRoomMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
+{
+    const int playerId = text::toInt(reply->playerid);
+    Player::playerPriceChange.set(playerId, reply->list);
+    if (back_)
+        back_->candidates->card->showPlayerPriceChange(playerId, reply->list);
+}
+
+void DraftRoomMediator::choosePlayer(const Ref<PlayerData>& player, bool free)
+{
+    if (!inRookie && *draftOnedata->state != DraftConst::picking)
+        return CommonUIGet::alertBox(w("DraftEnd"));
+    if (!player)
+        return;
+    if (inRookie)
+        return sendPick(*player);
+    if (!ownTurn())
+        return CommonUIGet::alertBox(w("NoYouSelect"));
+    if (!free)
+        return;
+    if (const Signing::Lack lack = Signing::lack(player->price); lack != Signing::Lack::nothing)
+        return CommonUIGet::alertBox(Global::error(lack == Signing::Lack::seat ? "100017" : "100015"));
+    sendPick(*player);
+}
+
+void DraftRoomMediator::sendPick(const PlayerData& player)
+{
+    EngineInter::send(facade,
+        {{"roomId", inRookie ? 0 : draftOnedata->roomId}, {"playerId", player.playerid}, {"todayPrice", player.price}},
+        Service::DRAFTSELECTPLAYER);
+}
+
+void DraftRoomMediator::respondToSelectPlayer(Ref<DefaultData> reply)
+{
+    if (reply->val == ConstantNames::ErrorCode_101701)
+        tellHub("triggerPriceChange");
+    if (!refused(*reply) && inRookie)
+        endGuidedRoom();
+}
+
+// --- Beside the draft -----------------------------------------------------------------------------------------------
+
+void DraftRoomMediator::respondToMsg(const std::string& line)
+{
+    if (!back_)
+        return;
+    Value where = back_->chatPlace(bubbleAbove);
+    where.set("word", line);
+    tellChat("createPopchat", where);
+}
+
+void DraftRoomMediator::respondToMoneyChange()
+{
+    if (back_)
+        back_->updateMyTeamInfo();
+}
+
+void DraftRoomMediator::managePlayers()
+{
+    RookieConst::myteamType = 0;
+    if (EngineInter::openPanel("MyTeamPlayer"))
+        routeNotification("viewTeamPlayer", {}, {}, "MyTeamPlayer/*");
+}
+
+void DraftRoomMediator::respondToRefreshPlayers()
+{
+    respondToMoneyChange();
+    if (draftOnedata)
+        back_->candidates->showAllPlayer(draftOnedata->allPlayer);
+}
+
+// --- Leaving --------------------------------------------------------------------------------------------------------
+
+void DraftRoomMediator::exitDraftRoom()
+{
+    back_->stopWaitingClock();
+    if (inRookie)
+        return endGuidedRoom();
+    const auto close = [this] { EngineInter::closeBigModule(moduleName); };
+    if (isStandBy || *draftOnedata->state == DraftConst::ended)
+        return close();
+    CommonUIGet::confirmBox(w("ConfirmExitRoom"), this, close);
+}
+
+void DraftRoomMediator::roomLeft()
+{
+    if (!draftOnedata)
+        return;
+    const int roomId = std::exchange(draftOnedata, nullptr)->roomId;
+    tellChat("changeChannel", {{"chanel", Service::DRAFT}, {"op", 0}});
+    EngineInter::send(facade, {{"roomId", roomId}}, Service::EXITDRAFTROOM, {}, false);
+}
+
+// --- The guide's room -----------------------------------------------------------------------------------------------
+
+void DraftRoomMediator::respondToRookieRoomList(Ref<DefaultData> pool)
+{
+    if (back_)
+        return;
+    inRookie = true;
+    buildRoom();
+    const std::vector<Ref<DraftUserData>> clubs = guidedClubs(w("rookieTeams"));
+    back_->clubs->show(clubs, true);
+    back_->showStage(DraftConst::waiting);
+    later(guidedWait, this, [this, clubs, pool] {
+        if (!inRookie)
+            return;
+        back_->clubs->show(clubs, false);
+        back_->candidates->showAllPlayer(pool->val);
+        back_->candidates->write("hint", w("pickHint"));
+        back_->showStage(DraftConst::picking);
+    });
+}
+
+void DraftRoomMediator::endGuidedRoom()
+{
+    routeNotification("go", {}, {}, "Rookie/*");
+    EngineInter::closeModule(moduleName);
+    Global::facade->routeNotification("setPos", {}, {}, "City/*");
+}
+
+}

@@ -1,0 +1,55 @@
+#include "modules/scouts/ScoutLogBack.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/Signing.h"
+#include "common/kit/cards/UserTips.h"
+#include "common/stores/Player.h"
+#include "platform/Text.h"
+
+namespace scouts {
+
+namespace {
+
+class ScoutLogRow final : public RowMC {
+public:
+    explicit ScoutLogRow(const LogMarketFdData& entry)
+        : RowMC("Sco_ScoutLogRow", "Scouts")
+    {
+        name = "row";
+        const Ref<PlayerData> player = Player::getSingleKXLPlayer(entry.playerId);
+        write("tn/face/tname", entry.friendTeamName);
+        writeHtml("msg",
+            w("signLog", text::escaped(*entry.createTime),
+                player ? Signing::coloured(*player, player->shortName) : w("aPlayer")));
+        const Ref<ChatData> club = make<ChatData>();
+        club->teamId = entry.friendTeamId;
+        club->teamName = entry.friendTeamName;
+        onTap("tn", [club] { CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "friend", "addBlack"}); });
+    }
+};
+
+}
+
+ScoutLogBack::ScoutLogBack()
+    : ListMC("Sco_ScoutLogBack", "Scouts")
+{
+    name = "scoutLog";
+    write("txt_title", w("ViewLog"));
+    setScroolPaneFromMc(part("scrolltxt"));
+    setClose(nullptr, "0", 0, part("pos_close")->x(), part("pos_close")->y());
+}
+
+void ScoutLogBack::show(Container& screen, const List<Ref<LogMarketFdData>>& entries)
+{
+    clearAll();
+    for (const Ref<LogMarketFdData>& entry : entries)
+        rowArr.push(make<ScoutLogRow>(*entry));
+    write("empty", entries.empty() ? w("noLog") : "");
+    flush();
+    if (parent())
+        return;
+    screen.add(Ref(this));
+    CommonUIGet::autoClose(this);
+}
+
+}

@@ -1,0 +1,260 @@
+#include "modules/scouts/ScoutsMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/Signing.h"
+#include "common/kit/ToShop.h"
+#include "common/kit/cards/PlayerInfo.h"
+#include "common/stores/Friend.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/Cookie.h"
+#include "modules/scouts/ScoutConst.h"
+#include "modules/scouts/ScoutLogBack.h"
+#include "modules/scouts/ScoutsBack.h"
+#include "platform/Text.h"
+
+namespace scouts {
+
+namespace {
+
+constexpr double graceOfOffer = 1500; // by then the server has the next one
+constexpr int confirmsFromStep = 90;
+
+std::string nameOfItem(int item)
+{
+    const Ref<PropsData> row = Prop::getProp(item);
+    return row ? text::escaped(row->name) : "";
+}
+
+bool lacksCard(const Words& w, int item)
+{
+    if (Prop::getMyProp(item))
+        return false;
+    ToShop::offer(item, w("NoRecallCard", nameOfItem(item)));
+    return true;
+}
+
+}
+
+ScoutsMediator::ScoutsMediator(const Ref<ScoutsBack>& view)
+    : Mediator("scoutsMediator", view, "Scouts")
+    , back_(view)
+{
+    on("viewMyScout", &ScoutsMediator::respondToViewMyScout);
+    on("viewOtherScout", &ScoutsMediator::respondToViewOtherScout);
+    on("selectPlayer", &ScoutsMediator::respondToSelectPlayer);
+    on("moneyChange", &ScoutsMediator::respondToMoneyChange);
+    on("playerPriceUpdate", &ScoutsMediator::respondToPlayerPriceUpdate);
+    hears(Service::FREEMARKET, "freePlayers", &ScoutsMediator::respondToFreePlayers);
+    hears(Service::SIGNPLAYER, "signPlayer", &ScoutsMediator::respondToSignPlayer);
+    hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &ScoutsMediator::respondToPlayerPriceChange);
+    hears(Service::SCOUTSLOGLIST, "scoutLogList", &ScoutsMediator::respondToScoutLogList);
+}
+
+void ScoutsMediator::onRegister()
+{
+    back_->init(*this);
+    if (!make<Cookie>()->isCookieExist("rookie_place_Scouts"))
+        routeNotification("place", {}, "Scouts", "Rookie/*");
+    respondToViewMyScout();
+}
+
+void ScoutsMediator::leaving()
+{
+    EngineInter::send(facade, {{"key", ConstantNames::Service_14}}, Service::DELSERVICE, {}, false);
+    if (RookieConst::step() == RookieConst::scouts)
+        routeNotification("go", {{"back", true}}, {}, "Rookie/*");
+}
+
+void ScoutsMediator::respondToMoneyChange()
+{
+    back_->showMeans();
+}
+
+// --- The offer ------------------------------------------------------------------------------------------------------
+
+void ScoutsMediator::respondToViewOtherScout(double teamId)
+{
+    countdown_.stop();
+    back_->showButtons(teamId == 0);
+    viewOffer(teamId);
+}
+
+void ScoutsMediator::viewOffer(double teamId)
+{
+    friendTeamId = teamId;
+    askOffer();
+}
+
+void ScoutsMediator::askOffer()
+{
+    if (isViewFriend())
+        EngineInter::send(facade, {{"friendTeamId", friendTeamId}}, Service::VIEWOTHERSCOUT, {}, false);
+    else
+        EngineInter::send(facade, {{"flag", 0}}, Service::FREEMARKET, {}, false);
+}
+
+void ScoutsMediator::recall()
+{
+    if (!lacksCard(w, ConstantNames::Prop_ScoutRecallCard))
+        CommonUIGet::confirmBox(w("RecallInfo"), this, [this] {
+            EngineInter::send(facade, {{"flag", 1}}, Service::FREEMARKET, {}, false);
+        });
+}
+
+void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply)
+{
+    if (isViewFriend()) {
+        back_->writeHtml("othertname", "<b>" + w("teamScout", text::escaped(*reply->teamName)) + "</b>");
+    } else {
+        back_->write("othertname", w("name"));
+        routeNotification("updateScoutsTime", reply->time, {}, "Main/*");
+    }
+    const double wait = reply->time + graceOfOffer;
+    countdown_.start(
+        this, wait / 1000, [this, wait](int passed) { back_->write("countTime", waitText(wait - 1000.0 * passed)); },
+        [this] { askOffer(); });
+    offer_.emplace(reply);
+    drawOffer();
+}
+
+void ScoutsMediator::respondToPlayerPriceUpdate()
+{
+    if (!offer_)
+        return;
+    offer_ = Offer(offer_->data);
+    drawOffer();
+}
+
+void ScoutsMediator::drawOffer()
+{
+    chosen_ = nullptr;
+    back_->showMeans();
+    back_->showOffer(*offer_);
+    if (!offer_->freePlayers.empty() && (preselects_ || RookieConst::step() == RookieConst::scouts))
+        choose(offer_->freePlayers.front());
+}
+
+// --- Choosing -------------------------------------------------------------------------------------------------------
+
+void ScoutsMediator::choose(const Ref<PlayerData>& player)
+{
+    chosen_ = player;
+    back_->showChoice(player->playerid, !offer_->isSigned(player->playerid));
+}
+
+void ScoutsMediator::tapPlayer(int playerId)
+{
+    choose(Player::getSingleKXLPlayer(playerId));
+    tappedOnce_ = tappedOnce_ == playerId ? 0 : playerId;
+    if (tappedOnce_ == 0)
+        showChosen();
+}
+
+void ScoutsMediator::chooseMystery()
+{
+    chosen_ = offer_->mysteryPlayer;
+    back_->showChoice(0, true);
+}
+
+void ScoutsMediator::showChosen()
+{
+    if (!chosen_)
+        return;
+    if (!info_)
+        info_ = make<PlayerInfo>(w("playerinfo"));
+    ObjUtil::addMC(back_, info_, false, true, 0, 0);
+    info_->init(chosen_, {.ranking = chosen_->rank});
+    if (!Player::playerPriceChange.has(chosen_->playerid))
+        EngineInter::send(facade, {{"playerId", chosen_->playerid}}, Service::PLAYERPRICECHANGE, {}, false);
+}
+
+void ScoutsMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
+{
+    if (info_)
+        info_->takePrices(*reply);
+}
+
+// --- Signing --------------------------------------------------------------------------------------------------------
+
+void ScoutsMediator::signChosen()
+{
+    if (!chosen_)
+        return;
+    const MarketData& data = *offer_->data;
+    const bool hidden = chosen_ == offer_->mysteryPlayer;
+    const int price = hidden ? data.mysticPrice : chosen_->price;
+    const std::string name = hidden ? w("MysteryPlayer") : chosen_->name;
+    const std::string shortName = hidden ? name : text::escaped(chosen_->shortName);
+    std::string question = w("ConfirmSign", shortName);
+    Value request {{"playerId", chosen_->playerid}, {"todayPrice", chosen_->price}};
+
+    if (isViewFriend()) {
+        const std::string owner = text::escaped(*data.teamName);
+        const Ref<FriendUserData> club = Friend::checkFriend(friendTeamId);
+        if (!club || club->type != FriendUserData::FRIEND_TYPE_TWO_WAY)
+            return CommonUIGet::alertBox(w("noAddFriend", owner));
+        const bool early = countdown_.left() > ScoutConst::freeSeconds, late = *data.signNum >= ScoutConst::MAX_SIGNNUM;
+        if (early)
+            question = w("callbackadd", owner, hidden ? "#ff0000" : Player::getColorByGrade(chosen_->grade), shortName);
+        else if (late)
+            question = w("usePropSign", *data.signNum, nameOfItem(ConstantNames::Prop_ScoutCallMake));
+        request.set("teamId", ObjUtil::toNumber(data.teamId));
+        request.set("useProp", early || late ? 1 : 0);
+    }
+
+    const auto sign = [this, request, name, price] {
+        if (request["useProp"].truth() && lacksCard(w, ConstantNames::Prop_ScoutCallMake))
+            return;
+        if (Signing::passes(w, name, price))
+            EngineInter::send(facade, request, Service::SIGNPLAYER);
+    };
+    if (RookieConst::step() < confirmsFromStep)
+        return sign();
+    CommonUIGet::confirmBox(question + w("SignNormalMoney", price), this, sign);
+}
+
+void ScoutsMediator::respondToSignPlayer(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (reply->val == ConstantNames::ErrorCode_101701)
+        routeNotification("triggerPriceChange", {}, {}, "Main/*");
+    if (refused(*reply))
+        return;
+    const Ref<PlayerData> player = Player::getSingleKXLPlayer(asked["playerId"].integer());
+    const std::string name = player ? player->shortName : w("aPlayer");
+    if (RookieConst::step() == RookieConst::scouts)
+        return endGuidedSigning(name);
+    CommonUIGet::alertBox(w("SignSucess", text::escaped(name)));
+    askOffer();
+}
+
+// The guide may close this module in the middle of it.
+void ScoutsMediator::endGuidedSigning(const std::string& playerName)
+{
+    RookieConst::playerName = playerName;
+    routeNotification("go", {}, {}, "Rookie/*");
+    EngineInter::closeBigModule(moduleName);
+    Global::facade->routeNotification("showModule", {}, "Court", "Main/*");
+    beRemove();
+}
+
+// --- The log --------------------------------------------------------------------------------------------------------
+
+void ScoutsMediator::askLog()
+{
+    EngineInter::send(facade, {}, Service::SCOUTSLOGLIST);
+}
+
+void ScoutsMediator::respondToScoutLogList(Ref<LogMarketFdListData> reply)
+{
+    if (!log_)
+        log_ = make<ScoutLogBack>();
+    log_->show(*back_, reply->LogMarketFdList);
+}
+
+}
