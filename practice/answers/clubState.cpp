@@ -1,4 +1,5 @@
 #include "modules/main/CapRaise.h"
+#include "common/ConstantNames.h"
 #include "practice/World.h"
 
 // What the hub asks about the club, and the few things that it changes itself.
@@ -6,9 +7,19 @@ namespace practice {
 
 namespace {
 
+Value activity(const PracticeServer& server, int id)
+{
+    return {{"sysAtvId", id}, {"status", 1}, {"startTime", server.date()},
+        {"endTime", server.date(server.now() + 7 * PracticeServer::aDay)}};
+}
+
+// Until an order says otherwise, the player auction runs.
 Value activitiesOf(const PracticeServer& server)
 {
-    return {{"sysAtvDataList", server.memory["activities"].list()}};
+    List<Value> running = server.memory["activities"].list();
+    if (!server.memory.has("activities"))
+        running.push(activity(server, ConstantNames::Act_PlayerBid));
+    return {{"sysAtvDataList", running}};
 }
 
 void runActivities(Order& order)
@@ -16,8 +27,7 @@ void runActivities(Order& order)
     PracticeServer& server = order.server;
     List<Value> running;
     for (std::size_t i = 0; i < order.words.size(); ++i)
-        running.push({{"sysAtvId", order.number(i)}, {"status", 1}, {"startTime", server.date()},
-            {"endTime", server.date(server.now() + 7 * PracticeServer::aDay)}});
+        running.push(activity(server, order.number(i)));
     server.memory.set("activities", running);
     server.push(Service::ACTIVITYCHANGE, done());
 }

@@ -57,7 +57,7 @@ Reply ownOffer(Guest& guest, const Value& asked)
         newOffer(guest.club);
         guest.club.did("scoutRecall");
     }
-    guest.club.did("viewScout");
+    guest.club.did("viewScouts");
     return offerOf(guest.club);
 }
 

@@ -163,7 +163,7 @@ void AuctionPlayerMediator::bid(int playerId, int start, int end)
 
 void AuctionPlayerMediator::respondToAuctionBid(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (refused(*reply) || asked["playerId"].none())
         return;
     askEntry();
     CommonUIGet::alertBox(w("auctionWin"));
