@@ -54,6 +54,15 @@ void withdraw(PracticeServer& server, const Value& listing)
     listings(server).remove(listing);
 }
 
+Value pageOf(const List<Value>& rows, const std::string& name, const Value& asked)
+{
+    const int size = std::clamp(asked["pageSize"].integer(), 1, 50), page = std::clamp(asked["pageNo"].integer(), 1, 9999);
+    const List<Value> shown;
+    for (int i = (page - 1) * size; i < std::min(page * size, rows.count()); ++i)
+        shown.push(rows[i]);
+    return {{name, shown}, {"page", {{"currPage", page}, {"pageSize", std::max(1, (rows.count() + size - 1) / size)}}}};
+}
+
 Reply stillListed()
 {
     return refused("106010");

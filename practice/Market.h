@@ -13,6 +13,8 @@ Value listingOf(const Club& club, int playerId); // none when he is not listed
 // The checks and the tickets are the caller's.
 Value list(const Club& club, const Value& player, int from, int price, int days);
 void withdraw(PracticeServer& server, const Value& listing);
+// One page of rows as a reply holds it: the rows under their name, and `page`. Beyond the last page there are none.
+Value pageOf(const List<Value>& rows, const std::string& name, const Value& asked);
 Reply stillListed(); // the refusal of whatever would take a listed player away
 
 // Rows of TradeLogData, newest first: the deals that were noted, and before them a made-up past.

@@ -11,6 +11,12 @@ List<Value> room(const Club& club)
     return club.all["room"].list();
 }
 
+bool has(const Club& club, int playerId)
+{
+    return !club.player(playerId).none()
+        || !room(club).find([&](const Value& one) { return one["playerId"] == playerId; }).none();
+}
+
 bool locked(const Club& club, int playerId)
 {
     const std::string all = "," + club.all["teamInfo"]["teamPwd"]["lockPlayers"].text();
@@ -24,10 +30,9 @@ bool canSpare(const Club& club, const Value& player)
     }) >= 5;
 }
 
-Value letGo(const Club& club, int playerId, const std::string& why)
+static void promote(const Club& club, int slot)
 {
     constexpr const char* codes[] {"", "PG", "SF", "C", "SG", "PF"};
-    const int slot = club.player(playerId)["position"].integer();
     const auto plays = [&](const Value& one) {
         return league::player(one["playerId"].integer())["position"].text().find(codes[slot]) != std::string::npos;
     };
@@ -37,7 +42,20 @@ Value letGo(const Club& club, int playerId, const std::string& why)
             heir = one;
     if (!heir.none())
         heir.set("position", slot);
+}
+
+Value letGo(const Club& club, int playerId, const std::string& why)
+{
+    promote(club, club.player(playerId)["position"].integer());
     return club.release(playerId, why);
+}
+
+void fillCourt(const Club& club)
+{
+    for (int slot = 1; slot <= 5; ++slot)
+        if (std::ranges::none_of(club.players(), [slot](const Value& one) { return one["position"] == slot; }))
+            promote(club, slot);
+    club.tellPlayers();
 }
 
 Reply noSuchPlayer()

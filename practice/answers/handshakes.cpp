@@ -1,4 +1,5 @@
 #include "practice/Matches.h"
+#include "practice/Swaps.h"
 #include "practice/World.h"
 
 // One club asks another for a match, a swap or a team. A neighbour answers after a while, as his temper is, and whoever
@@ -9,7 +10,7 @@ namespace {
 
 constexpr double thinking = 3000, patience = 60'000;
 constexpr int lowestSwapLevel = 10;
-const std::string nobodyThere = "105101", askedAlready = "105102", tooYoungToSwap = "105103", noSuchTable = "105104";
+const std::string nobodyThere = "105101", askedAlready = "105102", tooYoungToSwap = "105103";
 
 // The pushes of one kind of application.
 struct Kind {
@@ -26,7 +27,6 @@ struct Application {
 
 struct Handshakes {
     std::vector<Application> pending;
-    std::map<int, std::pair<Club, Club>> swapTables;
     int lastNumber = 0;
 
     template <class Test>
@@ -49,14 +49,6 @@ Handshakes& handshakesOf(const Club& club)
 std::optional<Application> takeOwn(const Club& club, const Kind& kind, Club Application::*side)
 {
     return handshakesOf(club).take([&](const Application& one) { return one.kind == &kind && one.*side == club; });
-}
-
-Reply inShort(const Club& club)
-{
-    const Value league = club.team()["leagerName"];
-    return {"TeamInfoShort",
-        {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", club.team()["teamLogo"]}, {"grade", club.level()},
-            {"leagueName", league.none() ? "" : league.text()}}};
 }
 
 // Most say yes.
@@ -84,9 +76,7 @@ void startMatch(const Application& one)
 
 Reply openSwapTable(const Application& one)
 {
-    Handshakes& all = handshakesOf(one.to);
-    all.swapTables[one.number] = {one.from, one.to};
-    const Reply table = says(std::to_string(one.number));
+    const Reply table = says(std::to_string(swaps::open(one.from, one.to)));
     one.from.push(Service::AgreeSwapApply, table);
     return table;
 }
@@ -127,6 +117,8 @@ Reply apply(const Kind& kind, const Club& from, const Club& to)
         return refused(nobodyThere);
     if (matches::of(from.server(), from.id()) || matches::of(from.server(), to.id()))
         return matches::busy();
+    if (&kind == &swap && swaps::seated(to))
+        return refused(askedAlready);
     if (&kind == &swap && std::min(from.level(), to.level()) < lowestSwapLevel)
         return refused(tooYoungToSwap);
     withdraw(from, kind);
@@ -174,29 +166,6 @@ Reply agreeToSwap(Guest& guest, const Value&)
 {
     const auto one = takeOwn(guest.club, swap, &Application::to);
     return one ? openSwapTable(*one) : says("0");
-}
-
-Value swapSide(const Club& club)
-{
-    List<Value> squad;
-    for (const Value& player : club.players())
-        squad.push({{"playerId", player["playerId"]}, {"buyPrice", player["buyPrice"]},
-            {"fromType", player["fromType"].integer()}, {"power", player["power"]}});
-    const Value team = club.team();
-    return {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", team["teamLogo"]}, {"grade", club.level()},
-        {"moneyFP", team[funds]}, {"benchCount", team["benchCount"].integer()}, {"player", squad}};
-}
-
-Reply sitDownToSwap(Guest& guest, const Value& asked)
-{
-    const auto& tables = handshakesOf(guest.club).swapTables;
-    const auto table = tables.find(asked["tableId"].integer());
-    if (table == tables.end() || !(table->second.first == guest.club || table->second.second == guest.club))
-        return refused(noSuchTable);
-    guest.club.push(Service::SwapRoomBeginSwap,
-        {"SwapTeamList",
-            {{"home", swapSide(table->second.first)}, {"away", swapSide(table->second.second)}, {"tableId", table->first}}});
-    return done();
 }
 
 // --- Teams of clubs and leagues -------------------------------------------------------------------------------------
@@ -274,7 +243,6 @@ const Answers answers = {
     {Service::CancelSwapApply, withdrawing(swap)},
     {Service::RefuseSwapApply, refusing(swap)},
     {Service::AgreeSwapApply, agreeToSwap},
-    {Service::StartSwap, sitDownToSwap},
     {Service::SENDINVITETEAM,
         [](Guest& guest, const Value& asked) {
             return inviteToTeam(guest.club, clubs::of(guest.server, asked["friendTeamId"].integer()), asked);
@@ -289,6 +257,16 @@ const Answers answers = {
 };
 
 // --- A neighbour's moves --------------------------------------------------------------------------------------------
+
+// A notice on the board is read, and a while later a neighbour comes to talk.
+const OnDeed noticed([](const Club& club, const std::string& deed, int) {
+    constexpr int keenest = 9021;
+    if (deed == "postNotice" && !club.neighbour())
+        club.server().later(2 * patience, [club] {
+            if (!swaps::seated(club))
+                apply(swap, clubs::of(club.server(), keenest), club);
+        });
+});
 
 Club mover(const Order& order)
 {

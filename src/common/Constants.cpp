@@ -5,8 +5,8 @@ const std::vector<std::string> Constants::bigModule{"City", "Office", "Court", "
 
 const std::map<std::string, std::vector<std::string>> Constants::modulePic = [] {
     std::map<std::string, std::vector<std::string>> pictures{{"Loader", {"loadBack"}}, {"BuildTeam", {"loadBack"}}, {"Login", {"loginBack"}},
-        {"Office", {"officeBack", "commonBack"}}, {"Court", {"courtBack"}}, {"Draft", {"draftBack"}}, {"Swap", {"draftBack"}},
-        {"FreeBuy", {"draftBack"}}, {"Npc", {"npcVireoBack", "npcBack"}}, {"Pk", {"PkBackData", "TechCount"}}, {"City", {"cityBack"}},
+        {"Office", {"officeBack", "commonBack"}}, {"Court", {"courtBack"}}, {"Draft", {"draftBack"}}, {"Swap", {"marketBack", "swapBack"}},
+        {"FreeBuy", {"marketBack"}}, {"Npc", {"npcVireoBack", "npcBack"}}, {"Pk", {"PkBackData", "TechCount"}}, {"City", {"cityBack"}},
         {"TeamWill", {"TeamWillBack"}}, {"Famous", {"famousBack"}}, {"Duplicate", {"vireoBack"}}};
     for (const char* module : {"Shop", "Prop", "TeamInfo", "RankTop", "Task", "Tactical", "Scouts", "MyTeamPlayer", "League", "PkHall", "Honor",
              "Equ", "ActiveInfo", "Invite", "Main", "Talent", "GameData", "ExtremePK", "AuctionPlayer", "Holiday", "MatchQuiz", "NoviceBag",

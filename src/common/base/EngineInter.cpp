@@ -181,10 +181,10 @@ void EngineInter::closeBigModule(const std::string& name, Task callback, bool ne
         routeTo("City", "openGameHall");
     if (callback)
         callback();
-    laterAnyway(100, [=] {
+    laterAnyway(100, [=, left = Weak<Module>(RunTime::getInstance().getMod(name))] {
         if (name == "Pk")
             closeMatch(callback, nextPK);
-        else
+        else if (RunTime::getInstance().getMod(name) == left.lock()) // not one that has opened since
             closeModule(name);
     });
 }

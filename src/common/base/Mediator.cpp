@@ -25,9 +25,14 @@ bool Mediator::refused(const DefaultData& reply)
 {
     if (reply.val == "0")
         return false;
-    const std::string why = Global::error(reply.val);
-    CommonUIGet::alertBox(why.empty() ? Global::error("100001") : why);
+    CommonUIGet::alertBox(whyRefused(reply));
     return true;
+}
+
+std::string Mediator::whyRefused(const DefaultData& reply)
+{
+    const std::string why = Global::error(reply.val);
+    return why.empty() ? Global::error("100001") : why;
 }
 
 void Mediator::respondToBeRemove(Value flag)

@@ -18,6 +18,7 @@ public:
 
     // True when the server said no; the manager has been told why then.
     static bool refused(const DefaultData& reply);
+    static std::string whyRefused(const DefaultData& reply);
 
     // Closes the module. Mediators with scenes of their own take them apart first.
     virtual void beRemove(const std::string& flag = "0", std::function<void(Ref<Module>)> callback = {});

@@ -111,6 +111,7 @@ struct CommonUIGet {
     static Ref<DisplayObject> getSingleModePic(unsigned color = 0, double alpha = 1);
     static Ref<Container> getSingleModeBack(unsigned color = 0, double alpha = 1);
     static Ref<ExitBtn> getExitBtn(Task onClose, const ExitOptions& options = {});
+    static Ref<ExitBtn> getDoor(Task leave); // the way out of a room, named exitBtn
     static Ref<TextField> getText(const std::string& text = "", const TextOptions& options = {});
     static void setTextInput(const Ref<TextField>& field, Task onFocusOut = {}, unsigned color = 0x999999);
     static std::string getColorStr(const std::string& text, int index = 0);

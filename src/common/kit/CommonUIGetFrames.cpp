@@ -240,6 +240,15 @@ Ref<ExitBtn> CommonUIGet::getExitBtn(Task onClose, const ExitOptions& options)
     return exit;
 }
 
+Ref<ExitBtn> CommonUIGet::getDoor(Task leave)
+{
+    const Ref<Clip> door = art::make("Source_Door");
+    door->child<TextField>("txt")->text(Global::word("door"));
+    const Ref<ExitBtn> exit = getExitBtn(std::move(leave), {.skin = door});
+    exit->name = "exitBtn";
+    return exit;
+}
+
 // --- Texts ----------------------------------------------------------------------------------------------------------
 
 Ref<TextField> CommonUIGet::getText(const std::string& text, const TextOptions& options)

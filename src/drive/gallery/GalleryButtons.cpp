@@ -2,6 +2,7 @@
 #include "common/kit/buttons/BaseButton.h"
 #include "common/kit/buttons/CheckBoxBig_Btn.h"
 #include "common/kit/buttons/Close_Btn.h"
+#include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/RadioGroup.h"
 #include "common/kit/figures/GradualBar.h"
@@ -25,6 +26,7 @@ void galleryButtons(Gallery& page)
     const auto small = page.show("size 18", make<GeneralBtn>());
     small->init("小按钮", {}, GeneralBtn::keep, GeneralBtn::keep, "", "#ffe08a", 18);
     page.show("close", make<Close_Btn>());
+    page.show("door", CommonUIGet::getDoor({}));
     page.show("close of a bubble", art::make("Source_closeX"));
 }
 

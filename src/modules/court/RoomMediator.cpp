@@ -4,7 +4,6 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/ToShop.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "modules/court/CourtConst.h"
@@ -156,7 +155,8 @@ void RoomMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 void RoomMediator::showSellPlayerView()
 {
     if (!sale_)
-        sale_ = make<SellPlayerView>(SellPlayerView::Acts {.sell = [this] { sendSell(); },
+        sale_ = make<SellPlayerView>(SellPlayerView::Acts {
+            .sell = [this](const Value& request) { EngineInter::send(facade, request, Service::SENDTRADE); },
             .revoke = [this] { askAboutSale(Service::CANCELTRADE); },
             .showLog = [this] { askAboutSale(Service::TRADELOG); }});
     ObjUtil::addMC(Global::main, sale_, false);
@@ -169,28 +169,9 @@ void RoomMediator::updateSellPlayerView()
         sale_->setData(room_->getSelectPlayer(), room_->IsUnSelling());
 }
 
-void RoomMediator::sendSell()
-{
-    const Listing listing {sale_->sellData, sale_->price(), sale_->days()};
-    switch (listing.check()) {
-    case Listing::Fault::price:
-        return CommonUIGet::alertBox(w("fkBlank", FreeBuyConst::minPrice));
-    case Listing::Fault::locked:
-        return CommonUIGet::alertBox(Global::word("lockPlayer"));
-    case Listing::Fault::gradeX:
-        return CommonUIGet::alertBox(w("XSell"));
-    case Listing::Fault::timeLimited:
-        return CommonUIGet::alertBox(w("timePlayerSell"));
-    case Listing::Fault::tickets:
-        return ToShop::offer(FreeBuyConst::ticket, w("NoProp"));
-    case Listing::Fault::none:
-        return EngineInter::send(facade, listing.request(Listing::fromRoom), Service::SENDTRADE);
-    }
-}
-
 void RoomMediator::askAboutSale(int service)
 {
-    EngineInter::send(facade, {{"playerId", sale_->sellData->playerId}}, service);
+    EngineInter::send(facade, {{"playerId", sale_->selData->playerId}}, service);
 }
 
 void RoomMediator::respondToSendTrade(Ref<DefaultData> reply)

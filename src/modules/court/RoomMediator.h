@@ -37,7 +37,6 @@ private:
 
     void showSellPlayerView();
     void updateSellPlayerView();
-    void sendSell();
     void askAboutSale(int service);
     void respondToSendTrade(Ref<DefaultData> reply);
     void respondToCancelTrade(Ref<DefaultData> reply);

@@ -38,9 +38,8 @@ void SearchBox::text(const std::string& text)
 
 void SearchBox::onSearch()
 {
-    const std::string wanted = text();
     if (const auto search = searchFun)
-        search(wanted == defaultText ? "" : wanted);
+        search(keyword());
 }
 
 void SearchBox::onFocusIn()

@@ -15,6 +15,7 @@ public:
     void onFocusOut();
 
     std::string text() const { return txt_->text(); }
+    std::string keyword() const { return text() == defaultText ? "" : text(); }
     void text(const std::string& text);
     using DisplayObject::width;
     void width(double width) override; // the field gives or takes the room; the button keeps its size

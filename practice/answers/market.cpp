@@ -1,0 +1,153 @@
+#include "practice/Market.h"
+
+#include "platform/Text.h"
+#include "practice/Chat.h"
+#include "practice/Matches.h"
+#include "practice/Squad.h"
+#include "practice/World.h"
+
+// The transfer market: what is on offer, and buying. Neighbours keep it stocked, and buy what is not too dear.
+namespace practice {
+
+namespace {
+
+constexpr int stock = 42, sellers = 12;
+constexpr int lowestLevel = 12, feePercent = 5, fromRoom = 2;
+constexpr double untilSomebodyLooks = 3 * 60'000;
+
+int fairPrice(int playerId)
+{
+    return 60 + league::player(playerId)["price"].integer() / 2;
+}
+
+Club trader(PracticeServer& server)
+{
+    return clubs::of(server, clubs::neighbours()[server.random(sellers)]["teamId"].integer());
+}
+
+// What a neighbour lists comes out of its resting room, so its squad stays as it is.
+void restock(PracticeServer& server)
+{
+    if (market::listings(server).count() >= stock / 2)
+        return;
+    while (market::listings(server).count() < stock) {
+        const Club club = trader(server);
+        const Value player = league::players()[server.random(league::players().count())];
+        const int id = player["playerid"].integer();
+        if (player["grade"] == "X" || squad::has(club, id))
+            continue;
+        const auto around = [&server](int value) { return value * (85 + server.random(31)) / 100; };
+        squad::room(club).push(
+            {{"playerId", id}, {"buyPrice", around(player["price"].integer())}, {"position", 0}, {"power", 100}});
+        Value listing
+            = market::list(club, squad::room(club).last(), fromRoom, around(fairPrice(id)), 1 + server.random(3));
+        listing.set("until", listing["until"].number() - server.random(20 * 3600) * 1000.0);
+    }
+}
+
+bool wanted(const Value& listing, const Value& asked)
+{
+    const Value player = league::player(listing["playerId"].integer());
+    const auto holds = [&](const char* field, const char* filter) {
+        return !asked.has(filter)
+            || text::lower(player[field].text()).find(text::lower(asked[filter].text())) != std::string::npos;
+    };
+    return holds("grade", "playerGrade") && holds("position", "playerPostion")
+        && (holds("name", "playerName") || holds("shortName", "playerName"));
+}
+
+Reply browse(Guest& guest, const Value& asked)
+{
+    restock(guest.server);
+    const List<Value> found;
+    for (const Value& one : market::listings(guest.server))
+        if (wanted(one, asked))
+            found.insert(0,
+                {{"tradeId", one["tradeId"]}, {"playerId", one["playerId"]}, {"playerPrice", one["playerPrice"]},
+                    {"payPrice", one["payPrice"]}, {"teamName", one["teamName"]}, {"teamId", one["teamId"]},
+                    {"stopTime", std::floor(one["until"].number() - guest.server.now())}});
+    if (!asked.has("orderBy"))
+        return {"TradeList", market::pageOf(found, "tradeList", asked)};
+    std::vector<Value> sorted(found.begin(), found.end());
+    const int direction = asked["orderBy"].integer() == 1 ? -1 : 1;
+    std::ranges::stable_sort(sorted, {}, [direction](const Value& one) { return direction * one["payPrice"].integer(); });
+    found.clear();
+    for (const Value& one : sorted)
+        found.push(one);
+    return {"TradeList", market::pageOf(found, "tradeList", asked)};
+}
+
+// The seller gets the price less the fee. A neighbour's new player goes to its resting room.
+Reply buy(const Club& buyer, const Value& listing)
+{
+    if (listing.none())
+        return refused("106014");
+    PracticeServer& server = buyer.server();
+    const Club seller = clubs::of(server, listing["teamId"].integer());
+    const int id = listing["playerId"].integer(), price = listing["payPrice"].integer();
+    const Value inSquad = seller.player(id);
+    if (buyer.level() < lowestLevel)
+        return refused("100306");
+    if (buyer == seller)
+        return refused("111020");
+    if (squad::has(buyer, id))
+        return refused("111021");
+    if (!buyer.neighbour() && !buyer.hasSeat())
+        return refused("106011");
+    if (!squad::has(seller, id) || (!inSquad.none() && (!squad::canSpare(seller, inSquad) || matches::of(server, seller.id()))))
+        return refused("111022");
+    if (!buyer.neighbour() && !buyer.pay(coupons, price, "买入球员"))
+        return tooLittle(coupons);
+
+    market::withdraw(server, listing);
+    market::noteDeal(server, listing);
+    Value player = squad::room(seller).find([id](const Value& one) { return one["playerId"] == id; });
+    if (!squad::room(seller).remove(player))
+        player = squad::letGo(seller, id, "卖出球员");
+    seller.earn(coupons, price - (price * feePercent + 99) / 100, "卖出球员");
+    if (buyer.neighbour())
+        squad::room(buyer).push(player);
+    else
+        buyer.sign(id, listing["playerPrice"].integer(), "买入球员");
+    seller.did("sellPlayer");
+    buyer.did("buyPlayer");
+    return done();
+}
+
+Reply buyListing(Guest& guest, const Value& asked)
+{
+    const int tradeId = asked["tradeId"].integer();
+    return buy(
+        guest.club, market::listings(guest.server).find([tradeId](const Value& one) { return one["tradeId"] == tradeId; }));
+}
+
+const Answers answers = {
+    {Service::TRADELIST, browse},
+    {Service::BUYPLAYER, buyListing},
+};
+
+const OnDeed listed([](const Club& club, const std::string& deed, int) {
+    if (deed != "listPlayer")
+        return;
+    const Value listing = market::listings(club.server()).last();
+    club.server().later(untilSomebodyLooks, [club, listing] {
+        const int id = listing["playerId"].integer();
+        if (!(market::listingOf(club, id) == listing) || listing["payPrice"].integer() > fairPrice(id) * 5 / 4)
+            return;
+        if (const Club buyer = trader(club.server()); buy(buyer, listing).fields["val"] == "0")
+            chat::whisper(buyer, club, league::player(id)["name"].text() + "我买下了，多谢！");
+    });
+});
+
+const Orders orders = {
+    {"buy-listing", "CLUB PLAYER: that neighbour buys the manager's listed player",
+        [](Order& order) {
+            const Value said
+                = buy(clubs::of(order.server, order.number(0)), market::listingOf(order.club, order.number(1))).fields["val"];
+            if (said != "0")
+                throw std::invalid_argument("refused with " + said.text());
+        }},
+};
+
+}
+}

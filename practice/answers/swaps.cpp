@@ -1,0 +1,405 @@
+#include "practice/Swaps.h"
+
+#include "platform/Text.h"
+#include "practice/Chat.h"
+#include "practice/Market.h"
+#include "practice/Matches.h"
+#include "practice/Squad.h"
+#include "practice/World.h"
+
+#include <numeric>
+
+namespace practice {
+
+Reply inShort(const Club& club)
+{
+    const Value league = club.team()["leagerName"];
+    return {"TeamInfoShort",
+        {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", club.team()["teamLogo"]}, {"grade", club.level()},
+            {"leagueName", league.none() ? "" : league.text()}}};
+}
+
+namespace {
+
+constexpr double pondering = 2000;
+constexpr int mostOffered = 5, leastWorth = 4000, fewestPlayers = 5, basicSeats = 9;
+const std::string noSuchTable = "105104", notAgreed = "111001", notAllowed = "111002", cannotPay = "111003";
+
+using Offer = std::vector<int>;
+
+struct Seat {
+    Club club;
+    Offer offer {};
+    bool agreed = false, confirmed = false;
+
+    bool offers(int id) const { return std::ranges::count(offer, id) > 0; }
+};
+
+struct SwapTable {
+    int id;
+    Seat home, away;
+    Club onlooker {};
+    int moves = 0; // a neighbour answers only the last one
+
+    Seat* seatOf(const Club& club) { return home.club == club ? &home : away.club == club ? &away : nullptr; }
+    Seat& opposite(const Seat& seat) { return &seat == &home ? away : home; }
+    PracticeServer& server() const { return home.club.server(); }
+    void push(int service, const Reply& record) const
+    {
+        for (const Club& club : {home.club, away.club, onlooker})
+            if (club)
+                club.push(service, record);
+    }
+};
+
+struct SwapTables {
+    std::map<int, SwapTable> open;
+    int lastId = 0;
+};
+
+SwapTable* tableOf(const Club& club)
+{
+    for (auto& [id, table] : club.server().state<SwapTables>().open)
+        if (table.seatOf(club))
+            return &table;
+    return nullptr;
+}
+
+Offer read(const std::string& ids)
+{
+    Offer offer;
+    for (const std::string& id : text::split(ids, ","))
+        if (!id.empty())
+            offer.push_back(text::toInt(id));
+    return offer;
+}
+
+std::string written(const Offer& offer)
+{
+    std::string ids;
+    for (const int id : offer)
+        ids += (ids.empty() ? "" : ",") + std::to_string(id);
+    return ids;
+}
+
+int priceOf(int playerId)
+{
+    return league::player(playerId)["price"].integer();
+}
+
+int valueOf(const Offer& offer)
+{
+    return std::accumulate(offer.begin(), offer.end(), 0, [](int sum, int id) { return sum + priceOf(id); });
+}
+
+// --- What the clubs are told ----------------------------------------------------------------------------------------
+
+Value sideOf(const Club& club)
+{
+    List<Value> squad;
+    for (const Value& player : club.players())
+        squad.push({{"playerId", player["playerId"]}, {"buyPrice", player["buyPrice"]},
+            {"fromType", player["fromType"].integer()}, {"power", player["power"]}});
+    const Value team = club.team();
+    return {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", team["teamLogo"]}, {"grade", club.level()},
+        {"moneyFP", team[funds]}, {"benchCount", team["benchCount"].integer()}, {"player", squad}};
+}
+
+void showRoom(const SwapTable& table, const Club& to)
+{
+    to.push(Service::SwapRoomBeginSwap,
+        {"SwapTeamList",
+            {{"home", sideOf(table.home.club)}, {"away", sideOf(table.away.club)}, {"tableId", table.id},
+                {"homePlayer", written(table.home.offer)}, {"awayPlayer", written(table.away.offer)}}});
+}
+
+void tellState(const SwapTable& table)
+{
+    table.push(Service::SwapPlayerChange,
+        {"SwapMoveData",
+            {{"home", table.home.club.id()}, {"away", table.away.club.id()}, {"homePlayer", written(table.home.offer)},
+                {"awayPlayer", written(table.away.offer)}, {"homeOk", int(table.home.agreed)},
+                {"awayOk", int(table.away.agreed)}}});
+}
+
+void clearAway(SwapTable table, int service, const Reply& last)
+{
+    table.server().state<SwapTables>().open.erase(table.id);
+    for (const Club& club : {table.home.club, table.away.club})
+        chat::leave(table.server(), Service::TRADE, club.id());
+    table.push(service, last);
+}
+
+void standUp(const Club& club)
+{
+    for (auto& [id, table] : club.server().state<SwapTables>().open)
+        if (table.onlooker == club)
+            table.onlooker = {};
+    if (const SwapTable* const table = tableOf(club))
+        clearAway(*table, Service::CancelSwap, inShort(club));
+}
+
+// --- The rules ------------------------------------------------------------------------------------------------------
+
+bool mayGo(const Club& club, int id)
+{
+    const Value player = club.player(id);
+    return !player.none() && league::player(id)["grade"] != "X" && player["fromType"] != squad::timeLimited
+        && !squad::locked(club, id);
+}
+
+std::optional<Reply> objection(const Seat& seat, const Seat& other)
+{
+    const Club& club = seat.club;
+    const int money = club.team()[funds].integer();
+    int worth = money, regulars = 0;
+    for (const Value& player : club.players()) {
+        worth += priceOf(player["playerId"].integer());
+        regulars += player["fromType"] != squad::timeLimited;
+    }
+    const int more = int(other.offer.size()) - int(seat.offer.size());
+    if (matches::of(club.server(), club.id()))
+        return squad::inMatch();
+    if (std::ranges::any_of(seat.offer, [&](int id) { return !market::listingOf(club, id).none(); }))
+        return market::stillListed();
+    if (seat.offer.empty() || worth < leastWorth || !std::ranges::all_of(seat.offer, [&](int id) { return mayGo(club, id); })
+        || std::ranges::any_of(other.offer, [&](int id) { return squad::has(club, id) && !seat.offers(id); })
+        || regulars + more < fewestPlayers || club.players().count() + more > basicSeats + club.team()["benchCount"].integer())
+        return refused(notAllowed);
+    if (money + valueOf(seat.offer) < valueOf(other.offer))
+        return refused(cannotPay);
+    return {};
+}
+
+// Whoever gets the greater value pays the difference.
+void carryOut(SwapTable& table)
+{
+    const std::string why = "交换球员";
+    std::map<Seat*, std::vector<Value>> arriving;
+    for (Seat* const seat : {&table.home, &table.away})
+        for (const int id : seat->offer)
+            arriving[&table.opposite(*seat)].push_back(seat->club.release(id, why));
+    for (Seat* const seat : {&table.home, &table.away}) {
+        const Club& club = seat->club;
+        for (const Value& player : arriving[seat])
+            club.sign(player["playerId"].integer(), player["buyPrice"].integer(), why, {{"power", player["power"]}});
+        squad::fillCourt(club);
+        if (const int gain = valueOf(seat->offer) - valueOf(table.opposite(*seat).offer); gain > 0)
+            club.earn(funds, gain, why);
+        else if (gain < 0)
+            club.pay(funds, -gain, why);
+        club.did("swapPlayers");
+    }
+    clearAway(table, Service::SwapSucess, done());
+}
+
+// --- Moves ----------------------------------------------------------------------------------------------------------
+
+void letNeighbourThink(SwapTable& table, Seat& seat);
+
+void putUp(SwapTable& table, Seat& seat, const Offer& offer)
+{
+    const std::set<int> distinct(offer.begin(), offer.end());
+    if (offer.size() > mostOffered || distinct.size() != offer.size() || std::ranges::is_permutation(offer, seat.offer)
+        || !std::ranges::all_of(offer, [&](int id) { return mayGo(seat.club, id); }))
+        return;
+    seat.offer = offer;
+    for (Seat* const each : {&table.home, &table.away})
+        each->agreed = each->confirmed = false;
+    tellState(table);
+}
+
+void agree(SwapTable& table, Seat& seat, bool agreed = true)
+{
+    seat.agreed = agreed;
+    seat.confirmed = false;
+    tellState(table);
+}
+
+Reply confirm(SwapTable& table, Seat& seat)
+{
+    Seat& other = table.opposite(seat);
+    if (!seat.agreed || !other.agreed)
+        return refused(notAgreed);
+    for (const auto& refusal : {objection(seat, other), objection(other, seat)})
+        if (refusal)
+            return *refusal;
+    seat.confirmed = true;
+    if (other.confirmed)
+        carryOut(table);
+    else
+        letNeighbourThink(table, other);
+    return done();
+}
+
+// For each player that it is offered, the one of its own who is nearest in value.
+Offer counterTo(const Seat& seat, const Seat& other)
+{
+    Offer answer;
+    for (const int offered : other.offer) {
+        int best = 0;
+        for (const Value& player : seat.club.players())
+            if (const int id = player["playerId"].integer(); mayGo(seat.club, id) && !squad::has(other.club, id)
+                && std::ranges::count(answer, id) == 0
+                && (best == 0 || std::abs(priceOf(id) - priceOf(offered)) < std::abs(priceOf(best) - priceOf(offered))))
+                best = id;
+        if (best != 0)
+            answer.push_back(best);
+    }
+    return answer;
+}
+
+void neighbourMoves(SwapTable& table, Seat& seat)
+{
+    Seat& other = table.opposite(seat);
+    const Value ordered = seat.club.kept("swaps")["manner"];
+    const std::string manner = !ordered.none() ? ordered.text() : seat.club.id() % 5 == 3 ? "leave" : "fair";
+    if (manner == "still")
+        return;
+    if (manner == "leave" && other.agreed)
+        return standUp(seat.club);
+    if (other.confirmed) {
+        if (const Club club = seat.club; confirm(table, seat).fields["val"] != "0")
+            standUp(club);
+    } else if (const Offer answer = counterTo(seat, other); !other.agreed && answer != seat.offer) {
+        putUp(table, seat, answer);
+        chat::say(seat.club, Service::TRADE, answer.empty() ? "想好了再放上来吧。" : "这样换，您看行不行？");
+        letNeighbourThink(table, seat);
+    } else if (manner == "fair" && !seat.agreed && !seat.offer.empty()) {
+        agree(table, seat);
+    }
+}
+
+void letNeighbourThink(SwapTable& table, Seat& seat)
+{
+    if (!seat.club.neighbour())
+        return;
+    table.server().later(pondering, [club = seat.club, id = table.id, move = ++table.moves] {
+        if (SwapTable* const now = tableOf(club); now && now->id == id && now->moves == move)
+            neighbourMoves(*now, *now->seatOf(club));
+    });
+}
+
+// --- Answers --------------------------------------------------------------------------------------------------------
+
+Answers::Answer atTable(Reply (*move)(SwapTable&, Seat&, const Value& asked))
+{
+    return [move](Guest& guest, const Value& asked) {
+        SwapTable* const table = tableOf(guest.club);
+        if (!table || table->id != asked["tableId"].integer())
+            return refused(noSuchTable);
+        return move(*table, *table->seatOf(guest.club), asked);
+    };
+}
+
+Reply sitDown(SwapTable& table, Seat& seat, const Value&)
+{
+    showRoom(table, seat.club);
+    return done();
+}
+
+Reply changeOffer(SwapTable& table, Seat& seat, const Value& asked)
+{
+    putUp(table, seat, read(asked["players"].text()));
+    letNeighbourThink(table, table.opposite(seat));
+    return done();
+}
+
+Reply tick(SwapTable& table, Seat& seat, const Value& asked)
+{
+    if (read(asked["players"].text()) != seat.offer)
+        return refused(notAgreed);
+    agree(table, seat);
+    letNeighbourThink(table, table.opposite(seat));
+    return done();
+}
+
+Reply leaveTable(Guest& guest, const Value&)
+{
+    standUp(guest.club);
+    return done();
+}
+
+const Answers answers = {
+    {Service::StartSwap, atTable(sitDown)},
+    {Service::SwapDragPlayer, atTable(changeOffer)},
+    {Service::AgreeSwap, atTable(tick)},
+    {Service::OkSwap, atTable([](SwapTable& table, Seat& seat, const Value&) { return confirm(table, seat); })},
+    {Service::ExitSwapRoom, leaveTable},
+    {Service::SwapExitHall, leaveTable},
+};
+
+const OnLeave gone(standUp);
+
+// --- Orders ---------------------------------------------------------------------------------------------------------
+
+Club named(const Order& order, std::size_t at = 0)
+{
+    const Club club = clubs::of(order.server, order.number(at));
+    if (!club)
+        throw std::invalid_argument("there is no club " + order.word(at));
+    return club;
+}
+
+std::function<void(Order&)> asNeighbour(void (*move)(SwapTable&, Seat&, const Order&))
+{
+    return [move](Order& order) {
+        SwapTable* const table = tableOf(named(order));
+        if (!table)
+            throw std::invalid_argument("that club sits at no table");
+        move(*table, *table->seatOf(named(order)), order);
+    };
+}
+
+// The first club offers its last player, and the two go on by themselves.
+void watch(Order& order)
+{
+    swaps::open(named(order), named(order, 1));
+    SwapTable& table = *tableOf(named(order));
+    putUp(table, table.home, {table.home.club.players().last()["playerId"].integer()});
+    table.onlooker = order.club;
+    showRoom(table, order.club);
+    letNeighbourThink(table, table.away);
+    order.server.later(3 * pondering, [club = table.home.club] {
+        if (SwapTable* const now = tableOf(club)) {
+            agree(*now, now->home);
+            confirm(*now, now->home);
+        }
+    });
+}
+
+const Orders orders = {
+    {"swap-with", "CLUB: the manager sits at a table with it at once",
+        [](Order& order) {
+            swaps::open(order.club, named(order));
+            showRoom(*tableOf(order.club), order.club);
+        }},
+    {"swap-manner", "CLUB fair|leave|still: it agrees and confirms, leaves when the manager agrees, or does nothing",
+        [](Order& order) { named(order).kept("swaps").set("manner", order.word(1)); }},
+    {"swap-offer", "CLUB PLAYER,…: its offer",
+        asNeighbour([](SwapTable& table, Seat& seat, const Order& order) { putUp(table, seat, read(order.from(1))); })},
+    {"swap-agree", "CLUB 1|0: it ticks its box, or takes the tick back",
+        asNeighbour([](SwapTable& table, Seat& seat, const Order& order) { agree(table, seat, order.number(1) == 1); })},
+    {"swap-leave", "CLUB: it leaves its table", [](Order& order) { standUp(named(order)); }},
+    {"watch-swap", "CLUB CLUB: the manager looks on while these two swap", watch},
+};
+
+}
+
+int swaps::open(const Club& home, const Club& away)
+{
+    standUp(home);
+    standUp(away);
+    SwapTables& all = home.server().state<SwapTables>();
+    ++all.lastId;
+    all.open.emplace(all.lastId, SwapTable {all.lastId, {home}, {away}});
+    chat::open(home.server(), Service::TRADE, {home.id(), away.id()});
+    return all.lastId;
+}
+
+bool swaps::seated(const Club& club)
+{
+    return tableOf(club);
+}
+
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "common/base/BaseMC.h"
+#include "common/kit/inputs/SelectPane.h"
+#include "records/roster.h"
+
+// Base of the forms that put a player on the transfer market or take him off it: the player, the price with its fee, the
+// days with their tickets, and the buttons. The module's art and words name the parts alike.
+class SaleForm : public BaseMC {
+public:
+    struct Acts {
+        std::function<void(const Value& request)> sell; // for SENDTRADE, when the checks have passed
+        Task revoke, showLog;
+    };
+
+    Ref<TeamPlayerData> selData; // none while there is nobody to offer
+
+protected:
+    SaleForm(std::string_view symbol, Words words, Acts acts, Point keypad);
+
+    void offer(const Ref<TeamPlayerData>& player, int from); // at the lowest price; from: see Listing
+    void showListed(bool listed);
+    void showTickets();
+
+    int from_ = 0;
+
+private:
+    void askForPrice();
+    void priceChange();
+    void sendSell();
+    std::string price() const { return part<TextField>("sellTxt")->text(); }
+    int days() const { return daySelect->val().integer(); }
+
+    const Acts acts_;
+    const Point keypad_;
+    const Ref<SelectPane> daySelect = make<SelectPane>();
+};

@@ -1,0 +1,162 @@
+#include "modules/freeBuy/FreeBuyMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/CommonRuleBack.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "platform/Text.h"
+
+namespace freeBuy {
+
+FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
+    : Mediator("freeBuyMediator", back, "FreeBuy")
+    , hall_(back->add(make<TradeListPane>(TradeListPane::Acts {.ask = [this](const Value& query) { showTradeList(query); },
+          .open = [this](const TradeListRow& row) { showCard(row); },
+          .sell = [this] { showSell(); }})))
+{
+    back->name = "freeBuyBack";
+    hears(Service::TRADELIST, "tradeList", &FreeBuyMediator::respondToTradeList);
+    hears(Service::MYTRADEPLAYER, "myTradePlayer", &FreeBuyMediator::respondToMyTradePlayer);
+    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &FreeBuyMediator::respondToRoomPlayerInfo);
+    hears(Service::SENDTRADE, "sendTrade", &FreeBuyMediator::respondToSendTrade);
+    hears(Service::CANCELTRADE, "cancelTrade", &FreeBuyMediator::respondToCancelTrade);
+    hears(Service::BUYPLAYER, "buyPlayer", &FreeBuyMediator::respondToBuyPlayer);
+    hears(Service::TRADELOG, "tradeLog", &FreeBuyMediator::respondToTradeLog);
+    hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &FreeBuyMediator::respondToPlayerPriceChange);
+}
+
+void FreeBuyMediator::onRemove()
+{
+    sellPaneCloses_.remove();
+    for (const Ref<DisplayObject>& window : std::initializer_list<Ref<DisplayObject>> {sellPane, comparePane, card_.lock()})
+        if (window)
+            window->leave();
+    CommonRuleBack::getInstance()->close();
+}
+
+void FreeBuyMediator::askAbout(int playerId, int service)
+{
+    EngineInter::send(facade, {{"playerId", playerId}}, service);
+}
+
+// --- The listings ---------------------------------------------------------------------------------------------------
+
+void FreeBuyMediator::showTradeList(const Value& query)
+{
+    EngineInter::send(facade, query, Service::TRADELIST);
+}
+
+// Of all listings, whatever the filters show.
+void FreeBuyMediator::showFirstPage()
+{
+    showTradeList({{"pageNo", 1}, {"pageSize", TradeListPane::pageSize}});
+}
+
+void FreeBuyMediator::respondToTradeList(Ref<TradeList> page)
+{
+    hall_->show(page);
+}
+
+// --- Buying ---------------------------------------------------------------------------------------------------------
+
+void FreeBuyMediator::showCard(const TradeListRow& row)
+{
+    const Ref<TradeData> listing = row.data;
+    const int id = listing->playerId;
+    const Ref<PlayerData> player = Player::getSingleKXLPlayer(id);
+    if (!player)
+        return;
+    ObjUtil::closeMC(Global::main, FreeBuyPlayerInfoMc::NAME, false);
+    const Ref<FreeBuyPlayerInfoMc> card = make<FreeBuyPlayerInfoMc>(*player, row,
+        FreeBuyPlayerInfoMc::Acts {.buy = [this, listing] { buyPlayer(listing); },
+            .look = [this, id] { askAbout(id, Service::TRADELOG); },
+            .takeBack = [this, id] { askAbout(id, Service::CANCELTRADE); },
+            .chat = [this](const Ref<ChatData>& seller) { routeNotification("wantMsg", seller, {}, "Main/*"); }});
+    ObjUtil::addMC(Global::main, card, false);
+    card_ = card;
+    if (Player::playerPriceChange.has(id))
+        card->showPlayerPriceChange(id, Player::playerPriceChange[id]);
+    else
+        EngineInter::send(facade, {{"playerId", id}}, Service::PLAYERPRICECHANGE, {}, false);
+}
+
+void FreeBuyMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
+{
+    const int id = text::toInt(reply->playerid);
+    Player::playerPriceChange.set(id, reply->list);
+    if (const Ref<FreeBuyPlayerInfoMc> card = card_.lock())
+        card->showPlayerPriceChange(id, reply->list);
+}
+
+void FreeBuyMediator::buyPlayer(const Ref<TradeData>& listing)
+{
+    if (Global::myTeamInfo->grade < FreeBuyConst::buyGrade)
+        return CommonUIGet::alertBox(Global::word("ErrorCode", "100306"));
+    const Ref<PlayerData> player = Player::getSingleKXLPlayer(listing->playerId);
+    const std::string question = w("buyComfirm", listing->payPrice, listing->playerPrice, Player::getColorByGrade(player->grade),
+        text::escaped(player->name));
+    CommonUIGet::alertInputPwd(this, [this, question, id = listing->tradeId] {
+        CommonUIGet::confirmBox(question, this, [this, id] { EngineInter::send(facade, {{"tradeId", id}}, Service::BUYPLAYER); });
+    });
+}
+
+void FreeBuyMediator::respondToBuyPlayer(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("buySuccess"));
+    showFirstPage();
+}
+
+// --- Selling --------------------------------------------------------------------------------------------------------
+
+// No push tells that a resting player was sold, so the room is asked for first.
+void FreeBuyMediator::showSell()
+{
+    if (!Player::roomPlayers.empty())
+        EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
+    EngineInter::send(facade, {}, Service::MYTRADEPLAYER);
+}
+
+void FreeBuyMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
+{
+    Player::roomPlayers = room->players;
+}
+
+void FreeBuyMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
+{
+    if (Global::myTeamInfo->grade < FreeBuyConst::grade)
+        return CommonUIGet::alertBox(w("minGrade", FreeBuyConst::grade));
+    if (!sellPane) {
+        sellPane = make<SellPane>(
+            SaleForm::Acts {.sell = [this](const Value& request) { EngineInter::send(facade, request, Service::SENDTRADE); },
+                .revoke = [this] { askAbout(sellPane->selData->playerId, Service::CANCELTRADE); },
+                .showLog = [this] { askAbout(sellPane->selData->playerId, Service::TRADELOG); }});
+        sellPaneCloses_ = sellPane->on(events::removed, this, [this] { showFirstPage(); });
+    }
+    if (!sellPane->parent())
+        Global::main->add(sellPane);
+    sellPane->showSellPlayer(Listings(reply->val));
+}
+
+void FreeBuyMediator::listingChanged(const DefaultData& reply, const char* word)
+{
+    if (refused(reply))
+        return;
+    CommonUIGet::alertBox(w(word));
+    showSell();
+}
+
+// --- Past deals -----------------------------------------------------------------------------------------------------
+
+void FreeBuyMediator::respondToTradeLog(Ref<TradeLogDataList> deals)
+{
+    if (!comparePane)
+        comparePane = make<ComparePane>();
+    comparePane->show(deals);
+}
+
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "common/kit/windows/ComparePane.h"
+#include "modules/freeBuy/FreeBuyPlayerInfoMc.h"
+#include "modules/freeBuy/SellPane.h"
+#include "modules/freeBuy/TradeListPane.h"
+#include "records/generic.h"
+
+namespace freeBuy {
+
+// The transfer market. It keeps nothing between replies: after each change it asks the server again.
+class FreeBuyMediator final : public Mediator {
+public:
+    explicit FreeBuyMediator(const Ref<View>& back);
+    void onRegister() override { showTradeList(hall_->query(1)); }
+    void onRemove() override;
+
+private:
+    void showTradeList(const Value& query);
+    void showFirstPage();
+    void respondToTradeList(Ref<TradeList> page);
+
+    void showCard(const TradeListRow& row);
+    void respondToPlayerPriceChange(Ref<MoneyList> reply);
+    void buyPlayer(const Ref<TradeData>& listing);
+    void respondToBuyPlayer(Ref<DefaultData> reply);
+
+    void showSell();
+    void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
+    void respondToMyTradePlayer(Ref<DefaultData> reply);
+    void respondToSendTrade(Ref<DefaultData> reply) { listingChanged(*reply, "sendSuccess"); }
+    void respondToCancelTrade(Ref<DefaultData> reply) { listingChanged(*reply, "cancelSuccess"); }
+    void listingChanged(const DefaultData& reply, const char* word);
+
+    void askAbout(int playerId, int service);
+    void respondToTradeLog(Ref<TradeLogDataList> deals);
+
+    const Ref<TradeListPane> hall_;
+    Weak<FreeBuyPlayerInfoMc> card_;
+    Ref<SellPane> sellPane;
+    Listening sellPaneCloses_;
+    Ref<ComparePane> comparePane;
+};
+
+}

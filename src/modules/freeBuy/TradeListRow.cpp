@@ -1,0 +1,28 @@
+#include "modules/freeBuy/TradeListRow.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
+#include "records/club.h"
+
+namespace freeBuy {
+
+TradeListRow::TradeListRow(const Ref<TradeData>& listing)
+    : RowMC("FreeBuy_TradeListRow", "FreeBuy")
+    , data(listing)
+    , endsAt(Clock::now() + ObjUtil::toNumber(listing->stopTime))
+{
+    name = "listing";
+    isme = listing->teamName.present() && *listing->teamName == Global::myTeamInfo->teamName;
+    part<Clip>("awning")->stopAt(isme ? "own" : "other");
+    put("headTxt",
+        CommonUIGet::getFiledPlayer(
+            listing->playerId, {.pos = true, .lock = false, .showPower = true, .salary = listing->playerPrice}));
+    write("salaryTitle", w("salaryTitle"));
+    write("salaryTxt", std::to_string(listing->playerPrice) + Global::word("Million"));
+    write("fkTxt", listing->payPrice);
+    write("sellerTxt", isme ? w("ours") : *listing->teamName);
+    ObjUtil::setButton(this);
+}
+
+}

@@ -1,0 +1,111 @@
+#include "modules/swap/NewRoomRow.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/cards/UserTips.h"
+#include "common/kit/windows/Common_Tip.h"
+#include "display/Stage.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace swapping {
+
+namespace {
+
+constexpr int oneLine = 13, twoLines = 26; // characters
+constexpr double oneLineLower = 14, tipWidth = 300;
+constexpr int moderator = 182; // a title
+
+}
+
+NewRoomRow::NewRoomRow(const Ref<FreeTradeData>& notice, const Acts& acts)
+    : RowMC("Swap_NewRoomRow", "Swap")
+    , myData(notice)
+    , secondsLeft_(text::toInt(ObjUtil::toNumber(*notice->surplusTime) / 1000))
+{
+    name = "notice";
+    isme = ObjUtil::toNumber(*notice->teamId) == Global::myTeamId;
+    const int type = *notice->type >= 1 && *notice->type <= 3 ? *notice->type : 0;
+    part<Clip>("sign")->stopAt(type + 1);
+    writeInk("typeTxt", w("op" + std::to_string(type)));
+    writeInk("club/nameTxt", *notice->teamName);
+    showContent();
+    part("controls")->visible(false);
+    if (isme)
+        addControls(acts);
+    else
+        showClub();
+    if (secondsLeft_ <= 0)
+        return;
+    showTimeLeft();
+    countdown_ = every(1000, this, [this] {
+        --secondsLeft_;
+        showTimeLeft();
+    });
+}
+
+void NewRoomRow::writeInk(const char* field, const std::string& text)
+{
+    writeHtml(field, isme ? ObjUtil::swapColor(text::escaped(text), "#ff0000") : text::escaped(text));
+}
+
+void NewRoomRow::showContent()
+{
+    const std::string& content = *myData->content;
+    const int length = text::length(content);
+    writeInk("content/txt", length > twoLines ? text::part(content, 0, twoLines - 1) + "…" : content);
+    if (length > oneLine) {
+        onTap("content", [this] { CommonUIGet::getTips(tipWidth, 30, text::escaped(*myData->content)); });
+        return;
+    }
+    const Ref<DisplayObject> field = part("content/txt");
+    field->y(field->y() + oneLineLower);
+    field->height(field->height() - oneLineLower);
+}
+
+void NewRoomRow::addControls(const Acts& acts)
+{
+    const auto choose = [this](const auto& act) {
+        return [this, act] {
+            part("controls")->visible(false);
+            act(myData);
+        };
+    };
+    addButton("controls/amendBtn", w("amendBtn"), choose(acts.amend));
+    addButton("controls/cancelBtn", w("cancelBtn"), choose(acts.repeal), GeneralBtn::quiet);
+    write("club/statusTxt", w("mine"));
+    onTap("club", [this] { part("controls")->visible(true); });
+    Global::stage->on(events::press, this, [this](Event& press) {
+        if (stage() && !press.target->isInside(part("controls").get()))
+            part("controls")->visible(false);
+    });
+}
+
+void NewRoomRow::showClub()
+{
+    if (*Global::myTeamInfo->honorId != moderator)
+        writeHtml(
+            "club/statusTxt", *myData->online != 0 ? ObjUtil::swapColor(w("swapUserOnline"), "#14803c") : w("swapUserOffline"));
+    if (!myData->teamId.present())
+        return;
+    onTap("club", [this] {
+        const Ref<ChatData> club = make<ChatData>();
+        club->teamId = *myData->teamId;
+        club->teamName = *myData->teamName;
+        CommonUIGet::getUserTips(club, {1, 1, 1, 1, 1});
+    });
+}
+
+void NewRoomRow::showTimeLeft()
+{
+    if (secondsLeft_ == 0) {
+        cancel(countdown_);
+        return write("timeTxt", "");
+    }
+    const auto counted = [](int amount, const char* unit) { return std::to_string(amount) + Global::word(unit); };
+    writeInk("timeTxt",
+        counted(secondsLeft_ / 3600, "Hour") + counted(secondsLeft_ / 60 % 60, "Minute") + counted(secondsLeft_ % 60, "Second"));
+}
+
+}

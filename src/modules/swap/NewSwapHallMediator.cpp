@@ -1,0 +1,106 @@
+#include "modules/swap/NewSwapHallMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/CommonRuleBack.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/Cookie.h"
+#include "common/util/ObjUtil.h"
+#include "records/club.h"
+
+namespace swapping {
+
+NewSwapHallMediator::NewSwapHallMediator(const Ref<View>& back, Task exitSwap)
+    : Mediator("newSwapHallMediator", back, "Swap")
+    , back_(back)
+    , exitSwap_(std::move(exitSwap))
+{
+    hears(Service::NEWSWAPLIST, "newDeskList", &NewSwapHallMediator::respondToNewDeskList);
+    hears(Service::NEWSWAPSELL, "createNewSwapRoom", &NewSwapHallMediator::respondToPosted);
+    hears(Service::NEWSWAPUPDATE, "updateSwapRoom", &NewSwapHallMediator::respondToPosted);
+    hears(Service::NEWSWAPDEL, "repealSwap", &NewSwapHallMediator::respondToRepealSwap);
+}
+
+// --- The board ------------------------------------------------------------------------------------------------------
+
+void NewSwapHallMediator::initSwapHall()
+{
+    close();
+    board_ = back_->add(make<NewSwapHallBack>(
+        NewSwapHallBack::Acts {.ask = [this](const std::string& keyword, int type, int page) { send(keyword, type, page); },
+            .post = [this] { createRoom(); },
+            .exit = exitSwap_,
+            .onOwn = {.amend = [this](const Ref<FreeTradeData>& notice) { openForm(notice); },
+                .repeal = [this](const Ref<FreeTradeData>& notice) { repeal(notice); }}}));
+    if (!make<Cookie>()->isCookieExist("rookie_place_Swap"))
+        routeNotification("place", {}, moduleName, "Rookie/*");
+    send();
+}
+
+void NewSwapHallMediator::close()
+{
+    if (!board_)
+        return;
+    if (const Ref<NewCreateRoom> form = form_.lock())
+        form->leave();
+    CommonRuleBack::getInstance()->close();
+    std::exchange(board_, nullptr)->leave();
+}
+
+void NewSwapHallMediator::send(const std::string& keyword, int type, int page)
+{
+    EngineInter::send(facade, {{"keyword", keyword}, {"type", type}, {"pageNo", page}, {"pageSize", NewSwapHallBack::pageSize}},
+        Service::NEWSWAPLIST);
+}
+
+void NewSwapHallMediator::respondToNewDeskList(Ref<FreeTradeDataList> page)
+{
+    if (board_)
+        board_->showSwapList(page);
+}
+
+// --- The own notice -------------------------------------------------------------------------------------------------
+
+void NewSwapHallMediator::createRoom()
+{
+    if (Global::myTeamInfo->grade < RookieConst::swapMd)
+        return CommonUIGet::alertBox(w("gradeLess", RookieConst::swapMd));
+    openForm(nullptr);
+}
+
+void NewSwapHallMediator::openForm(const Ref<FreeTradeData>& toAmend)
+{
+    if (Global::main->find(NewCreateRoom::NAME))
+        return;
+    const int service = toAmend ? Service::NEWSWAPUPDATE : Service::NEWSWAPSELL;
+    const Ref<NewCreateRoom> form
+        = make<NewCreateRoom>(toAmend, [this, service](const Value& notice) { EngineInter::send(facade, notice, service); });
+    ObjUtil::addMC(Global::main, form, false);
+    form_ = form;
+}
+
+void NewSwapHallMediator::respondToPosted(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    send();
+    if (const Ref<NewCreateRoom> form = form_.lock())
+        form->beClose();
+}
+
+void NewSwapHallMediator::repeal(const Ref<FreeTradeData>& notice)
+{
+    CommonUIGet::confirmBox(w("isSure"), board_.get(), [this, club = ObjUtil::toNumber(*notice->teamId)] {
+        EngineInter::send(facade, {{"tradeTeamId", club}}, Service::NEWSWAPDEL);
+    });
+}
+
+void NewSwapHallMediator::respondToRepealSwap(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        send();
+}
+
+}

@@ -1,0 +1,43 @@
+#include "modules/swap/SwapPlayerImg.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "common/util/StateUtil.h"
+#include "platform/Text.h"
+
+namespace swapping {
+
+// The kit's card is made smaller here; a plate of its own keeps the name readable.
+SwapPlayerImg::SwapPlayerImg(int playerId, int salary)
+    : View("Swap_PlayerImg")
+    , playerId(playerId)
+    , card_(CommonUIGet::getFiledPlayer(playerId, {.pos = true, .salary = salary}))
+{
+    name = "player" + std::to_string(playerId);
+    card_->name = "SwapPlayerImg";
+    part<Container>("cardPos")->add(card_)->scale(part("cardPos")->width() / card_->bg->width());
+    const Ref<DisplayObject> positions = card_->find("CanPlay_Pos");
+    positions->scale(1 / card_->scaleX());
+    positions->y(card_->child<Container>("bg")->find("pos_img")->bounds().bottom() - positions->height());
+    ObjUtil::setButton(this);
+    const Ref<PlayerData> known = Player::getSingleKXLPlayer(playerId);
+    if (!known)
+        return;
+    const std::string color = Player::getColorByGrade(known->grade);
+    writeHtml("nameTxt", ObjUtil::swapColor(text::escaped(known->shortName), color));
+    writeHtml("gradeTxt", ObjUtil::swapColor(text::escaped(known->grade), color));
+}
+
+void SwapPlayerImg::flushLock()
+{
+    const Ref<Container> back = card_->child<Container>("bg");
+    CommonUIGet::addOrDelSmallLock(playerId, back, back->find("pos_img"));
+}
+
+void SwapPlayerImg::grey(bool grey)
+{
+    filters(grey ? std::vector {StateUtil::grayFilter} : std::vector<Ref<Filter>> {});
+}
+
+}

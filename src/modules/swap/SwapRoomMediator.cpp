@@ -1,0 +1,213 @@
+#include "modules/swap/SwapRoomMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/PlayerTips.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+
+namespace swapping {
+
+SwapRoomMediator::SwapRoomMediator(const Ref<View>& back, Task closeSwapRoom)
+    : Mediator("swapRoomMediator", back, "Swap")
+    , back_(back)
+    , closeSwapRoom_(std::move(closeSwapRoom))
+{
+    hears(Service::SwapPlayerChange, "playerChange", &SwapRoomMediator::respondToPlayerChange);
+    hears(Service::OkSwap, "confirmSwap", &SwapRoomMediator::respondToConfirmSwap);
+    on("flushSwapPlayer", &SwapRoomMediator::respondToFlushSwapPlayer);
+}
+
+void SwapRoomMediator::ask(int service, Value params)
+{
+    params.set("tableId", table_->id);
+    EngineInter::send(facade, params, service, {}, false);
+}
+
+// --- Opening and closing --------------------------------------------------------------------------------------------
+
+void SwapRoomMediator::initSwapRoom(const Ref<SwapTeamList>& room)
+{
+    removeScreen();
+    switchChannel(true);
+    table_ = Table {room->tableId, Deal(*room)};
+    screen_ = back_->add(make<SwapRoomBack>(table_->deal,
+        SwapRoomBack::Acts {.tappedOwn = [this](int playerId) { toggle(playerId); },
+            .tappedOther = [this](int playerId) { showPlayerTip(playerId); },
+            .agree = [this] { agree(); },
+            .confirm = [this] { confirm(); },
+            .leave = [this] { exitSwapRoom(); }}));
+    if (!table_->deal.own.offer.empty() || !table_->deal.other.offer.empty())
+        checkOffers();
+    showState();
+}
+
+void SwapRoomMediator::onRemove()
+{
+    if (screen_)
+        switchChannel(false);
+    removeScreen();
+}
+
+void SwapRoomMediator::removeScreen()
+{
+    if (!screen_)
+        return;
+    PlayerTips::removePlayerTips();
+    std::exchange(screen_, nullptr)->leave();
+    table_.reset();
+}
+
+void SwapRoomMediator::switchChannel(bool open)
+{
+    routeNotification("changeChannel", {{"chanel", Service::TRADE}, {"op", open ? 1 : 0}}, {}, "Chat/*");
+}
+
+// --- Offering -------------------------------------------------------------------------------------------------------
+
+void SwapRoomMediator::toggle(int playerId)
+{
+    const Deal& deal = table_->deal;
+    if (deal.onlooker || deal.own.agreed || table_->ticked || screen_->ownPlayerJustFlew())
+        return;
+    const Ref<PlayerData> known = Player::getSingleKXLPlayer(playerId);
+    const Ref<TeamPlayerData> entry = Player::getMyPlayerById(playerId);
+    if (known && known->grade == "X")
+        return CommonUIGet::alertBox(w("xPlayer"));
+    if (Player::getPlayerIsLock(playerId))
+        return CommonUIGet::alertBox(Global::word("lockPlayer"));
+    if (entry && entry->fromType == Player::timeLimited)
+        return CommonUIGet::alertBox(w("timePlayer"));
+    Offer offer = deal.own.offer;
+    if (std::erase(offer, playerId) == 0) {
+        if (offer.size() >= Deal::mostOffered)
+            return CommonUIGet::alertBox(w("SwapPlayerNum"));
+        offer.push_back(playerId);
+    }
+    ask(Service::SwapDragPlayer, {{"players", offerText(offer)}});
+}
+
+void SwapRoomMediator::respondToPlayerChange(Ref<SwapMoveData> push)
+{
+    if (!table_ || table_->ended)
+        return;
+    Deal& deal = table_->deal;
+    const bool hadAgreed = deal.own.agreed, changed = deal.take(*push);
+    if (changed || (hadAgreed && !deal.own.agreed))
+        table_->ticked = false;
+    if (!table_->bothAgreed())
+        table_->confirmed = false;
+    if (changed) {
+        screen_->showOffers(deal);
+        checkOffers();
+    }
+    showState();
+}
+
+void SwapRoomMediator::checkOffers()
+{
+    constexpr double flashSeconds = 2;
+    if (table_->deal.onlooker)
+        return;
+    const std::optional<Deal::Fault> fault = table_->deal.check();
+    table_->valid = !fault;
+    table_->error = fault ? w(fault->word, w(fault->own ? "MeTitle" : "OppTitle")) : "";
+    if (table_->valid)
+        ObjUtil::addLight(screen_->meInfo->part("agreeBtn"), flashSeconds, "#ff0000");
+}
+
+// --- Agreeing -------------------------------------------------------------------------------------------------------
+
+void SwapRoomMediator::agree()
+{
+    if (!table_->valid || table_->ticked || table_->deal.own.agreed)
+        return;
+    table_->ticked = true;
+    showState();
+    ask(Service::AgreeSwap, {{"players", offerText(table_->deal.own.offer)}});
+}
+
+void SwapRoomMediator::confirm()
+{
+    if (!table_->bothAgreed() || table_->confirmed)
+        return;
+    table_->confirmed = true;
+    showState();
+    ask(Service::OkSwap);
+}
+
+void SwapRoomMediator::respondToConfirmSwap(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (table_ && reply->val != "0" && asked["tableId"] == table_->id)
+        CommonUIGet::alertPopBox(whyRefused(*reply), screen_.get(), [this] { ask(Service::ExitSwapRoom); });
+}
+
+void SwapRoomMediator::end()
+{
+    if (!table_)
+        return;
+    table_->ended = true;
+    screen_->childrenDeaf = true;
+    showState();
+}
+
+void SwapRoomMediator::exitSwapRoom()
+{
+    if (table_->deal.onlooker)
+        return Task(closeSwapRoom_)();
+    CommonUIGet::confirmBox(w("SwapCancelInfo"), screen_.get(), [this] { ask(Service::ExitSwapRoom); });
+}
+
+// --- What shows -----------------------------------------------------------------------------------------------------
+
+void SwapRoomMediator::showState()
+{
+    const Deal& deal = table_->deal;
+    if (deal.onlooker)
+        return;
+    MeSwapInfoMc& info = *screen_->meInfo;
+    screen_->showAgreements(deal);
+    info.homeCheckBox->hook->visible(table_->ticked || deal.own.agreed);
+    info.awayCheckBox->hook->visible(deal.other.agreed);
+    info.part("agreeBtn")->alpha(table_->valid ? 1 : 0.45);
+    info.changeOkBtnStyle(table_->bothAgreed() && !table_->confirmed);
+    info.tell(table_->error, w(nextStep()));
+}
+
+const char* SwapRoomMediator::nextStep() const
+{
+    if (table_->ended)
+        return "swapDone";
+    if (table_->bothAgreed())
+        return table_->confirmed ? "waitConfirm" : "stepConfirm";
+    if (table_->ticked || table_->deal.own.agreed)
+        return "waitAgree";
+    return table_->valid ? "stepAgree" : "stepOffer";
+}
+
+void SwapRoomMediator::showPlayerTip(int playerId)
+{
+    constexpr double beside = 50, below = 30, highest = 10;
+    const Ref<SwapPlayerData> entry = table_->deal.other.player(playerId);
+    if (!entry || !Player::getSingleKXLPlayer(playerId))
+        return;
+    const Ref<Clip> tip = CommonUIGet::getPlayerTips(playerId, {.kind = 1});
+    tip->child<TextField>("salay")->text(
+        Global::word("Salay") + "：" + std::to_string(entry->buyPrice) + Global::word("Million"));
+    tip->child<TextField>("power")->text(Global::word("Power") + "：" + std::to_string(*entry->power));
+    const Point finger = Global::main->pointer();
+    const double x = finger.x + beside, y = finger.y + below;
+    tip->place(x + tip->width() > Global::mainWidth ? finger.x - beside - tip->width() : x,
+        std::max(highest, y + tip->height() > Global::mainHeight ? finger.y - below - tip->height() : y));
+    ObjUtil::keepOnPanel(tip);
+}
+
+void SwapRoomMediator::respondToFlushSwapPlayer()
+{
+    if (table_ && !table_->deal.onlooker)
+        screen_->flushLocks();
+}
+
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "modules/swap/SwapRoomBack.h"
+#include "records/generic.h"
+
+namespace swapping {
+
+// Two clubs offer, agree and confirm. The server owns the table: a tap only asks, and the room follows the push.
+class SwapRoomMediator final : public Mediator {
+public:
+    SwapRoomMediator(const Ref<View>& back, Task closeSwapRoom);
+    void onRemove() override;
+
+    void initSwapRoom(const Ref<SwapTeamList>& room); // in place of the one that is shown
+    bool isOpen() const { return bool(screen_); }
+    void end(); // the swap is carried out: nothing answers any more
+
+private:
+    void toggle(int playerId);
+    void respondToPlayerChange(Ref<SwapMoveData> push);
+    void checkOffers();
+    void agree();
+    void confirm();
+    void respondToConfirmSwap(Ref<DefaultData> reply, const Echo& asked);
+    void exitSwapRoom();
+    void showState();
+    const char* nextStep() const;
+    void showPlayerTip(int playerId);
+    void respondToFlushSwapPlayer();
+    void ask(int service, Value params = Value::emptyTable());
+    void removeScreen();
+    void switchChannel(bool open);
+
+    struct Table {
+        int id;
+        Deal deal;
+        std::string error {};
+        bool valid = false, ticked = false, confirmed = false, ended = false;
+
+        bool bothAgreed() const { return deal.own.agreed && deal.other.agreed; }
+    };
+
+    const Ref<View> back_;
+    const Task closeSwapRoom_;
+    std::optional<Table> table_;
+    Ref<SwapRoomBack> screen_;
+};
+
+}
