@@ -117,7 +117,7 @@ Reply apply(const Kind& kind, const Club& from, const Club& to)
         return refused(nobodyThere);
     if (matches::of(from.server(), from.id()) || matches::of(from.server(), to.id()))
         return matches::busy();
-    if (&kind == &swap && swaps::seated(to))
+    if (&kind == &swap && (swaps::seated(from) || swaps::seated(to)))
         return refused(askedAlready);
     if (&kind == &swap && std::min(from.level(), to.level()) < lowestSwapLevel)
         return refused(tooYoungToSwap);
@@ -262,10 +262,7 @@ const Answers answers = {
 const OnDeed noticed([](const Club& club, const std::string& deed, int) {
     constexpr int keenest = 9021;
     if (deed == "postNotice" && !club.neighbour())
-        club.server().later(2 * patience, [club] {
-            if (!swaps::seated(club))
-                apply(swap, clubs::of(club.server(), keenest), club);
-        });
+        club.server().later(2 * patience, [club] { apply(swap, clubs::of(club.server(), keenest), club); });
 });
 
 Club mover(const Order& order)

@@ -26,6 +26,12 @@ Club trader(PracticeServer& server)
 }
 
 // What a neighbour lists comes out of its resting room, so its squad stays as it is.
+Value listSpare(const Club& club, int playerId, int salary, int price, int days)
+{
+    squad::room(club).push({{"playerId", playerId}, {"buyPrice", salary}, {"position", 0}, {"power", 100}});
+    return market::list(club, squad::room(club).last(), fromRoom, price, days);
+}
+
 void restock(PracticeServer& server)
 {
     if (market::listings(server).count() >= stock / 2)
@@ -37,10 +43,7 @@ void restock(PracticeServer& server)
         if (player["grade"] == "X" || squad::has(club, id))
             continue;
         const auto around = [&server](int value) { return value * (85 + server.random(31)) / 100; };
-        squad::room(club).push(
-            {{"playerId", id}, {"buyPrice", around(player["price"].integer())}, {"position", 0}, {"power", 100}});
-        Value listing
-            = market::list(club, squad::room(club).last(), fromRoom, around(fairPrice(id)), 1 + server.random(3));
+        Value listing = listSpare(club, id, around(player["price"].integer()), around(fairPrice(id)), 1 + server.random(3));
         listing.set("until", listing["until"].number() - server.random(20 * 3600) * 1000.0);
     }
 }
@@ -140,6 +143,11 @@ const OnDeed listed([](const Club& club, const std::string& deed, int) {
 });
 
 const Orders orders = {
+    {"list-player", "CLUB PLAYER PRICE: that neighbour offers him for a day",
+        [](Order& order) {
+            const int id = order.number(1);
+            listSpare(clubs::of(order.server, order.number(0)), id, league::player(id)["price"].integer(), order.number(2), 1);
+        }},
     {"buy-listing", "CLUB PLAYER: that neighbour buys the manager's listed player",
         [](Order& order) {
             const Value said

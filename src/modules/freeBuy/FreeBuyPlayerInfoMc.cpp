@@ -66,6 +66,7 @@ void FreeBuyPlayerInfoMc::addControls(bool own, const Acts& acts)
 {
     addButton("lookTxt", w("LOOK"), acts.look, GeneralBtn::quiet)->name = "lookBtn";
     if (own) {
+        part("chatBtn")->leave();
         addButton("buyTxt", w("buyCANCLE"),
             [this, takeBack = acts.takeBack] {
                 leave();

@@ -54,6 +54,7 @@ Ref<SelectPane> TradeListPane::addFilter(const std::string& filter, const Value&
 {
     const Ref<SelectPane> pane = make<SelectPane>();
     pane->name = filter;
+    pane->maxHeight = pane->gapH * 6; // all entries show
     pane->init(entries, {{anyKey, entries[anyKey]}}, 152, 40, false, false);
     pane->selectedCall = [this] { filtersChanged(); };
     put(filter + "Txt", pane);

@@ -16,7 +16,8 @@ SwapPlayerImg::SwapPlayerImg(int playerId, int salary)
 {
     name = "player" + std::to_string(playerId);
     card_->name = "SwapPlayerImg";
-    part<Container>("cardPos")->add(card_)->scale(part("cardPos")->width() / card_->bg->width());
+    card_->scale(part("cardPos")->width() / card_->bg->width());
+    part<Container>("cardPos")->add(card_);
     const Ref<DisplayObject> positions = card_->find("CanPlay_Pos");
     positions->scale(1 / card_->scaleX());
     positions->y(card_->child<Container>("bg")->find("pos_img")->bounds().bottom() - positions->height());
