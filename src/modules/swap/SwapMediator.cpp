@@ -54,18 +54,13 @@ void SwapMediator::respondToShowSwapRoom(Ref<SwapTeamList> room)
     room_->initSwapRoom(room);
 }
 
-// The board stands behind the hub's bar, a room in front of everything. Neither covers the chat, where the clubs
-// talk terms.
+// The board stands behind the hub's bar, a room in front of everything. Neither covers the chat, where the clubs talk terms.
 void SwapMediator::showBottomBar(bool shown)
 {
-    routeNotification("hidePart", {{"hd", false}, {"bt", shown}, {"sta", false}}, {}, "Main/*");
-    const Ref<Container> module(back_->parent());
-    if (Global::main == Global::chatMain) {
+    if (Global::main == Global::chatMain)
         PadTest::exitChat();
-        Global::main->add(module);
-    }
-    if (module->parent() == Global::centerMain.get())
-        Global::centerMain->insert(module, shown ? 0 : Global::centerMain->count() - 1);
+    Global::main->add(Ref(back_->parent()));
+    routeNotification("hidePart", {{"hd", false}, {"bt", shown}, {"sta", false}}, {}, "Main/*");
 }
 
 // --- The end of a swap ----------------------------------------------------------------------------------------------
