@@ -1,6 +1,7 @@
 // The training camp. kept("camp"): the boss, the duel, bought attempts, cool-downs and cards won; today("camp"): what was used
 // and bought.
 #include "modules/trainingCamp/CampConst.h"
+#include "platform/Text.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -113,6 +114,8 @@ void reward(const Club& club, const Value& duel)
     if (duel["cardIds"].text().empty())
         return;
     add(club.kept("cards"), duel["cardIds"].text().c_str(), 1);
+    const std::vector<std::string> card = text::split(duel["cardIds"].text(), ":");
+    club.note("cards", text::toInt(card.front()), 1, text::toInt(card.back()), "特训营");
     drawBoss(club);
 }
 

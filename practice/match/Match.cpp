@@ -94,6 +94,21 @@ void forEachReward(const Value& list, const std::function<void(int id, int count
             give(text::toInt(parts[0]), text::toInt(parts[1]));
 }
 
+// kept("figures") holds, by player, the totals of the matches that he played in.
+void addToTotals(const Club& club, const Value& boxScore)
+{
+    Value all = club.kept("figures");
+    for (const Value& line : boxScore["playerList"].list()) {
+        if (line["time"].integer() == 0)
+            continue;
+        const Value before = all[line["playerId"].text()];
+        Value totals = {{"pkNum", before["pkNum"].integer() + 1}};
+        for (const char* const figure : {"fgm", "fga", "ftm", "fta", "pts", "threePm", "threePa", "reb", "ast", "stl", "blk", "to", "pf"})
+            totals.set(figure, before[figure].integer() + line[figure].integer());
+        all.set(line["playerId"].text(), totals);
+    }
+}
+
 }
 
 Match::Match(PracticeServer& server, int id, Fixture given)
@@ -406,6 +421,7 @@ void Match::remember()
     const List<Value> periods, boxScores;
     for (const Team* const team : {&game.home, &game.away}) {
         boxScores.push(game.boxScore(*team));
+        addToTotals(team == &game.home ? fixture.home : fixture.away, boxScores.last());
         periods.push({{"teamId", team->id}, {"step1", pointsIn(*team, 1)}, {"step2", pointsIn(*team, 2)},
             {"step3", pointsIn(*team, 3)}, {"step4", pointsIn(*team, 4)}, {"ot", pointsIn(*team, 5) + pointsIn(*team, 6)}});
     }

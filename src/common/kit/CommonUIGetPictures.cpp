@@ -21,7 +21,7 @@ Ref<TextFormat> CommonUIGet::setTextFormat(const FormatOptions& options)
 Ref<DisplayObject> CommonUIGet::getImgData(const std::string& kind, const std::string& id)
 {
     static const std::map<std::string, std::string> sheets {{"player", "player"}, {"teamlogo", "teamlogo"}, {"talent", "talents"},
-        {"teamWill", "teamWill"}, {"prop", "items"}, {"equ", "equipment"}, {"ring", "ring"}};
+        {"teamWill", "spirits"}, {"prop", "items"}, {"equ", "equipment"}, {"ring", "ring"}};
     const Ref<DisplayObject> picture = sheets.contains(kind) ? art::picture(sheets.at(kind), id) : nullptr;
     if (!picture || kind != "teamWill")
         return picture;

@@ -30,9 +30,9 @@ protected:
     {
         files::setFolders(APPLICATION_FILES, folder.path);
         art::load("common");
-        for (const char* picture : {"player/7", "teamWill/7", "ring/7"})
+        for (const char* picture : {"player/7", "spirits/7", "ring/7"})
             folder.write("art/" + std::string(picture) + ".svg", square("#f00"));
-        folder.write("art/teamWill/8.svg", square("#00f"));
+        folder.write("art/spirits/8.svg", square("#00f"));
         files::setFolders(folder.path, folder.path + "/storage");
     }
 

@@ -18,12 +18,6 @@ std::string coloured(const std::string& text, const std::string& colour)
     return colour.empty() ? text::escaped(text) : ObjUtil::swapColor(text::escaped(text), colour);
 }
 
-std::string getNameColor(int quality)
-{
-    static constexpr const char* colours[] {"", "#ffffff", "#1eff00", "#0070dd", "#a335ee", "#ff8000"};
-    return quality >= 1 && quality <= 5 ? colours[quality] : "";
-}
-
 // "pts=+5": what it raises, and by how many percent.
 struct Effect {
     explicit Effect(const std::string& text)
@@ -165,4 +159,10 @@ void EquTips::rowclick()
     if (const Ref<DisplayObject> row = equRow.lock())
         row->dispatch(Event("zidingshi"));
     leave();
+}
+
+std::string EquTips::getNameColor(int quality)
+{
+    static constexpr const char* colours[] {"", "#ffffff", "#1eff00", "#0070dd", "#a335ee", "#ff8000"};
+    return quality >= 1 && quality <= 5 ? colours[quality] : "";
 }

@@ -15,6 +15,8 @@ public:
     // With a row the card has a button that chooses it: the row hears "zidingshi" then.
     void init(const Ref<EquiData>& equipment, const Ref<DisplayObject>& row = nullptr);
 
+    static std::string getNameColor(int quality); // empty for a quality that has none
+
     static constexpr int gap = 10;
     const Ref<Common_Tip> bg = add(make<Common_Tip>(10, 10));
     const Ref<Clip> ui;

@@ -1,7 +1,9 @@
 #include "common/kit/lists/SidewaysTable.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "display/Shape.h"
 #include "platform/Text.h"
 
 namespace {
@@ -65,6 +67,24 @@ void SidewaysTable::addCells(Container& line, const std::vector<std::string>& ce
         cell->fitHtml(cells[i]);
         x += columns_[i].width;
     }
+}
+
+Ref<Clip> SidewaysTable::cellButton(Container& row, const std::string& column, Task act)
+{
+    const Rect cell = row.child<TextField>(column)->bounds();
+    const Ref<Clip> button = row.add(make<Clip>());
+    button->name = column + "Btn";
+    button->x(cell.x);
+    button->add(make<Shape>())->rect({0, 0, cell.width, rowHeight}, {0, 0});
+    return ObjUtil::partButton(button, std::move(act));
+}
+
+void SidewaysTable::darken(Container& row, const std::string& column)
+{
+    const Rect cell = row.child<TextField>(column)->bounds();
+    const Ref<Shape> ground = make<Shape>();
+    ground->rect({cell.x + 8, cell.y - 6, cell.width - 16, cell.height + 8}, {0x050a14, 0.9}, 8);
+    row.insert(ground, 1);
 }
 
 void SidewaysTable::clearRows()

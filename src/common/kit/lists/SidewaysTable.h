@@ -1,5 +1,6 @@
 #pragma once
 
+#include "display/Clip.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "display/Clip.h"
 
@@ -23,6 +24,9 @@ public:
 
     // The cells are markup. The row may get more: a picture, a listener. A marked one has a golden rim.
     Ref<Container> addRow(const std::vector<std::string>& cells, bool marked = false);
+    // Makes one cell of a row a button, as high as the row. It is named after its column: "pnBtn".
+    static Ref<Clip> cellButton(Container& row, const std::string& column, Task act);
+    static void darken(Container& row, const std::string& column); // a ground on which the colour of every grade can be read
     void clearRows();
     void update(); // once the rows are in; it scrolls to the start
 

@@ -1,0 +1,67 @@
+#include "modules/gameData/MyPlayerGameDataPane.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/gradedName.h"
+#include "common/kit/windows/Common_Tip.h"
+#include "display/Art.h"
+
+namespace gameData {
+
+namespace {
+
+// For a mouse: a finger gets the question at once.
+void tipWhileOver(DisplayObject& cell, const std::string& html)
+{
+    const auto close = [] { ObjUtil::closeMC(Global::main, "ClearDataTips", false); };
+    cell.on(events::rollOver, [html, close] {
+        close();
+        const Ref<Common_Tip> tip = Global::main->add(make<Common_Tip>(200, 30, html, "", "#ffffff", 18, 0, false));
+        tip->name = "ClearDataTips";
+        tip->deaf = tip->childrenDeaf = true;
+        tip->place(Global::main->pointer().x + 16, Global::main->pointer().y + 16);
+    });
+    for (const events::Type end : {events::rollOut, events::click, events::removed})
+        cell.on(end, close);
+}
+
+}
+
+MyPlayerGameDataPane::MyPlayerGameDataPane(GameDataMediator& mediator, const PKPlayerStatData& figures)
+    : BaseMC("GD_MyPlayerGameDataPane", "GameData")
+{
+    name = "MyPlayerGameDataPane";
+    centre();
+    bg = CommonUIGet::addCommBg(this, [this] { beClose(); });
+    mediator.addTabs(*this, GameDataMediator::playerData);
+    constexpr double share = 80, figure = 62;
+    const Words shared;
+    table_ = add(make<SidewaysTable>(part("scrollTxt")->bounds(),
+        std::vector<SidewaysTable::Column> {{"pname", shared("PLAYER"), 176}, {"num", w("matches"), figure},
+            {"tl", shared("gameShots"), share}, {"sf", shared("gameThrees"), share}, {"lb", shared("Lb"), figure},
+            {"zg", shared("Zg"), figure}, {"qd", shared("Qd"), figure}, {"gm", shared("Gm"), figure},
+            {"sw", shared("Sw"), figure}, {"fg", shared("Fg"), figure}, {"df", shared("Df"), figure}}));
+    for (const Figures& one : inOrder(figures.statList))
+        addPlayer(mediator, one);
+    table_->update();
+    write("note", table_->rows->count() == 0 ? shared("noLines") : w("clearNote"));
+}
+
+void MyPlayerGameDataPane::addPlayer(GameDataMediator& mediator, const Figures& figures)
+{
+    const PKInfoScoreData& all = *figures.totals;
+    std::vector cells {gradedName(*figures.player), std::to_string(all.pkNum), average(100.0 * all.fgm, all.fga) + "%",
+        average(100.0 * all.threePm, all.threePa) + "%"};
+    for (const int total : {all.reb, all.ast, all.stl, all.blk, all.to, all.pf, all.pts})
+        cells.push_back(average(total, all.pkNum));
+    const Ref<Clip> cell = SidewaysTable::cellButton(*table_->addRow(cells), "pname", [this, &mediator, player = figures.player] {
+        CommonUIGet::confirmBox(w("confirmClear", text::escaped(player->shortName)), this,
+            [&mediator, id = player->playerid] { mediator.resetFigures(id); });
+    });
+    const Rect room = cell->boundsIn(nullptr);
+    const Ref<Clip> icon = cell->add(art::make("PlayerDataResetBtn"));
+    icon->place(room.width - icon->width(), (room.height - icon->height()) / 2);
+    tipWhileOver(*cell, w("clearTips"));
+}
+
+}

@@ -1,0 +1,97 @@
+#include "modules/office/ChangeTeamTalentMC.h"
+
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/stores/Player.h"
+#include "display/Art.h"
+
+namespace office {
+
+namespace {
+
+constexpr int firstTeam = 101, lastTeam = 130;
+constexpr double stripMargin = 8, logoGap = 12, cardGap = 30, cardTop = 45, aroundLogo = 4, aroundCard = 7;
+
+}
+
+ChangeTeamTalentMC::ChangeTeamTalentMC(Facade& office)
+    : BaseMC("Office_ChangeTeamTalentMC", "Office")
+    , logoLight(art::make("Office_LogoLight"))
+    , playerFrame(art::make("PlayerSelect_Frame"))
+{
+    name = "ChangeTeamTalentMC";
+    centre();
+    bg = CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, w("teamTalent"));
+    okBtn = addButton("comfireBtnTxt", w("okTalent"), [this, &office] {
+        EngineInter::send(&office, {{"talentTeamId", pid}}, Service::CHANGETEAMTALENT);
+    });
+    okBtn->name = "okBtn";
+    logoLight->deaf = logoLight->childrenDeaf = true;
+    allTeamLogoMc = addStrip("logoScrollTxt", "logos");
+    allTeamplayerMc = addStrip("teamplayerScrollTxt", "players");
+    getAllTeamLogo();
+    showPlayerForLogoClick(firstTeam, stripMargin);
+}
+
+Ref<Container> ChangeTeamTalentMC::addStrip(const char* guide, const char* name)
+{
+    const Rect area = part(guide)->bounds();
+    const Ref<TouchScrollPane> pane = add(make<TouchScrollPane>());
+    const Ref<Container> strip = make<Container>();
+    pane->name = name;
+    pane->verticalScrollPolicy = TouchScrollPane::OFF;
+    pane->setScroll(area.x, area.y, area.width, area.height);
+    pane->source(strip);
+    return strip;
+}
+
+void ChangeTeamTalentMC::getAllTeamLogo()
+{
+    double x = stripMargin;
+    for (int team = firstTeam; team <= lastTeam; ++team) {
+        const Ref<View> row = allTeamLogoMc->add(make<View>("Office_TeamLogoMcRow"));
+        row->name = "team" + std::to_string(team);
+        row->put("logo", CommonUIGet::getTeamLogo(std::to_string(team)));
+        row->write("pname", Player::getKXLTeamName(team));
+        row->place(x, stripMargin);
+        ObjUtil::partButton(row, [this, team, x] { showPlayerForLogoClick(team, x); });
+        x += row->width() + logoGap;
+    }
+    allTeamLogoMc->add(logoLight);
+    part<TouchScrollPane>("logos")->update();
+}
+
+void ChangeTeamTalentMC::showPlayerForLogoClick(int teamId, double logoX)
+{
+    logoLight->place(logoX - aroundLogo, stripMargin - aroundLogo);
+    write("hint", w("chooseStar", Player::getKXLTeamName(teamId)));
+    okBtn->visible(false);
+    allTeamplayerMc->clear();
+    const List<Ref<PlayerData>> players = Player::getTeamPlayers(teamId).copy();
+    players.sort([](const auto& a, const auto& b) { return a->price > b->price; });
+    double x = stripMargin;
+    for (const Ref<PlayerData>& player : players) {
+        const Ref<PlayerFigure> card
+            = allTeamplayerMc->add(CommonUIGet::getFiledPlayer(player->playerid, {.pos = true, .lock = false}));
+        card->name = "player";
+        card->place(x, cardTop);
+        ObjUtil::partButton(card, [this, id = player->playerid, card = card.get()] { choose(id, *card); });
+        x += card->width() + cardGap;
+    }
+    part<TouchScrollPane>("players")->update();
+}
+
+void ChangeTeamTalentMC::choose(int playerId, const DisplayObject& card)
+{
+    pid = playerId;
+    const Rect place = card.bounds();
+    playerFrame->size(place.width + 2 * aroundCard, place.height + 2 * aroundCard);
+    playerFrame->place(place.x - aroundCard, place.y - aroundCard);
+    allTeamplayerMc->insert(playerFrame, 0);
+    okBtn->visible(true);
+}
+
+}

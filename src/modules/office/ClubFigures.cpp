@@ -1,0 +1,54 @@
+#include "modules/office/ClubFigures.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/Common_Tip.h"
+#include "common/util/ObjUtil.h"
+#include "platform/Text.h"
+
+namespace office {
+
+std::string millions(int amount)
+{
+    return std::to_string(amount) + Global::word("Million");
+}
+
+std::string getHonorTitle(int honorId)
+{
+    const Value honor = Words("Honor").raw("honor")[std::to_string(honorId)];
+    if (honorId == 0 || !honor["title"].truth())
+        return Global::word("noHave");
+    return ObjUtil::swapColor(honor["title"], ObjUtil::getHonorColor(honor["colorId"].integer()));
+}
+
+Value honorTitles()
+{
+    Value titles = {{"0", getHonorTitle(0)}};
+    for (const std::string& id : text::split(Global::myHonorIds, ","))
+        if (!id.empty())
+            titles.set(std::to_string(text::toInt(id)), getHonorTitle(text::toInt(id)));
+    return titles;
+}
+
+void writeSalaries(View& view)
+{
+    const bool over = Global::totalSalary > Global::topMoney;
+    const char* const color = over ? "#ff0000" : "#ffffff";
+    view.writeHtml("moneyAllTxt", ObjUtil::swapColor(millions(Global::totalSalary), color));
+    view.writeHtml("moneyTopTxt", ObjUtil::swapColor(millions(Global::topMoney), color));
+    view.write("tarTxt", view.w("tar"));
+    view.part("tarTxt")->visible(over);
+}
+
+void tapTip(View& view, std::string_view area, double width, std::function<std::string()> html)
+{
+    view.onTap(area, [width, html = std::move(html)] {
+        const Ref<Common_Tip> tip = CommonUIGet::getTips(width, 30, html());
+        tip->name = "MsgInfoTips";
+        const Point finger = Global::main->pointer();
+        tip->place(finger.x + 20, std::min(finger.y + 2, Global::mainHeight - tip->height()));
+        ObjUtil::keepOnPanel(tip);
+    });
+}
+
+}

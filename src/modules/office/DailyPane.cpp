@@ -1,0 +1,127 @@
+#include "modules/office/DailyPane.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/Radio.h"
+#include "common/kit/cards/EquTips.h"
+#include "common/kit/figures/gradedName.h"
+#include "common/stores/Equ.h"
+#include "common/stores/Prop.h"
+#include "modules/office/ClubFigures.h"
+
+namespace office {
+
+namespace {
+
+constexpr std::pair<const char*, int> reportKinds[] {{"EXP", Service::EXPLIST}, {"FP", Service::MONEYFPLIST},
+    {"FK", Service::MONEYFKLIST}, {"PLAYER", Service::PLAYERCHANGELIST}, {"PROP", Service::PROPCHANGELIST},
+    {"EQUS", Service::EQUCHANGELIST}, {"PLAYERCARD", Service::PLAYERCARDLIST}};
+constexpr int lost = -1;
+
+std::string inQuotes(const std::string& html)
+{
+    return "\"" + html + "\"";
+}
+
+}
+
+DailyPane::DailyPane(Facade& office)
+    : TitledList("Office_DailyPane", "Office")
+    , office_(office)
+    , curType(Service::EXPLIST)
+{
+    name = "dailyPane";
+    const List<Value> titles;
+    std::vector<Task> choices;
+    for (const auto& [title, kind] : reportKinds) {
+        titles.push(Global::word(title));
+        choices.push_back([this, kind = kind] { ask(kind); });
+    }
+    CommonUIGet::setCommTitle(bg, titles, std::move(choices));
+
+    gp = make<RadioGroup>(0, 0, [this](const Value&) { ask(curType); });
+    gp->cur = 32;
+    gp->radios = {make<Radio>(w("todayStr"), 0), make<Radio>(w("yesterDayStr"), 1), make<Radio>(w("beforeYesterDayStr"), 2)};
+    gp->init(0);
+    put("radioTxt", gp);
+}
+
+void DailyPane::ask(int kind)
+{
+    curType = kind;
+    EngineInter::send(&office_, {{"day", gp->val()}}, kind);
+}
+
+bool DailyPane::hasNowColumn() const
+{
+    return curType != Service::PROPCHANGELIST && curType != Service::EQUCHANGELIST && curType != Service::PLAYERCARDLIST;
+}
+
+void DailyPane::begin(int kind)
+{
+    curType = kind;
+    clearAll();
+    const Ref<View> titles = showTitles(hasNowColumn() ? "DailyHead" : "DailyShortHead", {"timeTxt", "changeTxt", "opTxt"});
+    if (hasNowColumn())
+        titles->write("nowTxt", w(kind == Service::PLAYERCHANGELIST ? "priceTxt" : "nowTxt"));
+}
+
+// --- One line for each entry ----------------------------------------------------------------------------------------
+
+void DailyPane::addEntry(const TeamMoneyData& entry)
+{
+    const auto amount = [this](int money) { return curType == Service::MONEYFPLIST ? millions(money) : std::to_string(money); };
+    const std::string change = (entry.money > 0 ? "+" : "") + amount(entry.money);
+    addLine(entry.time, ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"), entry.type, amount(entry.currMoney));
+}
+
+void DailyPane::addEntry(const TeamPlayerLogData& entry)
+{
+    addLine(entry.time, w(entry.flag == lost ? "lossPlayer" : "getPlayer") + inQuotes(playerName(entry.playerId)), entry.temp,
+        millions(entry.price));
+}
+
+void DailyPane::addEntry(const TeamPropsLogData& entry)
+{
+    const Ref<PropsData> item = Prop::getProp(entry.propsId);
+    const std::string what = inQuotes(item ? text::escaped(item->name) : w("unknown"));
+    addLine(entry.time, w(entry.flag == lost ? "lossProp" : "getProp") + what + "X" + std::to_string(entry.size), entry.temp);
+}
+
+void DailyPane::addEntry(const TeamEquiLogData& entry)
+{
+    const Ref<EquConfig> article = Equ::list[entry.equiId];
+    const std::string called = article ? text::escaped(article->name) : w("unknown");
+    const std::string color = article ? EquTips::getNameColor(article->quality) : "";
+    const std::string what = inQuotes(color.empty() ? called : ObjUtil::swapColor(called, color));
+    addLine(entry.time, w(entry.flag == lost ? "lossEqu" : "getEqu") + what + "X" + std::to_string(entry.size), entry.temp);
+}
+
+void DailyPane::addEntry(const PlayerCardLogData& entry)
+{
+    const Value stars = w.raw("star" + std::to_string(entry.grade));
+    addLine(entry.time,
+        w(entry.flag == lost ? "lossCard" : "getCard", playerName(entry.playerId))
+            + (stars.none() ? Global::word("PLAYERCARD") : stars.text()),
+        entry.temp);
+}
+
+void DailyPane::addLine(const std::string& time, const std::string& changeHtml, const std::string& why, const std::string& now)
+{
+    const Ref<RowMC> row = addRow(hasNowColumn() ? "Office_DailyRow" : "Office_DailyPropRow");
+    row->write("timeTxt", time);
+    row->writeHtml("changeTxt", changeHtml);
+    row->write("opTxt", why);
+    if (hasNowColumn())
+        row->write("nowTxt", now);
+}
+
+std::string DailyPane::playerName(int id) const
+{
+    const Ref<PlayerData> player = Player::getSingleKXLPlayer(id);
+    return player ? gradedName(*player) : w("unknown");
+}
+
+}

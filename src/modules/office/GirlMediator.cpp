@@ -1,0 +1,102 @@
+#include "modules/office/GirlMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/util/ObjUtil.h"
+#include "modules/office/ChangeSectyBack.h"
+#include "modules/office/DailyPane.h"
+#include "modules/office/Off_GirlPane.h"
+#include "modules/office/OfficeBack.h"
+#include "modules/office/SecAnswer.h"
+#include "records/club.h"
+
+namespace office {
+
+GirlMediator::GirlMediator(const Ref<OfficeBack>& view)
+    : BaseMediator("girlMediator", view)
+    , officeBack(view)
+{
+    on("showGirl", &GirlMediator::respondToShowGirl);
+    on("report", &GirlMediator::respondToReport<TeamMoneyList>);
+    on("playerList", &GirlMediator::respondToReport<LogTeamPlayerList>);
+    on("propList", &GirlMediator::respondToReport<LogTeamPropsList>);
+    on("equList", &GirlMediator::respondToReport<LogTeamEquiList>);
+    on("cardList", &GirlMediator::respondToReport<PlayerCardLogListData>);
+    on("changeSecty", &GirlMediator::respondToChangeSecty);
+    on("enterSecAnswer", &GirlMediator::respondToEnterSecAnswer);
+    on("startAnswer", &GirlMediator::respondToStartAnswer);
+    officeBack->onTap("girlBtn", [this] { showGirlPane(); });
+}
+
+GirlMediator::~GirlMediator() = default;
+
+// --- Her pane -------------------------------------------------------------------------------------------------------
+
+void GirlMediator::respondToShowGirl(Value talents)
+{
+    if (talents.none())
+        return showGirlPane();
+    routeNotification("showModule", {}, "Talent", "Main/*");
+}
+
+void GirlMediator::showGirlPane()
+{
+    if (!girlPane) {
+        girlPane = make<Off_GirlPane>();
+        girlPane->dailyBtn->callBack([this] { EngineInter::send(facade, {{"day", 0}}, Service::EXPLIST); });
+        girlPane->talentBtn->callBack([this] { sendNotification("showTalent"); });
+        girlPane->pkHistoryBtn->callBack([this] { sendNotification("showPKInfo"); });
+        girlPane->changeBtn->callBack([this] { showChangeSecty(); });
+    }
+    ObjUtil::addMC(officeBack, girlPane, false);
+}
+
+// --- The daily reports ----------------------------------------------------------------------------------------------
+
+template <class Report>
+void GirlMediator::respondToReport(Ref<Report> report, const Echo& asked)
+{
+    Ref<DailyPane> pane = Global::main->find("dailyPane").as<DailyPane>();
+    if (!pane) {
+        pane = make<DailyPane>(*facade);
+        ObjUtil::addMC(Global::main, pane, false);
+    }
+    pane->show(report->list, asked["type"].integer());
+}
+
+// --- Another secretary ----------------------------------------------------------------------------------------------
+
+void GirlMediator::showChangeSecty()
+{
+    ChangeSectyBack::close();
+    Global::main->add(make<ChangeSectyBack>(*facade));
+}
+
+void GirlMediator::respondToChangeSecty(Ref<DefaultData> reply, const Echo& asked)
+{
+    ChangeSectyBack::close();
+    if (Mediator::refused(*reply) || asked["sectyId"].none())
+        return;
+    Global::myTeamInfo->sectyId = asked["sectyId"].integer();
+    if (girlPane)
+        std::exchange(girlPane, nullptr)->leave();
+    officeBack->showSectyImg();
+}
+
+// --- The quiz -------------------------------------------------------------------------------------------------------
+
+void GirlMediator::respondToEnterSecAnswer(Ref<AnswerList> quiz)
+{
+    const bool wasOpen = Global::main->find("SecAnswer") != nullptr;
+    ObjUtil::closeMC(Global::main, "SecAnswer", false);
+    ObjUtil::addMC(Global::main, make<SecAnswer>(*quiz), false, !wasOpen);
+}
+
+void GirlMediator::respondToStartAnswer(Ref<AnswerList> quiz)
+{
+    if (const Ref<SecAnswer> screen = Global::main->find("SecAnswer").as<SecAnswer>())
+        screen->updatePanel(*quiz);
+}
+
+}

@@ -1,0 +1,176 @@
+#include "modules/office/OfficeMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
+#include "modules/office/ChangeTeamTalentMC.h"
+#include "modules/office/FightHistory.h"
+#include "modules/office/OfficeBack.h"
+#include "modules/office/PKHistoryDetail.h"
+#include "modules/office/TeamTalentMC.h"
+#include "records/club.h"
+
+namespace office {
+
+namespace {
+
+constexpr int quizLevel = 6; // its button comes a level later
+
+// What lies over the room and leaves with it.
+constexpr const char* panes[] {"SecAnswer", "dailyPane", "TeamTalentMC", "ChangeTeamTalentMC", "FightHistory", "PKHistoryDetail",
+    "KXLGameInfoPane", "ChangeSectyBack", "SelectSecBackMc"};
+
+void showInstead(const Ref<View>& pane)
+{
+    ObjUtil::closeMC(Global::main, pane->name, false);
+    ObjUtil::addMC(Global::main, pane, false);
+}
+
+}
+
+OfficeMediator::OfficeMediator(const Ref<OfficeBack>& view)
+    : Mediator("officeMediator", view, "Office")
+    , officeBack(view)
+{
+    hears(Service::PKHISTORY, "pkHistory", &OfficeMediator::respondToPkHistory);
+    hears(Service::PKHISTORYDETAIL, "pkHistoryDetail", &OfficeMediator::respondToPkHistoryDetail);
+    hears(Service::CHANGETEAMTALENT, "changeTeamTalent", &OfficeMediator::respondToChangeTeamTalent);
+    on("showAnswer", &OfficeMediator::showAsk);
+    on("showTalent", &OfficeMediator::showTeamTalent);
+    on("showPKInfo", &OfficeMediator::showPKInfo);
+    on("withoutChangeTeamTalent", &OfficeMediator::showChangeTeamTalent);
+    on("teamInfo", &OfficeMediator::respondToTeamInfo);
+    on("topChange", &OfficeMediator::respondToTopChange);
+    on("playerPriceUpdate", &OfficeMediator::respondToPlayerPriceUpdate);
+    on("honorChange", &OfficeMediator::respondToHonorChange);
+
+    // For the secretary.
+    for (const int money : {Service::MONEYFKLIST, Service::MONEYFPLIST, Service::EXPLIST})
+        hears(money, "report");
+    hears(Service::PLAYERCHANGELIST, "playerList");
+    hears(Service::PROPCHANGELIST, "propList");
+    hears(Service::EQUCHANGELIST, "equList");
+    hears(Service::PLAYERCARDLIST, "cardList");
+    hears(Service::ENTERSECANSWER, "enterSecAnswer");
+    hears(Service::STARTANSWER, "startAnswer");
+    hears(Service::UPDATESEC, "changeSecty");
+}
+
+OfficeMediator::~OfficeMediator() = default;
+
+void OfficeMediator::onRegister()
+{
+    const auto opens
+        = [this](const char* module) { return [this, module] { routeNotification("showModule", {}, module, "Main/*"); }; };
+    officeBack->wire("talentBtn", "talentSkill", opens("Talent"));
+    officeBack->wire("kxlGameBtn", "todayfixture", opens("GameData"));
+    officeBack->wire("honourBtn", "teamHonor", opens("Honor"));
+    officeBack->wire("willBtn", "vireoGroup", opens("TeamWill"));
+    officeBack->wire("playerBtn", "playermanage", [this] { myPlayerManage(); });
+    officeBack->wire("askBtn", "answers", [this] { showAsk(); });
+    officeBack->teamPane->titleChosen = [this](int honorId) {
+        EngineInter::send(facade, {{"honorId", honorId}}, Service::CHANGETITLE, {}, false);
+    };
+    routeNotification("hidePart", {{"hd", true}, {"bt", false}, {"sta", false}}, {}, "Main/*");
+}
+
+void OfficeMediator::onRemove()
+{
+    for (const char* const pane : panes)
+        ObjUtil::closeMC(Global::main, pane, false);
+}
+
+// --- The room -------------------------------------------------------------------------------------------------------
+
+void OfficeMediator::myPlayerManage()
+{
+    if (EngineInter::openPanel("MyTeamPlayer"))
+        routeNotification("viewTeamPlayer", {}, {}, "MyTeamPlayer/*");
+}
+
+void OfficeMediator::showAsk()
+{
+    if (Global::myTeamInfo->grade < quizLevel)
+        return CommonUIGet::alertBox(w("notgrade"));
+    EngineInter::send(facade, Value::emptyTable(), Service::ENTERSECANSWER);
+}
+
+void OfficeMediator::respondToTeamInfo()
+{
+    officeBack->teamPane->showRecord();
+}
+
+void OfficeMediator::respondToTopChange()
+{
+    officeBack->showSalaryCap();
+}
+
+void OfficeMediator::respondToPlayerPriceUpdate()
+{
+    officeBack->teamPane->updateAttDef();
+}
+
+void OfficeMediator::respondToHonorChange()
+{
+    officeBack->teamPane->showHonors();
+}
+
+// --- The favourite --------------------------------------------------------------------------------------------------
+
+void OfficeMediator::showTeamTalent()
+{
+    const int favourite = Global::myTeamInfo->talentTeamId;
+    if (favourite == 0 || !Player::getSingleKXLPlayer(favourite))
+        return showChangeTeamTalent();
+    if (!teamTalentMc)
+        teamTalentMc = make<TeamTalentMC>(Callback(this, [this] { showChangeTeamTalent(); }));
+    teamTalentMc->showLoveTeamAndPlayer();
+    if (!teamTalentMc->parent())
+        ObjUtil::addMC(Global::main, teamTalentMc, false);
+}
+
+void OfficeMediator::showChangeTeamTalent()
+{
+    if (!changeTeamTalentMc)
+        changeTeamTalentMc = make<ChangeTeamTalentMC>(*facade);
+    ObjUtil::addMC(Global::main, changeTeamTalentMc, false);
+}
+
+void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked["talentTeamId"].none()) // a second reply
+        return;
+    if (!refused(*reply)) {
+        ObjUtil::closeMC(Global::main, "ChangeTeamTalentMC");
+        Global::myTeamInfo->talentTeamId = asked["talentTeamId"].integer();
+        CommonUIGet::alertBox(w("changeTeamTalentSuc"));
+        showTeamTalent();
+    }
+    if (RookieConst::step() != RookieConst::changeTalent)
+        return;
+    const Ref<Mediator> alive(this); // the guide may open another room
+    routeNotification("go", {}, {}, "Rookie/*");
+    beRemove();
+}
+
+// --- Past matches ---------------------------------------------------------------------------------------------------
+
+void OfficeMediator::showPKInfo()
+{
+    EngineInter::send(facade, Value::emptyTable(), Service::PKHISTORY);
+}
+
+void OfficeMediator::respondToPkHistory(Ref<PKInfoDataList> matches)
+{
+    showInstead(make<FightHistory>(*matches, *facade));
+}
+
+void OfficeMediator::respondToPkHistoryDetail(Ref<PKInfoScoreStepData> match)
+{
+    showInstead(make<PKHistoryDetail>(match));
+}
+
+}

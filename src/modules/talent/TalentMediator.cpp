@@ -1,0 +1,131 @@
+#include "modules/talent/TalentMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/RookieConst.h"
+#include "modules/talent/TalentPane.h"
+#include "modules/talent/TalentRules.h"
+#include "modules/talent/TalentTips.h"
+
+namespace talent {
+
+namespace {
+
+constexpr int lastStepWithoutAsking = 180;
+
+bool shortensACoolDown(int talentId)
+{
+    return talentId == 106 || talentId == 109 || talentId == 112;
+}
+
+Ref<TeamTalentData> learned(int talentId)
+{
+    if (const Ref<TeamTalentData> record = Talent::getTalentById(talentId))
+        return record;
+    const Ref<TeamTalentData> record = make<TeamTalentData>();
+    record->id = talentId;
+    record->grade = 0;
+    Talent::myTalentList->talentList.push(record);
+    return record;
+}
+
+std::string inRed(int tree)
+{
+    return ObjUtil::swapColor(Words("Talent")(treeOf(tree).name), "#ff0000");
+}
+
+}
+
+TalentMediator::TalentMediator(const Ref<TalentPane>& view)
+    : Mediator("talentMediator", view, "Talent")
+    , talentPane(view)
+{
+    hears(Service::STUDYTALENT, "studyTalent", &TalentMediator::respondToStudyTalent);
+    hears(Service::CLEARTALENT, "clearTalent", &TalentMediator::respondToClearTalent);
+}
+
+TalentMediator::~TalentMediator() = default;
+
+void TalentMediator::onRegister()
+{
+    talentPane->setClose(this, "0", 0, 0, 0, false);
+    talentPane->clearBtn->callBack([this] { clearTalent(); });
+    talentPane->study = [this](int talentId) { study(talentId); };
+    talentPane->initData();
+}
+
+void TalentMediator::onRemove()
+{
+    TalentTips::close();
+}
+
+// --- Learning -------------------------------------------------------------------------------------------------------
+
+void TalentMediator::study(int talentId)
+{
+    const TalentConfig& talent = *Talent::list[talentId];
+    if (const std::string obstacle = obstacleTo(talent); !obstacle.empty())
+        return CommonUIGet::alertBox(Global::error(obstacle));
+    const auto ask = [this, talentId] { EngineInter::send(facade, {{"talentId", talentId}}, Service::STUDYTALENT); };
+    if (RookieConst::step() <= lastStepWithoutAsking)
+        return ask();
+    CommonUIGet::confirmBox(w("confirmStudy", talent.moneyFP), this, ask);
+}
+
+void TalentMediator::respondToStudyTalent(Ref<DefaultData> reply, const Echo& asked)
+{
+    const int talentId = asked["talentId"].integer();
+    if (refused(*reply) || !Talent::list[talentId])
+        return;
+    ++learned(talentId)->grade;
+    talentPane->initData();
+    if (RookieConst::step() == RookieConst::talent)
+        endGuidedStudy();
+    else if (shortensACoolDown(talentId))
+        routeNotification("setFreezeTime", {}, {}, "Main/*");
+}
+
+void TalentMediator::endGuidedStudy()
+{
+    const Ref<Facade> own(facade); // the guide may close the module
+    routeNotification("go", {}, {}, "Rookie/*");
+    EngineInter::send(facade ? own : Global::facade, {{"step", RookieConst::step()}, {"version", 1}}, Service::GUIDE, {}, false);
+    EngineInter::closeModule("Talent");
+}
+
+// --- Resetting ------------------------------------------------------------------------------------------------------
+
+void TalentMediator::clearTalent()
+{
+    const int tree = talentPane->curType;
+    CommonUIGet::confirmBox(w("confirmClear", inRed(tree)), this, [this, tree] { clear(tree); });
+}
+
+void TalentMediator::clear(int tree)
+{
+    EngineInter::send(facade, {{"talentId", tree * 100 + 1}}, Service::CLEARTALENT, {}, false);
+    const List<Ref<TeamTalentData>> all = Talent::myTalentList->talentList;
+    for (const Ref<TeamTalentData>& record : all.copy())
+        if (record->id / 100 == tree) {
+            all.remove(record);
+            cleared_[tree].push(record);
+        }
+    talentPane->initData();
+    CommonUIGet::alertBox(w("clearSuc", inRed(tree)));
+    routeNotification("setFreezeTime", {}, {}, "Main/*");
+}
+
+void TalentMediator::respondToClearTalent(Ref<DefaultData> reply, const Echo& asked)
+{
+    const auto before = cleared_.extract(asked["talentId"].integer() / 100);
+    if (!refused(*reply) || !before)
+        return;
+    for (const Ref<TeamTalentData>& record : before.mapped())
+        learned(record->id)->grade += record->grade;
+    talentPane->initData();
+    routeNotification("setFreezeTime", {}, {}, "Main/*");
+}
+
+}

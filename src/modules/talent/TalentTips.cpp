@@ -1,0 +1,73 @@
+#include "modules/talent/TalentTips.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "modules/talent/TalentRules.h"
+
+namespace talent {
+
+namespace {
+
+constexpr double tipsWidth = 340, paragraph = 8, margin = 16;
+
+}
+
+TalentTips::TalentTips(const TalentConfig& talent, Task study)
+    : View("Talent_TalentTips", "Talent")
+    , next_(part("needCountTxt")->y())
+{
+    name = "tipsTalent";
+    const int level = levelOf(talent);
+    const auto pale = [](const std::string& effect) { return ObjUtil::swapColor(effect, "#cccccc"); };
+    writeHtml("talentNameTxt", w("talentNameTxt", talent.name));
+    writeHtml("gradeTxt", w("gradeTxt", level, talent.grade));
+    if (level < talent.grade)
+        addRequirements(talent);
+    addLine("infoTxt", pale(level == 0 ? w("nostudy") : talent.getInfo()), paragraph);
+    if (level < talent.grade) {
+        addLine("nextGradeTxt", w("nextGradeTxt"), paragraph);
+        addLine("nextInfoTxt", pale(talent.getInfo(true)));
+    }
+    part("studyBtn")->y(next_ + paragraph);
+    const Ref<GeneralBtn> button = addButton("studyBtn", w("study"), [study = std::move(study)] {
+        close();
+        study();
+    });
+    insert(CommonUIGet::getTipsBg(tipsWidth, button->y() + button->height() + margin), 0);
+}
+
+void TalentTips::addRequirements(const TalentConfig& talent)
+{
+    const auto color = [](bool met) { return met ? "#ffffff" : "#ff0000"; };
+    addLine("needCountTxt", w("needCountTxt", color(tierIsOpen(talent)), talent.needCount, w(treeOf(talent.type).shortName)));
+    addLine("needFPTxt", w("needFPTxt", color(fundsSuffice(talent)), talent.moneyFP));
+    if (const Ref<TalentConfig> parent = Talent::list[talent.parentId])
+        addLine("needParentTxt", w("needParentTxt", color(talent.study), parent->name));
+}
+
+void TalentTips::addLine(const char* field, const std::string& html, double gap)
+{
+    const Ref<TextField> line = part<TextField>(field);
+    line->html(html);
+    line->height(line->textHeight() + 4);
+    line->y(next_ + gap);
+    next_ = line->y() + line->height();
+}
+
+void TalentTips::openBeside(const DisplayObject& item)
+{
+    close();
+    const Rect beside = item.boundsIn(Global::main.get());
+    const double right = beside.x + beside.width;
+    place(right + width() > Global::mainWidth ? beside.x - width() : right,
+        std::min(beside.y, Global::mainHeight - height() - paragraph));
+    Global::main->add(Ref(this));
+}
+
+void TalentTips::close()
+{
+    ObjUtil::closeMC(Global::main, "tipsTalent", false);
+}
+
+}
