@@ -266,6 +266,14 @@ Reply stepOn(const Club& club, bool allowed, Phase next)
     return done();
 }
 
+// The club stands at the end of its season again. One that stands there already may ask twice.
+Reply retryPostSeason(Guest& guest, const Value&)
+{
+    const Season bracket(guest.club);
+    const bool out = phaseOf(guest.club) == postSeason && bracket.seriesOpponent() == 0 && !bracket.champion();
+    return stepOn(guest.club, out || seasonIsOver(guest.club), season);
+}
+
 const Answers answers = {
     {Service::LEAGUEGAMESHOWMAIN, [](Guest& guest, const Value&) { return phaseFrame(guest.club); }},
     {Service::KXLGAMEBEGIN, beginLadder},
@@ -278,14 +286,7 @@ const Answers answers = {
     {Service::LEAGUEGAMEREBACK, startAgain},
     {Service::LEAGUEGAMESTARTPOSTSEASON, startPostSeason},
     {Service::LEAGUEGAMEPOSTSEASONSTART, startSeriesGame},
-    {Service::LEAGUEGAMERESTARTPOSTSEASION,
-        [](Guest& guest, const Value&) {
-            const Season ended(guest.club);
-            return stepOn(guest.club,
-                phaseOf(guest.club) >= season && phaseOf(guest.club) <= postSeason && !ended.series().empty()
-                    && ended.seriesOpponent() == 0 && !ended.champion(),
-                season);
-        }},
+    {Service::LEAGUEGAMERESTARTPOSTSEASION, retryPostSeason},
     {Service::LEAGUEGAMESTARTWCMODE,
         [](Guest& guest, const Value&) {
             return stepOn(guest.club, phaseOf(guest.club) == postSeason && Season(guest.club).champion(), worldTour);

@@ -86,7 +86,7 @@ def star_path():
     drawing = rect(-88, 0, 1136, 640, art.down('#0b0a26', '#2a1758', '#5a2a68', '#140e2c'))
     drawing += art.glow(200, 200, 380, 200, '#3d6ae0', .35) + art.glow(640, 150, 330, 240, '#ffb23c', .5)
     drawing += ''.join(dot(chance.randint(-88, 1048), chance.randint(0, 470), chance.choice((.8, 1, 1.2, 1.8)), '#fff', chance.choice((.3, .5, .9))) for _ in range(190))
-    drawing += ''.join(path(f'M640 142L{640 + math.cos(a) * 420:.0f} {142 + math.sin(a) * 420:.0f}L{640 + math.cos(a + .13) * 420:.0f} {142 + math.sin(a + .13) * 420:.0f}z', '#ffe08a', .045)
+    drawing += ''.join(path(f'M640 142L{640 + math.cos(a) * 900:.0f} {142 + math.sin(a) * 900:.0f}L{640 + math.cos(a + .13) * 900:.0f} {142 + math.sin(a + .13) * 900:.0f}z', '#ffe08a', .045)
                        for a in (i * math.pi / 7 for i in range(14)))
     drawing += path('M-88 520L40 380 130 430 300 330 420 400 640 200 780 330 860 290 1048 470V640H-88z', art.down('#3a2670', '#150f33'))
     drawing += path('M640 200L780 330 860 290 1048 470V640H700L690 380z', '#0d0a26', .35)

@@ -79,8 +79,8 @@ def plane():
 
 
 def region(side, x, colour):
-    light = path(land(side), colour, .38) + line(land(side), '#fff', 5) + tick(x, 216, 22)
-    return part(side, path(land(side), colour, .04) + part('light', light) + framed(x - 90, 252, 180, 80, 'url(#title)', 20, colour, 3) + field('txt', x - 86, 262, 172, 62, 44))
+    light = path(land(side), colour, .38) + line(land(side), '#fff', 5)
+    return part(side, path(land(side), colour, .04) + part('light', light) + part('chosen', tick(x, 216, 22)) + framed(x - 90, 252, 180, 80, 'url(#title)', 20, colour, 3) + field('txt', x - 86, 262, 172, 62, 44))
 
 
 def maps(cities):
@@ -97,7 +97,7 @@ def maps(cities):
                + left('title', 226, 476, 400, 40, 26) + guide('startBtn', 630, 468, 170, 56))
     art.symbol('CoachSpeakMC', at(0, 222, rect(64, 100, 840, 224, '#000', 24, 'fill-opacity=".4"') + framed(60, 92, 840, 226, 'url(#panel)', 22, GOLD)
                + art.glow(190, 220, 128, 96, '#f5822a', .5) + at(58, 36, coach(), 2) + rect(330, 72, 124, 40, 'url(#gold)', 20))
-               + field('coachName', 330, 298, 124, 34, 22, '#4a2a06') + lines('saytxt', 330, 344, 550, 136, 22, 'start') + guide('btnTxt', 690, 477, 196, 54))
+               + field('coachName', 330, 298, 124, 34, 22, '#4a2a06') + lines('saytxt', 330, 342, 560, 150, 24, 'start') + guide('btnTxt', 690, 477, 196, 54))
     art.symbol('NpcEquipBackMc', framed(0, 0, 80, 80, 'url(#raised)', 12))
     sums = ''.join(rect(x, 112, 170, 80, 'url(#sunk)', 14) + rect(x + 14, 128, 5, 48, colour, 2) + left(f'{name}Title', x + 28, 117, 130, 28, 20, PALE) + left(f'{name}Txt', x + 28, 142, 136, 46, 32)
                    for name, x, colour in (('att', 572, '#ff7a5c'), ('def', 756, '#58b4ff')))
@@ -120,17 +120,17 @@ def season():
     versus = (field('againstTitle', 206, 144, 200, 28, 18, PALE) + guide('ownLogo', 146, 158, 100, 100) + guide('againstLogo', 366, 158, 100, 100)
               + field('own', 118, 260, 156, 32, 22) + field('against', 338, 260, 156, 32, 22)
               + line('M278 196l12 34 12-34M334 200q-22-10-22 5 0 6 11 8t11 9q0 14-24 5', NIGHT, 13) + line('M278 196l12 34 12-34M334 200q-22-10-22 5 0 6 11 8t11 9q0 14-24 5', GOLD, 7))
-    art.symbol('Npc_LeagueGameRelugarBack', rect(96, 80, 776, 464, '#000', 22, 'fill-opacity=".35"') + framed(94, 72, 776, 466, 'url(#panel)', 20)
+    art.symbol('Npc_LeagueGameRelugarBack', rect(96, 80, 830, 464, '#000', 22, 'fill-opacity=".35"') + framed(94, 72, 830, 466, 'url(#panel)', 20)
                + rect(112, 140, 388, 158, art.across('#6e3420', '#1a2238', '#1d4a80'), 14) + art.glow(196, 208, 80, 66, '#ffb25e', .4) + art.glow(416, 208, 80, 66, '#7fc0ff', .4)
                + left('regularSeason', 114, 86, 120, 42, 30, GOLD) + pill(250, 87, 250, 40) + field('gamenum', 256, 93, 238, 30, 20) + part('versus', versus)
                + guide('endLogo', 270, 148, 72, 72) + lines('msgtxt', 116, 224, 380, 70, 22) + figures
                + rect(112, 386, 388, 10, NIGHT, 5) + placed('bar', 112, 386, rect(0, 0, 388, 10, 'url(#press)', 5))
-               + guide('dayBtn', 112, 406, 388, 54) + guide('speedPos', 120, 470, 190, 56) + guide('startBtn', 330, 470, 170, 56) + guide('btntxt', 112, 470, 388, 56)
-               + rect(514, 140, 342, 386, 'url(#sunk)', 14) + guide('rankTabBtn', 514, 80, 342, 56) + guide('ranktxt', 520, 146, 332, 374) + field('noStandings', 520, 310, 330, 32, 22, PALE))
+               + guide('dayBtn', 112, 406, 388, 54) + guide('btntxt', 112, 470, 388, 56) + guide('speedPos', 120, 470, 190, 56) + guide('startBtn', 330, 470, 170, 56)
+               + rect(514, 140, 396, 386, 'url(#sunk)', 14) + guide('rankTabBtn', 514, 80, 396, 56) + guide('ranktxt', 520, 146, 386, 374) + field('noStandings', 520, 310, 384, 32, 22, PALE))
     grounds = (('through', 'url(#raised)', '#3ecf7e'), ('out', '#16263d', '#3b4d69'), ('own', '#fff1d6', '#f5822a'))
-    art.symbol('Npc_LeagueGameRankRow', rect(0, 0, 326, 56, '#000', 0, 'fill-opacity="0"')
-               + part('bg', ''.join(part(f'frame {i + 1} {name}', rect(0, 0, 326, 53, fill, 10) + rect(4, 12, 4, 29, stripe, 2)) for i, (name, fill, stripe) in enumerate(grounds)))
-               + field('rank', 8, 11, 36, 32, 22) + guide('logo', 46, 5, 42, 42) + left('tname', 92, 12, 132, 30, 20) + field('record', 220, 12, 100, 30, 20, anchor='end'))
+    art.symbol('Npc_LeagueGameRankRow', rect(0, 0, 380, 56, '#000', 0, 'fill-opacity="0"')
+               + part('bg', ''.join(part(f'frame {i + 1} {name}', rect(0, 0, 380, 53, fill, 10) + rect(4, 12, 4, 29, stripe, 2)) for i, (name, fill, stripe) in enumerate(grounds)))
+               + field('rank', 8, 11, 36, 32, 22) + guide('logo', 46, 5, 42, 42) + left('tname', 96, 11, 166, 32, 22) + field('record', 258, 11, 112, 32, 22, anchor='end'))
 
     days = ''.join(field(f'weekday{i}', 92 + i * 111, 84, 110, 28, 20, '#ffb25e' if i in (0, 6) else PALE) for i in range(7))
     blanks = ''.join(rect(92 + i % 7 * 111, 116 + i // 7 * 85, 110, 84, '#0c1728', 6) for i in range(42))
@@ -155,7 +155,7 @@ def bracket():
     slots = half[:4] + mirrored[:4] + half[4:6] + mirrored[4:6] + [half[6], mirrored[6], (409, 193)]
     ways = line('M232 125h8V241h-8M240 183h8M232 357h8V473h-8M240 415h8M286 232V366M286 299H324M466 299H480', '#7fa6d8', 3)
     boxes = ''.join(guide(f'h{i + 1}txt', x, y - 49, wide, 48) + guide(f'a{i + 1}txt', x, y + 1, wide, 48) for i, (x, y) in enumerate(slots))
-    art.symbol('Npc_PostSeasonBack', veil('#081020', .9) + art.glow(480, 150, 190, 130, '#ffb23c', .4) + art.glow(150, 310, 240, 300, '#f5822a', .16) + art.glow(810, 310, 240, 300, '#2fbf9a', .16)
+    art.symbol('Npc_PostSeasonBack', veil('#081020', .97) + art.glow(480, 150, 190, 130, '#ffb23c', .4) + art.glow(150, 310, 240, 300, '#f5822a', .16) + art.glow(810, 310, 240, 300, '#2fbf9a', .16)
                + ways + f'<g transform="matrix(-1 0 0 1 960 0)">{ways}</g>' + rect(478, 240, 4, 60, GOLD) + rect(405, 140, 150, 106, 'url(#gold)', 12) + boxes
                + left('heading', 90, 20, 200, 42, 30, GOLD) + today() + cup(480, 98, .68) + guide('lasttxt', 452, 68, 56, 56)
                + guide('speedPos', 394, 420, 172, 54) + guide('startBtn', 394, 480, 172, 56))
@@ -181,6 +181,6 @@ def ladder():
     art.symbol('KXLGameLogoBg', tile('url(#raised)', '#4c6f9f', 2, '#ffffff') + part('win', tick(122, 120, 19))
                + part('lock', padlock(122, 120, 19)))
     art.symbol('KXLGameLogoLight', f'<g data-shade="yes">{art.glow(75, 95, 130, 150, "#ffb23c", .7)}</g>' + tile(art.down('#ffb25e', '#c9501a'), GOLD, 4, '#4a2a06') + star(128, 124, 15, '#fff'))
-    art.symbol('KXLGameTipBg', rect(0, 20, 900, 224, '#000', 18, 'fill-opacity=".4"') + framed(0, 14, 900, 224, 'url(#panel)', 18, GOLD) + left('heading', 17, 26, 860, 38, 26) + rect(17, 70, 866, 2, '#2c4365')
-               + guide('textPos', 17, 82, 867, 140) + part('TopSelecteRect', path('M67 15L83-2 99 15z', GOLD)) + part('BottomSelecteRect', path('M67 237L83 250 99 237z', GOLD)))
+    art.symbol('KXLGameTipBg', rect(0, 20, 900, 224, '#000', 18, 'fill-opacity=".4"') + framed(0, 5, 900, 233, 'url(#panel)', 18, GOLD) + left('heading', 17, 22, 860, 38, 26) + rect(17, 70, 866, 2, '#2c4365')
+               + guide('textPos', 17, 82, 867, 140) + part('TopSelecteRect', path('M67 6L83-9 99 6z', GOLD)) + part('BottomSelecteRect', path('M67 237L83 250 99 237z', GOLD)))
     return art

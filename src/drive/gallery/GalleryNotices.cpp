@@ -2,6 +2,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/CheckBoxBig_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/figures/Typewriter.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/ComparePane.h"
 #include "drive/gallery/GallerySamples.h"
@@ -25,6 +26,10 @@ void galleryNotices(Gallery& page)
     opener("loading", [] {
         LoadingBar::showLoading();
         LoadingBar::upNum(42);
+    });
+    const auto speech = page.show("spoken", CommonUIGet::getText("", {.w = 240, .h = 36}));
+    opener("typewriter", [speech, typing = std::make_shared<Typewriter>()] {
+        typing->type(speech, "经理，我们是<font color='#ffc845'>总冠军</font>！", 100);
     });
     page.newLine();
     opener("notice", [] { CommonUIGet::alertPopBox("您的球队在天梯赛中获得了第 <font color='#ffc845'>3</font> 名，奖励已经发放到背包。"); });

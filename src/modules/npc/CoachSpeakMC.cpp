@@ -10,7 +10,11 @@ CoachSpeakMC::CoachSpeakMC(const std::string& html, const std::string& button, T
     constexpr double letterMilliseconds = 30;
     name = "CoachSpeakMC";
     write("coachName", w("coachName"));
-    typing_.type(part<TextField>("saytxt"), html, letterMilliseconds, [this, button, act] {
+    const Ref<TextField> speech = part<TextField>("saytxt");
+    const Ref<TextFormat> airy = speech->format()->copy();
+    airy->leading = 8;
+    speech->format(airy);
+    typing_.type(speech, html, letterMilliseconds, [this, button, act] {
         const double right = part("btnTxt")->bounds().right();
         const Ref<GeneralBtn> next = addButton("btnTxt", w(button), act);
         next->name = button;

@@ -18,21 +18,26 @@ ConferenceChoice::ConferenceChoice(NpcMediator& mediator)
     write("title", w("joinLeagueGameTxt"));
     offer("west", NpcConst::westTeamId);
     offer("east", NpcConst::eastTeamId);
+    choose(0);
     addButton("startBtn", w("startPk"), [this] { start(); });
 }
 
 void ConferenceChoice::offer(const std::string& side, int teamId)
 {
-    const Ref<Clip> region = onTap(side, [this, teamId] {
-        stid_ = teamId;
-        part("west/light")->visible(teamId == NpcConst::westTeamId);
-        part("east/light")->visible(teamId == NpcConst::eastTeamId);
-    });
+    const Ref<Clip> region = onTap(side, [this, teamId] { choose(teamId); });
     DisplayObject* const light = part(side + "/light").get();
-    light->visible(false);
     write(side + "/txt", w(side));
     region->on(events::rollOver, [light] { light->visible(true); });
     region->on(events::rollOut, [this, light, teamId] { light->visible(stid_ == teamId); });
+}
+
+void ConferenceChoice::choose(int teamId)
+{
+    stid_ = teamId;
+    for (const std::string mark : {"light", "chosen"}) {
+        part("west/" + mark)->visible(teamId == NpcConst::westTeamId);
+        part("east/" + mark)->visible(teamId == NpcConst::eastTeamId);
+    }
 }
 
 void ConferenceChoice::start()

@@ -14,6 +14,7 @@ public:
 
 private:
     void offer(const std::string& side, int teamId);
+    void choose(int teamId);
     void start();
 
     NpcMediator& mediator_;

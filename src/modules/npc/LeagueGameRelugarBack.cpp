@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/SmallTabPanelPhone.h"
@@ -107,7 +108,7 @@ void LeagueGameRelugarBack::showCalendar(int month, const List<Ref<PKLeagueVsDat
     const CalendarPage page(month, fixtures, days, nextTeamId, nextPkDate_);
     nextPkDate_ = page.nextPkDate;
     closeCalendar();
-    calendar_ = Global::main->add(make<LeagueGameCalendarMC>(mediator_, page, [this] { closeCalendar(); }));
+    calendar_ = Global::centerMain->add(make<LeagueGameCalendarMC>(mediator_, page, [this] { closeCalendar(); }));
     visible(false);
     if (title_.peek())
         title_.peek()->visible(false);

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
 #include "common/stores/Prop.h"
@@ -232,7 +233,7 @@ void NpcMediator::respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked)
             : tour_->isOpen(asked["teamId"].integer()) ? Form::open
                                                        : Form::closed);
     if (!npcPane_->stage())
-        Global::main->add(npcPane_);
+        Global::centerMain->add(npcPane_);
 }
 
 void NpcMediator::pkStart()

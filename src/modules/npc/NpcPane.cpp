@@ -134,7 +134,7 @@ void NpcPane::close()
 void NpcPane::leftStage()
 {
     if (const Ref<DisplayObject> card = std::exchange(card_, nullptr).lock())
-        laterAnyway(0, [card] { card->leave(); });
+        card->leave();
     BaseMC::leftStage();
 }
 
