@@ -90,7 +90,7 @@ def maps(cities):
     art.symbol('Npc_LeagueGameBack', anchors)
     art.symbol('Npc_ModeBack', anchors + guide('txt133', LAKE[0] - 42, LAKE[1] - 52, 84, 84) + tour_heading())
     stages = ''.join(guide(f'txt{team}', x - size / 2, y - size / 2 - 6, size, size) for team, (x, y) in STARS.items() for size in [116 if team == 4142 else 80])
-    art.symbol('Npc_VireoBack', stages + tour_heading() + guide('giveUpBtn', 800, 484, 150, 54))
+    art.symbol('Npc_VireoBack', stages + tour_heading() + guide('giveUpBtn', 748, 482, 150, 54))
     art.symbol('Npc_NpcItem', part('teamname', pill(-44, -2, 88, 25, .8) + field('txt', -44, -3, 88, 27, 18)) + part('pk_win', tick(-24, 12, 13)) + part('lock', padlock(-24, 12, 13)))
     art.symbol('PlainMC', plane())
     art.symbol('Npc_ConferenceChoice', region('west', 270, '#ff9a4d') + region('east', 740, '#4fd8b0') + framed(200, 456, 610, 80, 'url(#panel)', 20)
@@ -103,7 +103,7 @@ def maps(cities):
                    for name, x, colour in (('att', 572, '#ff7a5c'), ('def', 756, '#58b4ff')))
     art.symbol('Npc_NpcPane', art.glow(150, 152, 110, 64, '#ffcf70', .35) + guide('logoPos', 100, 102, 100, 100) + guide('lvTxt', 216, 130, 44, 44) + left('teamNameTxt', 268, 126, 290, 52, 36) + sums
                + rect(24, 244, 912, 156, 'url(#sunk)', 14) + rect(24, 444, 912, 100, 'url(#sunk)', 14) + left('playersTitle', 32, 212, 300, 30, 20, PALE) + guide('playerTxt', 34, 246, 892, 142)
-               + left('rewardtitle', 32, 412, 300, 30, 20, GOLD) + guide('awardtxt', 34, 454, 892, 84) + field('noAward', 34, 478, 892, 32, 22, PALE)
+               + left('rewardtitle', 32, 412, 300, 30, 20, GOLD) + guide('awardtxt', 30, 454, 906, 84) + field('noAward', 34, 478, 892, 32, 22, PALE)
                + left('whyNot', 32, 570, 480, 32, 22, PALE) + guide('speedPos', 560, 558, 190, 56) + guide('pkBtn', 780, 558, 150, 56))
     return art
 
@@ -161,7 +161,7 @@ def bracket():
                + guide('speedPos', 394, 420, 172, 54) + guide('startBtn', 394, 480, 172, 56))
     crown = path('M-9 5L-10-5-4.500-1 0-7 4.500-1 10-5 9 5z', GOLD)
     art.symbol('PostSeasonTeamInfo', framed(0, 0, wide, 48, 'url(#raised)', 9, '#3f5f8c', 1) + part('own', framed(0, 0, wide, 48, '#1c120c', 9, '#ff8a33')) + rect(117, 3, 22, 42, NIGHT, 6)
-               + guide('logo', 4, 6, 35, 35) + field('tname', 39, 17, 79, 27, 18) + field('score', 115, 8, 26, 34, 24) + part('win', at(78, 12, crown))
+               + guide('logo', 4, 6, 35, 35) + field('tname', 39, 17, 79, 27, 18) + field('longName', 2, 17, 116, 27, 18) + field('score', 115, 8, 26, 34, 24) + part('win', at(78, 12, crown))
                + part('lost', at(78, 12, line('M-6-3l6 5 6-5', '#7d8ca6', 3))) + part('unknown', question_mark(66, 23, 1, '#6f8cb6')))
     art.symbol('PostSeasonChampion', rect(0, 0, 56, 56, '#000', 0, 'fill-opacity="0"') + dot(28, 26, 19, '#5f3a08') + guide('logo', 10.5, 8.5, 35, 35) + part('unknown', question_mark(28, 25, .9, '#ffe08a')))
     return art

@@ -47,7 +47,11 @@ void PostSeasonBack::showSide(const std::string& place, const Bracket::Side& sid
     if (!known)
         return;
     const std::string teamName = own ? std::string(Global::myTeamInfo->teamName) : NpcConst::kxlTeams[side.team];
-    box->writeHtml("tname", ObjUtil::swapColor(text::escaped(teamName), own ? "#ff6600" : "#ffffff"));
+    constexpr int lettersBesideEmblem = 4;
+    const bool isLong = text::length(teamName) > lettersBesideEmblem;
+    if (isLong)
+        box->put("logo", nullptr);
+    box->writeHtml(isLong ? "longName" : "tname", ObjUtil::swapColor(text::escaped(teamName), own ? "#ff6600" : "#ffffff"));
     box->writeHtml("score", ObjUtil::swapColor(side.wins, own ? "#ff6600" : "#888888"));
 }
 
