@@ -118,7 +118,7 @@ void KxlBack::showDetail(int stage, State state, const DisplayObject& tile)
 void KxlBack::begin()
 {
     if (MatchCheck::firstFailing({MatchCheck::salaries})) {
-        CommonUIGet::alertPopBox(w("teamSupCap"));
+        CommonUIGet::alertPopBox(w("teamSupCap"), this, [] {});
         if (RookieConst::step() == RookieConst::pk)
             tellGuide("clear");
         return;

@@ -18,6 +18,16 @@
 
 namespace npc {
 
+namespace {
+
+// Only the first answer to a request has its echo.
+bool cameTwice(const Echo& asked)
+{
+    return asked["version"].none();
+}
+
+}
+
 NpcMediator::NpcMediator(const Ref<NpcBack>& view)
     : Mediator("npcMediator", view, "Npc")
     , npcBack(view)
@@ -143,7 +153,7 @@ void NpcMediator::respondToShowMain(Ref<PKLeagueMain> overview)
 
 void NpcMediator::respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo& asked)
 {
-    if (season())
+    if (season() && !cameTwice(asked))
         season()->showRelugarCalendar(asked["month"].integer(), *fixtures);
 }
 
@@ -180,9 +190,9 @@ void NpcMediator::respondToPostSeasonStart(Ref<DefaultData> reply)
     refused(*reply);
 }
 
-void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply)
+void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!refused(*reply))
+    if (!cameTwice(asked) && !refused(*reply))
         send(Service::LEAGUEGAMESTARTPOSTSEASON);
 }
 
@@ -222,6 +232,8 @@ void NpcMediator::viewTeam(int teamId) const
 
 void NpcMediator::respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked)
 {
+    if (cameTwice(asked))
+        return;
     if (!team->team)
         return CommonUIGet::alertBox(w("noSuchTeam"));
     if (!npcPane_)

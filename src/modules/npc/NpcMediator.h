@@ -46,7 +46,7 @@ private:
     void respondToStartPostSeason(Ref<DefaultData> reply);
     void respondToPostSeason(Ref<PKLeagueVsInfoList> bracket);
     void respondToPostSeasonStart(Ref<DefaultData> reply);
-    void respondToRestartPostSeason(Ref<DefaultData> reply);
+    void respondToRestartPostSeason(Ref<DefaultData> reply, const Echo& asked);
     void respondToStartWCMode(Ref<DefaultData> reply);
     void respondToShowNpc(Ref<PkNpcDataList> tour);
     void respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked);
