@@ -1,0 +1,58 @@
+// What the scout and the draft tell the guide of new managers.
+#include "common/base/EngineInter.h"
+#include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
+#include "game/modules/road.h"
+#include "records/club.h"
+
+namespace {
+
+class SigningGuided : public OnTheRoad {
+protected:
+    void enterAt(int step, int level)
+    {
+        const practice::Club club = practice::clubs::ready(server, "wang", "澜星", level);
+        logIn();
+        act({"wait mainBack", "pass 2"});
+        EngineInter::closeModule("Rookie");
+        guide = open("Rookie", {"go", "place"});
+        club.team().set("helpStep", step);
+        Global::myTeamInfo->helpStep = step;
+    }
+
+    Ref<Hearing> guide;
+};
+
+}
+
+TEST_F(SigningGuided, ToTheScoutsFirstPlayer)
+{
+    enterAt(RookieConst::scouts, 1);
+    Global::facade->routeNotification("showModule", {}, "Scouts", "Main/*");
+    act({"wait signBtn", "tap scoutsBack/closeBtn"});
+    ASSERT_EQ(guide->heard.size(), 2u);
+    EXPECT_EQ(guide->heard[0], "place  Scouts");
+    EXPECT_TRUE(guide->heard[1].starts_with("go"));
+
+    Global::facade->routeNotification("showModule", {}, "Scouts", "Main/*");
+    Global::facade->routeNotification("selectPlayer", 1, {}, "Scouts/*");
+    act({"wait signBtn", "pass 1", "not wait PlayerInfo", "tap signBtn", "gone scoutsBack", "pass 1", "wait courtBack"});
+    EXPECT_EQ(guide->heard.back(), "go  ");
+    EXPECT_EQ(RookieConst::playerName, Player::getSingleKXLPlayer(Player::myPlayers[8]->playerId)->shortName);
+}
+
+TEST_F(SigningGuided, ThroughItsOwnDraft)
+{
+    enterAt(RookieConst::draft, 6);
+    for (const char* const way : {"tap exitBtn", "tap SignBtn"}) {
+        guide->heard.clear();
+        EngineInter::openPanel("Draft");
+        act({"wait Draft_Room_1"});
+        server.order("guide-draft");
+        act({"wait WaitMsg", "wait SignBtn", "not wait DraftRoom/tabSel", way, "gone DraftHouse"});
+        EXPECT_EQ(guide->heard, std::vector<std::string> {"go  "});
+    }
+    EXPECT_EQ(Player::myPlayers.size(), 9u);
+    EXPECT_EQ(EngineInter::curBigModule, "City");
+    EXPECT_EQ(std::ranges::count(server.asked, Service::EXITDRAFTROOM, &PracticeServer::Asked::service), 0);
+}
