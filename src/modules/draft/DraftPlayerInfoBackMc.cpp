@@ -1,5 +1,6 @@
 #include "modules/draft/DraftPlayerInfoBackMc.h"
 
+#include "common/Global.h"
 #include "common/kit/Signing.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
@@ -14,7 +15,7 @@ DraftPlayerInfoBackMc::DraftPlayerInfoBackMc()
 {
     name = "playerCard";
     for (const char* caption : {"Money", "Rank", "Att", "Def", "Df", "Lb", "Qd", "Zg", "Fg", "Gm", "Sw"})
-        write(caption, w(caption));
+        write(caption, Global::word(caption));
     bars_->place(part("datatxt")->x(), part("datatxt")->y());
     const Rect map = part("maptxt")->bounds();
     curve_->place(map.x, map.y);
@@ -28,11 +29,12 @@ void DraftPlayerInfoBackMc::show(const PlayerData& player)
     writeHtml("pname", Signing::coloured(player, player.name) + text::escaped("(" + player.position + ")"));
     writeHtml("grade", Signing::coloured(player, player.grade));
     write("tname", Player::getKXLTeamName(player.teamid));
-    write("money", std::to_string(player.price) + w("Million"));
+    write("money", std::to_string(player.price) + Global::word("Million"));
     write("attval", player.attrCap);
     write("defval", player.guaCap);
     write("rank", *player.rank);
-    write("txt_basePay", w("lowPrice") + (*player.lowPrice == 0 ? "--" : std::to_string(*player.lowPrice) + w("Million")));
+    write("txt_basePay",
+        Global::word("lowPrice") + (*player.lowPrice == 0 ? "--" : std::to_string(*player.lowPrice) + Global::word("Million")));
     bars_->init(playerId_, fullScale, barHeight, gap);
     curve_->init(playerId_, Player::playerPriceChange[playerId_]);
 }
