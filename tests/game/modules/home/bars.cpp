@@ -72,6 +72,7 @@ TEST_F(Home, ABuffCountsTheTimeThatIsReallyLeft)
 
 TEST_F(Home, IconsFollowTheLevelWhenTheStripIsLaidOut)
 {
+    server.order("activities"); // none runs
     enter(12);
     const Ref<SysAtvData> auction = make<SysAtvData>();
     auction->sysAtvId = 1;
