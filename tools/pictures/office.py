@@ -140,7 +140,8 @@ def club_pane():
         return part(label, rect(x, y, 330, 60, '#000000', more=TOUCHABLE) + dot(x + 302, y + 30, 14, 'url(#quiet)')
                     + rect(x + 300, y + 28, 4, 10, '#ffffff', 2) + dot(x + 302, y + 23, 2.2, '#ffffff'))
 
-    title = part('titleBtn', rect(602, 256, 212, 52, 'url(#quiet)', 12) + field('titleTxt', 608, 265, 170, 36, 24) + path('M782 277h20l-10 12z', '#ffffff'))
+    title = part('titleBtn', rect(0, 0, 212, 52, 'url(#quiet)', 12) + field('titleTxt', 6, 9, 170, 36, 24) + path('M180 21h20l-10 12z', '#ffffff'),
+                 'transform="translate(602 256)"')
     return (veil(.55) + window(130, 92, 704, 484) + sign('trophy', 190, 210, 60, GOLD, '#16263d') + field('pkTxt', 236, 190, 240, 42, 30, GOLD, 'start')
             + guide('paihangbangTxt', 500, 184, 150, 52) + guide('logobtntxt', 660, 184, 156, 52)
             + fact('rank', 'rankTxt', 146, 252) + well(488, 252, 330, 60) + field('titleLabel', 502, 268, 90, 28, 19, PALE, 'start', 'normal') + title
@@ -196,7 +197,7 @@ def favourite():
     art.symbol('Office_TeamTalentMC', stage(100, 330) + beams + guide('logoPos', 220, 140, 180, 180) + field('tn', 170, 366, 280, 46, 32)
                + guide('playerPos', 540, 150, 220, 190) + field('pn', 510, 366, 280, 46, 32)
                + well(24, 444, 912, 98) + text('remark', 48, 460, 864, 76, 21, '#c9d6ea', 'middle') + guide('btntxt', 360, 556, 240, 60))
-    art.symbol('Office_ChangeTeamTalentMC', well(24, 100, 912, 176) + guide('logoScrollTxt', 92, 104, 836, 168) + stage(288, 256) + art.glow(480, 440, 440, 90, '#ffe2a8', .2)
+    art.symbol('Office_ChangeTeamTalentMC', well(24, 100, 912, 176) + guide('logoScrollTxt', 32, 104, 896, 168) + stage(288, 256) + art.glow(480, 440, 440, 90, '#ffe2a8', .2)
                + field('hint', 44, 298, 872, 32, 21, '#c9d6ea', weight='normal') + guide('teamplayerScrollTxt', 36, 334, 888, 200) + guide('comfireBtnTxt', 360, 556, 240, 60))
     art.symbol('Office_TeamLogoMcRow', rect(0, 0, 118, 150, 'url(#raised)', 12) + guide('logo', 11, 10, 96, 96) + field('pname', 2, 112, 114, 30, 20))
     for name, width, height in (('Office_LogoLight', 126, 158), ('PlayerSelect_Frame', 136, 106)):
@@ -214,7 +215,7 @@ def quiz():
 
     bulbs = ''.join(dot(x, y, 3.5, '#ffe08a', .9 if x % 64 < 32 else .4) for x in range(48, 680, 32) for y in (110, 534))
     art.symbol('Office_SecAnswer', rect(24, 100, 664, 444, art.down('#3b2a80', '#1a1c48'), 16, 'stroke="#7d62d0" stroke-width="2"') + bulbs
-               + art.glow(356, 320, 320, 200, '#8f6bff', .3) + guide('infoPanelTxt', 96, 122, 568, 404) + well(700, 100, 236, 444)
+               + art.glow(356, 320, 320, 200, '#8f6bff', .3) + guide('infoPanelTxt', 72, 122, 568, 404) + well(700, 100, 236, 444)
                + art.glow(818, 196, 100, 90, '#ffe08a', .35) + guide('secretary', 735, 118, 166, 166)
                + ''.join(count(name, 284 + 51 * i) for i, name in enumerate(('myscore', 'lessnum', 'rightnum', 'prestige', 'score')))
                + ''.join(guide(name, 60 + 216 * i, 556, 192, 60) for i, name in enumerate(('ruleBtnTxt', 'rankTxt', 'scoreTxt', 'endTxt'))))

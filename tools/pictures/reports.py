@@ -29,11 +29,11 @@ ONWARD = line('M874 20l10 10-10 10', '#f5822a', 4)
 def of_the_club():
     art = Library('reports')
     art.symbol('Office_DailyPane', list_pane(396) + guide('radioTxt', 280, 560, 400, 56))
-    table(art, 'DailyHead', 'Office_DailyRow', [('', 56), ('timeTxt', 210), ('changeTxt', 290), ('nowTxt', 130), ('opTxt', 220)])
-    table(art, 'DailyShortHead', 'Office_DailyPropRow', [('', 56), ('timeTxt', 210), ('changeTxt', 420), ('opTxt', 220)])
+    table(art, 'DailyHead', 'Office_DailyRow', [('timeTxt', 240), ('changeTxt', 290), ('nowTxt', 140), ('opTxt', 236)])
+    table(art, 'DailyShortHead', 'Office_DailyPropRow', [('timeTxt', 240), ('changeTxt', 430), ('opTxt', 236)])
     art.symbol('Office_FightHistory', list_pane(468))
-    table(art, 'FightHead', 'Office_FightHistoryRow', [('', 116), ('rivalname', 210), ('res', 150), ('gametype', 160), ('gametime', 220)],
-          guide('logo', 68, 6, 48, 48) + part('more', ONWARD))
+    table(art, 'FightHead', 'Office_FightHistoryRow', [('', 76), ('rivalname', 250), ('res', 150), ('gametype', 160), ('gametime', 220)],
+          guide('logo', 20, 6, 48, 48) + part('more', ONWARD))
     return art
 
 
@@ -54,22 +54,21 @@ def box_score():
 def of_the_league():
     art = Library('league')
     art.symbol('GD_KXLGameList', list_pane(396) + guide('rankBtn', 380, 556, 200, 60))
-    table(art, 'GD_GameHead', 'GD_KXLGameRow', [('', 56), ('timeTxt', 200), ('mainTxt', 150), ('', 56), ('resultTxt', 150), ('', 56), ('guestTxt', 150)],
+    table(art, 'GD_GameHead', 'GD_KXLGameRow', [('timeTxt', 256), ('mainTxt', 150), ('', 56), ('resultTxt', 150), ('', 56), ('guestTxt', 150)],
           guide('homeLogo', 408, 4, 52, 52) + guide('guestLogo', 614, 4, 52, 52) + ONWARD)
     art.symbol('GD_MyFixturesPane', list_pane(468))
-    table(art, 'GD_FixtureHead', 'GD_MyFixturesRow', [('', 56), ('time', 280), ('type', 220), ('gamename', 350)])
-    art.symbol('GD_MyPlayerGameDataPane', guide('scrollTxt', 92, 100, 844, 480) + field('note', 92, 586, 844, 30, 19, PALE, weight='normal'))
+    table(art, 'GD_FixtureHead', 'GD_MyFixturesRow', [('time', 336), ('type', 220), ('gamename', 350)])
+    art.symbol('GD_MyPlayerGameDataPane', guide('scrollTxt', 24, 100, 912, 480) + field('note', 24, 586, 912, 30, 19, PALE, weight='normal'))
     art.symbol('PlayerDataResetBtn', dot(14, 14, 14, 'url(#press)') + line('M8 11a7 7 0 1 1 0 6M7 6v6h6', '#ffffff', 2.4))
 
-    standing = [('', 52), ('teamname', 170), ('record', 90), ('res', 94)]
     art.symbol('GD_KxlTeamListBack', ''.join(
         f'<g transform="translate({x} 100)">' + well(0, 0, 414, 516) + rect(0, 0, 414, 48, colour, 12) + '</g>'
         + field(area + 'Title', x + 20, 107, 180, 34, 24, anchor='start') + field(area + 'Record', x + 226, 110, 90, 30, 19) + field(area + 'Streak', x + 316, 110, 94, 30, 19)
-        + guide(area + 'txt', x + 2, 152, 410, 460) for area, x, colour in (('east', 92, art.across('#27589c', '#1a3660')), ('west', 522, art.across('#b8501c', '#6a3018')))))
+        + guide(area + 'txt', x + 2, 152, 410, 460) for area, x, colour in (('east', 54, art.across('#27589c', '#1a3660')), ('west', 492, art.across('#b8501c', '#6a3018')))))
     art.symbol('GD_KxlTeamRow', rect(0, 0, 406, 52, '#000000', more=TOUCHABLE) + part('bg', rect(0, 0, 406, 52, '#1d3352', 8)) + guide('logo', 10, 5, 42, 42)
-               + field('teamname', 58, 11, 166, 32, 20, anchor='start') + cells([('', 222)] + standing[2:], 11, '#ffffff'))
+               + field('teamname', 58, 11, 166, 32, 20, anchor='start') + cells([('', 222), ('record', 90), ('res', 94)], 11, '#ffffff'))
 
-    art.symbol('GD_SeasonStatisticsBack', art.glow(512, 230, 420, 130, '#f5822a', .2) + guide('cards', 100, 112, 820, 226) + guide('rows', 100, 366, 820, 240))
+    art.symbol('GD_SeasonStatisticsBack', art.glow(480, 230, 420, 130, '#f5822a', .2) + guide('cards', 70, 112, 820, 226) + guide('rows', 70, 366, 820, 240))
     art.symbol('BestPlayerBackMC', rect(0, 0, 152, 226, art.down('#2d4f7d', '#14263f'), 14, 'stroke="#4c6f9f" stroke-width="2"') + field('title', 4, 10, 144, 34, 24, GOLD)
                + guide('picture', 23, 52, 106, 100) + field('pname', 4, 156, 144, 30, 21) + field('val', 4, 184, 144, 38, 28, '#ffb25e'))
     art.symbol('Light_yellow', rect(0, 0, 166, 240, GOLD, 19) + path('M69 239h28l-14 16z', GOLD))

@@ -58,7 +58,7 @@ def posters(table, players):
 def screen():
     art = Library('spirits')
     art.symbol('TeamWill_TeamWillBack', well(24, 100, 300, 516) + guide('scrollTxt', 30, 104, 290, 508) + guide('picTxt', 336, 100, WIDTH, HEIGHT)
-               + text('msginfo', 360, 466, 552, 148, 20, '#dbe6f5') + guide('ruleBtnTxt', 700, 22, 160, 52))
+               + text('msginfo', 360, 466, 552, 148, 22, '#dbe6f5') + guide('ruleBtnTxt', 700, 22, 160, 52))
     art.symbol('TeamWill_Row', rect(0, 0, 282, 68, 'url(#raised)', 11) + part('light', rect(1, 1, 280, 66, 'url(#title)', 10, f'stroke="{GOLD}" stroke-width="2"'))
-               + guide('logo', 58, 6, 56, 56) + field('spirit', 122, 6, 150, 32, 22, GOLD, 'start') + field('team', 122, 36, 150, 26, 18, '#c9d6ea', 'start', 'normal'))
+               + guide('logo', 16, 6, 56, 56) + field('spirit', 88, 6, 150, 32, 22, GOLD, 'start') + field('team', 88, 36, 150, 26, 18, '#c9d6ea', 'start', 'normal'))
     return art

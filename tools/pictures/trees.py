@@ -4,7 +4,7 @@ import re
 from library import Library, field, guide, line, part, path, rect, sign
 from office import GOLD, PALE, TOUCHABLE, text, well
 
-COLUMN, LANE, TOP = 139, 102, 34
+COLUMN, LANE, TOP = 150, 102, 34
 # The layout's name, the tree's colour and sign, and the lane of each of its fifteen talents.
 TREES = {
     1: ('PKPaneTemp', '#f5822a', 'swords', '010123123013010'),
@@ -25,7 +25,7 @@ def layout(art, colour, glyph, lanes, talents):
             start, end, y = start + COLUMN / 2 + 36, end + COLUMN / 2 - 38, y + 36
             arrow = lambda ink: line(f'M{start} {y}H{end - 10}', ink, 6) + path(f'M{end} {y}l-16-11v22z', ink)
             drawn += arrow('#3a4f70') + part(f'link{number}', arrow(colour))
-    return drawn + ''.join(guide(f't{number}', x + 9, y, 120, 100) for number, (x, y) in place.items())
+    return drawn + ''.join(guide(f't{number}', x + 15, y, 120, 100) for number, (x, y) in place.items())
 
 
 def library(table):
@@ -34,8 +34,8 @@ def library(table):
     art = Library('trees')
     for tree, (name, colour, glyph, lanes) in TREES.items():
         art.symbol(name, layout(art, colour, glyph, lanes, {id % 100: (parent % 100, need) for id, parent, need in rows if id // 100 == tree}))
-    art.symbol('Talent_TalentPane', well(24, 96, 912, 452) + art.glow(60, 470, 36, 60, GOLD, .3) + art.raised_sign('climb', 60, 480, 52, '#c98a1a', '#fff0b8', '#f0a92c')
-               + guide('scrollTxt', 96, 100, 838, 446) + guide('tabTxt', 336, 20, 524, 56) + rect(24, 560, 230, 54, '#060d19', 27, 'fill-opacity=".7"')
+    art.symbol('Talent_TalentPane', well(24, 96, 912, 452)
+               + guide('scrollTxt', 30, 100, 904, 446) + guide('tabTxt', 336, 20, 524, 56) + rect(24, 560, 230, 54, '#060d19', 27, 'fill-opacity=".7"')
                + sign('star', 54, 587, 36, GOLD, '#060d19') + field('myTalentTitle', 76, 570, 170, 36, 23, anchor='start')
                + field('curTalentTitle', 270, 572, 460, 32, 21, PALE, weight='normal') + guide('clearBtnTxt', 750, 556, 186, 60))
 

@@ -13,6 +13,7 @@ void galleryTips(Gallery& page);
 void galleryInputs(Gallery& page);
 void galleryChat(Gallery& page);
 void galleryList(Gallery& page);
+void galleryBoxScore(Gallery& page);
 void galleryWindows(Gallery& page);
 void galleryTitles(Gallery& page);
 void galleryMarket(Gallery& page);
@@ -46,6 +47,7 @@ constexpr Page table[] = {
     {"inputs", galleryInputs},
     {"chat", galleryChat},
     {"list", galleryList},
+    {"boxScore", galleryBoxScore},
     {"pages", galleryPages},
     {"notices", galleryNotices},
     {"tips", galleryTips},

@@ -4,6 +4,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
+#include "common/kit/windows/BoxScorePane.h"
 #include "display/Art.h"
 #include "drive/gallery/Gallery.h"
 
@@ -52,6 +53,23 @@ void galleryList(Gallery& page)
         list->rowArr.push(make<NumberedRow>(i));
     list->flush();
     page.shown.push_back(list);
+}
+
+void galleryBoxScore(Gallery& page)
+{
+    struct Sample final : BoxScorePane {
+        Sample()
+            : BoxScorePane("技术统计", {{"pn", "球员", 260}})
+        {
+            show({"名字很长的主队", "101", 128, {30, 28, 26, 24, 20}}, {"客队", "102", 121, {24, 26, 28, 30, 13}});
+        }
+        void addLines(bool left) override
+        {
+            for (int i = 0; left && i < 8; ++i)
+                table->addRow({"球员", "12-24", "4-9", "10-10", "15", "12", "3", "2", "4", "5", "38"});
+        }
+    };
+    page.shown.push_back(page.add(make<Sample>()));
 }
 
 void galleryPages(Gallery& page)

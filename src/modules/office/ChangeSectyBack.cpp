@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Prop.h"
@@ -12,6 +11,7 @@
 #include "display/Filter.h"
 #include "display/Tween.h"
 #include "modules/office/Secretary.h"
+#include "modules/office/askServer.h"
 #include "records/club.h"
 
 namespace office {
@@ -30,9 +30,8 @@ Ref<Container> showSecretary(View& view, int id, int kind)
 
 }
 
-ChangeSectyBack::ChangeSectyBack(Facade& office)
+ChangeSectyBack::ChangeSectyBack()
     : BaseMC("Office_ChangeSectyBack", "Office")
-    , office_(office)
 {
     name = "ChangeSectyBack";
     centre();
@@ -113,7 +112,7 @@ void ChangeSectyBack::confirm()
 {
     if (!Prop::getMyProp(secretaryCard))
         return ToShop::offer(secretaryCard, w("noChangeSectyCard"));
-    EngineInter::send(&office_, {{"sectyId", secId}}, Service::UPDATESEC);
+    askServer({{"sectyId", secId}}, Service::UPDATESEC);
     close();
 }
 

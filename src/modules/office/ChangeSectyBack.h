@@ -3,14 +3,12 @@
 #include "common/base/BaseMC.h"
 #include "common/kit/figures/Typewriter.h"
 
-class Facade;
-
 namespace office {
 
 // The eight secretaries as cards. A tap lets one introduce herself; taking her costs an item.
 class ChangeSectyBack final : public BaseMC {
 public:
-    explicit ChangeSectyBack(Facade& office);
+    ChangeSectyBack();
     static void close(); // with the preview
     void beClose() override { close(); }
 
@@ -23,7 +21,6 @@ private:
     void confirm();
     void cancelPreview();
 
-    Facade& office_;
     int secId = 0; // who introduces herself
     std::map<int, Ref<View>> secMcArr;
     Typewriter typing_;

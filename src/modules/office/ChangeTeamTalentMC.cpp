@@ -1,11 +1,11 @@
 #include "modules/office/ChangeTeamTalentMC.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "display/Art.h"
+#include "modules/office/askServer.h"
 
 namespace office {
 
@@ -16,7 +16,7 @@ constexpr double stripMargin = 8, logoGap = 12, cardGap = 30, cardTop = 45, arou
 
 }
 
-ChangeTeamTalentMC::ChangeTeamTalentMC(Facade& office)
+ChangeTeamTalentMC::ChangeTeamTalentMC()
     : BaseMC("Office_ChangeTeamTalentMC", "Office")
     , logoLight(art::make("Office_LogoLight"))
     , playerFrame(art::make("PlayerSelect_Frame"))
@@ -25,9 +25,7 @@ ChangeTeamTalentMC::ChangeTeamTalentMC(Facade& office)
     centre();
     bg = CommonUIGet::addCommBg(
         this, [this] { beClose(); }, w("teamTalent"));
-    okBtn = addButton("comfireBtnTxt", w("okTalent"), [this, &office] {
-        EngineInter::send(&office, {{"talentTeamId", pid}}, Service::CHANGETEAMTALENT);
-    });
+    okBtn = addButton("comfireBtnTxt", w("okTalent"), [this] { askServer({{"talentTeamId", pid}}, Service::CHANGETEAMTALENT); });
     okBtn->name = "okBtn";
     logoLight->deaf = logoLight->childrenDeaf = true;
     allTeamLogoMc = addStrip("logoScrollTxt", "logos");

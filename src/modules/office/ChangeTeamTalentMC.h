@@ -3,7 +3,6 @@
 #include "common/base/BaseMC.h"
 #include "common/kit/buttons/GeneralBtn.h"
 
-class Facade;
 class TouchScrollPane;
 
 namespace office {
@@ -11,7 +10,7 @@ namespace office {
 // The thirty teams of the league and the players of one of them, to choose the favourite from.
 class ChangeTeamTalentMC final : public BaseMC {
 public:
-    explicit ChangeTeamTalentMC(Facade& office);
+    ChangeTeamTalentMC();
 
 private:
     Ref<Container> addStrip(const char* guide, const char* name);

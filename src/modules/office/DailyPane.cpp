@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/Radio.h"
 #include "common/kit/cards/EquTips.h"
@@ -10,6 +9,7 @@
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
 #include "modules/office/ClubFigures.h"
+#include "modules/office/askServer.h"
 
 namespace office {
 
@@ -27,9 +27,8 @@ std::string inQuotes(const std::string& html)
 
 }
 
-DailyPane::DailyPane(Facade& office)
+DailyPane::DailyPane()
     : TitledList("Office_DailyPane", "Office")
-    , office_(office)
     , curType(Service::EXPLIST)
 {
     name = "dailyPane";
@@ -51,7 +50,7 @@ DailyPane::DailyPane(Facade& office)
 void DailyPane::ask(int kind)
 {
     curType = kind;
-    EngineInter::send(&office_, {{"day", gp->val()}}, kind);
+    askServer({{"day", gp->val()}}, kind);
 }
 
 bool DailyPane::hasNowColumn() const

@@ -4,14 +4,12 @@
 #include "common/kit/lists/TitledList.h"
 #include "records/office.h"
 
-class Facade;
-
 namespace office {
 
 // What changed in the club on one of the last three days. The title chooses the kind of report.
 class DailyPane final : public TitledList {
 public:
-    explicit DailyPane(Facade& office);
+    DailyPane();
 
     template <class Entry>
     void show(const List<Ref<Entry>>& entries, int kind)
@@ -35,7 +33,6 @@ private:
     std::string playerName(int id) const;
     bool hasNowColumn() const;
 
-    Facade& office_;
     int curType;
     Ref<RadioGroup> gp;
 };

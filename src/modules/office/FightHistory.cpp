@@ -2,9 +2,9 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "modules/office/askServer.h"
 
 namespace office {
 
@@ -22,18 +22,18 @@ bool PastMatch::wasPlayed() const
     return !awarded(own.score) && !awarded(rival.score);
 }
 
-FightHistory::FightHistory(const PKInfoDataList& matches, Facade& office)
+FightHistory::FightHistory(const PKInfoDataList& matches)
     : TitledList("Office_FightHistory", "Office")
 {
     name = "FightHistory";
     bg->title(w("PkHistoryBtn"));
     showTitles("FightHead", {"rivalname", "res", "gametype", "gametime"});
     for (const Ref<PKInfoData>& entry : matches.list)
-        addMatch(*entry, office);
+        addMatch(*entry);
     showRows(w("noMatches"));
 }
 
-void FightHistory::addMatch(const PKInfoData& entry, Facade& office)
+void FightHistory::addMatch(const PKInfoData& entry)
 {
     const PastMatch match(entry);
     const Ref<RowMC> row = addRow("Office_FightHistoryRow");
@@ -45,9 +45,7 @@ void FightHistory::addMatch(const PKInfoData& entry, Facade& office)
     row->write("gametime", entry.stopTime);
     row->part("more")->visible(match.wasPlayed());
     if (match.wasPlayed())
-        ObjUtil::partButton(row, [&office, id = entry.pkid] {
-            EngineInter::send(&office, {{"pkId", id}}, Service::PKHISTORYDETAIL);
-        });
+        ObjUtil::partButton(row, [id = entry.pkid] { askServer({{"pkId", id}}, Service::PKHISTORYDETAIL); });
 }
 
 std::string FightHistory::resultOf(const PastMatch& match) const

@@ -3,8 +3,6 @@
 #include "common/kit/lists/TitledList.h"
 #include "records/history.h"
 
-class Facade;
-
 namespace office {
 
 // A past match as the own club sees it.
@@ -23,10 +21,10 @@ struct PastMatch {
 // The club's past matches.
 class FightHistory final : public TitledList {
 public:
-    FightHistory(const PKInfoDataList& matches, Facade& office);
+    explicit FightHistory(const PKInfoDataList& matches);
 
 private:
-    void addMatch(const PKInfoData& entry, Facade& office);
+    void addMatch(const PKInfoData& entry);
     std::string resultOf(const PastMatch& match) const;
 };
 

@@ -59,7 +59,7 @@ void GirlMediator::respondToReport(Ref<Report> report, const Echo& asked)
 {
     Ref<DailyPane> pane = Global::main->find("dailyPane").as<DailyPane>();
     if (!pane) {
-        pane = make<DailyPane>(*facade);
+        pane = make<DailyPane>();
         ObjUtil::addMC(Global::main, pane, false);
     }
     pane->show(report->list, asked["type"].integer());
@@ -70,7 +70,7 @@ void GirlMediator::respondToReport(Ref<Report> report, const Echo& asked)
 void GirlMediator::showChangeSecty()
 {
     ChangeSectyBack::close();
-    Global::main->add(make<ChangeSectyBack>(*facade));
+    Global::main->add(make<ChangeSectyBack>());
 }
 
 void GirlMediator::respondToChangeSecty(Ref<DefaultData> reply, const Echo& asked)
@@ -93,8 +93,10 @@ void GirlMediator::respondToEnterSecAnswer(Ref<AnswerList> quiz)
     ObjUtil::addMC(Global::main, make<SecAnswer>(*quiz), false, !wasOpen);
 }
 
-void GirlMediator::respondToStartAnswer(Ref<AnswerList> quiz)
+void GirlMediator::respondToStartAnswer(Ref<AnswerList> quiz, const Echo& asked)
 {
+    if (asked["flag"].none()) // a second reply
+        return;
     if (const Ref<SecAnswer> screen = Global::main->find("SecAnswer").as<SecAnswer>())
         screen->updatePanel(*quiz);
 }

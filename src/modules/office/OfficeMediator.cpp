@@ -80,7 +80,8 @@ void OfficeMediator::onRegister()
 void OfficeMediator::onRemove()
 {
     for (const char* const pane : panes)
-        ObjUtil::closeMC(Global::main, pane, false);
+        for (const Ref<Container>& panel : {Global::main, Ref<Container>(Global::centerMain)}) // a match may be in view
+            ObjUtil::closeMC(panel, pane, false);
 }
 
 // --- The room -------------------------------------------------------------------------------------------------------
@@ -135,7 +136,7 @@ void OfficeMediator::showTeamTalent()
 void OfficeMediator::showChangeTeamTalent()
 {
     if (!changeTeamTalentMc)
-        changeTeamTalentMc = make<ChangeTeamTalentMC>(*facade);
+        changeTeamTalentMc = make<ChangeTeamTalentMC>();
     ObjUtil::addMC(Global::main, changeTeamTalentMc, false);
 }
 
@@ -165,7 +166,7 @@ void OfficeMediator::showPKInfo()
 
 void OfficeMediator::respondToPkHistory(Ref<PKInfoDataList> matches)
 {
-    showInstead(make<FightHistory>(*matches, *facade));
+    showInstead(make<FightHistory>(*matches));
 }
 
 void OfficeMediator::respondToPkHistoryDetail(Ref<PKInfoScoreStepData> match)

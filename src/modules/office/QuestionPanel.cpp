@@ -2,13 +2,11 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
-#include "common/base/Module.h"
 #include "common/kit/figures/GradualBar.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
-#include "common/util/RunTime.h"
 #include "modules/office/QuizCode.h"
+#include "modules/office/askServer.h"
 
 namespace office {
 
@@ -21,8 +19,7 @@ constexpr double reportDelay = 1000, answerStep = 62;
 
 void tellServer(int flag)
 {
-    const Ref<Module> office = RunTime::getInstance().getMod("Office");
-    EngineInter::send(office ? office->facade() : Global::facade, {{"flag", flag}}, Service::STARTANSWER);
+    askServer({{"flag", flag}}, Service::STARTANSWER);
 }
 
 }
@@ -139,7 +136,8 @@ void QuestionPanel::judge(const std::string& letter)
     cancel(mt);
     part<Container>("answers")->childrenDeaf = true;
     part("verdict")->visible(true);
-    writeHtml("rightques", w("rightques", ObjUtil::swapColor(text::escaped(rightLetter_ + "、" + answers_[rightLetter_]), "#ff0000")));
+    writeHtml(
+        "rightques", w("rightques", ObjUtil::swapColor(text::escaped(rightLetter_ + "、" + answers_[rightLetter_]), "#ff0000")));
     const bool right = !letter.empty() && letter == rightLetter_;
     judged_(right);
     laterAnyway(reportDelay, [right] { tellServer(right ? wasRight : wasWrong); });
