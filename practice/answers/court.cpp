@@ -196,6 +196,7 @@ Reply pour(Guest& guest, const Value& asked)
         poured += count * pointsOf[item - firstDrink];
     }
     changeJar(club, poured);
+    club.did("pourDrink");
     drinkSoon(club);
     return done();
 }

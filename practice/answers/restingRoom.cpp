@@ -39,6 +39,7 @@ Reply hire(Guest& guest, const Value& asked)
     if (!club.pay(coupons, reduced ? tiers[chosen].reduced : tiers[chosen].price, "租用休息室"))
         return tooLittle(coupons);
     club.kept("room").set("until", std::max(guest.server.now(), rentedUntil(club)) + tiers[chosen].days * PracticeServer::aDay);
+    club.did("rentRoom");
     return {"DefaultData", {{"val", "0"}, {"gamedatetime", PracticeServer::date(rentedUntil(club))}}};
 }
 

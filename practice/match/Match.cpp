@@ -331,6 +331,7 @@ std::string Match::substitute(int clubId, int playerId, int slot)
     if (!mayGive(team, substitution))
         return cooling;
     game.swap(team, team.at(slot), *coming);
+    team.club.did("substitute");
     return "";
 }
 
@@ -357,6 +358,7 @@ std::string Match::useItem(int clubId, int item, int playerId)
     if (!mayGive(team, items))
         return cooling;
     game.useItem(team, item, playerId);
+    team.club.did("useMatchItem");
     if (Game::isDrink(item)) // in a pause no play would tell
         keepStamina(team);
     if (item == clipboard)

@@ -102,6 +102,15 @@ int MissionConfig::amount(std::string_view kind, double rate) const
     return text::toInt(std::floor(text::toInt(getValue(kind).value_or("")) * rate + 0.5));
 }
 
+std::vector<int> MissionConfig::items() const
+{
+    std::vector<int> ids;
+    if (const std::optional<std::string> joined = getValue("propsid"))
+        for (const std::string& id : text::split(*joined, "|"))
+            ids.push_back(text::toInt(id));
+    return ids;
+}
+
 std::string MissionConfig::getTarget(const MissionData& record) const
 {
     return text::replacedOnce(target, "#temp", *record.temp);

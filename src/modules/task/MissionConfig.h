@@ -5,6 +5,7 @@
 #include <map>
 #include <optional>
 #include <string>
+#include <vector>
 
 class MissionData;
 
@@ -34,6 +35,7 @@ public:
     // What it brings of a kind, worked out for the club's level of today; none when it brings nothing of it.
     std::optional<std::string> getValue(std::string_view kind) const;
     int amount(std::string_view kind, double rate) const; // as the manager gets it: whole, and 0 for nothing
+    std::vector<int> items() const; // that it brings; one may come twice
     std::string getTarget(const MissionData& record) const;
 
     // Works out an expression, as "100+5*grade" once the level stands in it. Each pass takes pairs from the left, so of

@@ -1,0 +1,54 @@
+// The guide for new managers: the server keeps the step, and sees to it that what comes next can be done.
+#include "common/stores/RookieConst.h"
+#include "practice/World.h"
+
+#include <algorithm>
+
+namespace practice {
+
+namespace {
+
+constexpr const char* aGift = "新手礼包";
+constexpr int giftFunds = 100, giftShoes = 603, stone = 301;
+
+// The workshop's steps take a stone and two articles from the bag.
+void stockWorkshop(const Club& club)
+{
+    const auto inBag = [](const Value& article) { return article["playerId"].integer() <= 0; };
+    for (const int kind : {101, 102})
+        if (std::ranges::count_if(club.equipment(), inBag) < 3)
+            club.giveEquipment(kind, aGift);
+    if (club.owns(stone) == 0)
+        club.give(stone, 1, aGift);
+}
+
+void firstReport(const Club& club, int step)
+{
+    if (step == RookieConst::guideGift) {
+        for (const int item : {128, 111, 114})
+            club.give(item, 1, aGift);
+    } else if (step == RookieConst::level5) {
+        club.give(113, 1, aGift);
+        club.earn(funds, giftFunds, aGift);
+        club.giveEquipment(giftShoes, aGift);
+    } else if (step == RookieConst::level9) {
+        stockWorkshop(club);
+    }
+}
+
+Reply guide(Guest& guest, const Value& asked)
+{
+    const Club& club = guest.club;
+    const int step = asked["step"].integer();
+    if (step <= club.team()["helpStep"].integer())
+        return done();
+    club.team().set("helpStep", step);
+    firstReport(club, step);
+    return done();
+}
+
+const Answers answers = {{Service::GUIDE, guide}};
+
+}
+
+}

@@ -1,0 +1,104 @@
+#include "modules/task/TaskItem.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/PropTips.h"
+#include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "modules/task/TaskConfig.h"
+#include "platform/Text.h"
+
+namespace task {
+
+namespace {
+
+struct RewardClass {
+    double rate;
+    const char* colour;
+};
+constexpr RewardClass rewardClasses[] = {{1, "#CCCCCC"}, {1.5, "#0000ff"}, {2, "#CC00CC"}};
+constexpr int rewardFields = 3, itemPlaces = 2;
+constexpr double itemSize = 60;
+constexpr Point stampPlace {340, 92};
+
+bool hasClass(const MissionData& record)
+{
+    return record.type >= 0 && record.type < std::ssize(rewardClasses);
+}
+
+Ref<Clip> itemHolder(int item)
+{
+    const Ref<Clip> holder = art::make("Task_PropItem");
+    holder->name = "prop";
+    ImageUtil::loadProp(item, itemSize, itemSize, 2, 2, holder, holder->count());
+    ObjUtil::setButton(holder);
+    holder->on(events::click, [item](Event& tap) {
+        tap.stop();
+        CommonUIGet::getPropTips(item);
+    });
+    return holder;
+}
+
+}
+
+TaskItem::TaskItem()
+    : View("Task_TaskItem", "Task")
+{
+    name = "mission";
+    button = true;
+}
+
+double TaskItem::getRate(const MissionData& record)
+{
+    return hasClass(record) ? rewardClasses[int(record.type)].rate : 1;
+}
+
+void TaskItem::setData(const Ref<MissionData>& record)
+{
+    data = record;
+    config = TaskConfig::list[record->id];
+    const std::string title = text::escaped(config->missionName);
+    writeHtml("nameTxt", hasClass(*record) ? ObjUtil::swapColor(title, rewardClasses[int(record->type)].colour) : title);
+    part<Clip>("plate")->stopAt(hasClass(*record) ? record->type + 1 : 1);
+    write("targetTxt", config->getTarget(*record));
+    showRewards();
+    showItems();
+    showStamp();
+}
+
+void TaskItem::showRewards()
+{
+    const struct {
+        const char* kind;
+        std::string word, unit {};
+    } rewards[] = {{"moneyRP", Global::word("EXP")}, {"moneyFP", Global::word("FP"), Global::word("Million")},
+        {"moneyGX", w("GX")}, {"moneyJS", w("JS")}};
+    std::vector<std::string> lines;
+    for (const auto& reward : rewards)
+        if (const int amount = config->amount(reward.kind, getRate(*data)); amount > 0)
+            lines.push_back(reward.word + "+" + std::to_string(amount) + reward.unit);
+    lines.resize(rewardFields);
+    for (std::size_t i = 0; i < lines.size(); ++i)
+        write("moneyTxt" + std::to_string(i + 1), lines[i]);
+}
+
+void TaskItem::showItems()
+{
+    const std::vector<int> items = config->items();
+    for (std::size_t i = 0; i < itemPlaces; ++i)
+        put("propTxt" + std::to_string(i), i < items.size() ? itemHolder(items[i]) : nullptr);
+}
+
+void TaskItem::showStamp()
+{
+    remove(std::exchange(stamp_, nullptr).get());
+    if (!data->isOk)
+        return;
+    stamp_ = add(art::make("Task_Complete"));
+    stamp_->name = "stamp";
+    stamp_->deaf = true;
+    stamp_->place(stampPlace.x, stampPlace.y);
+}
+
+}

@@ -1,0 +1,220 @@
+#include "modules/task/TaskMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/Module.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
+#include "common/stores/Prop.h"
+#include "common/util/RunTime.h"
+#include "modules/task/TaskConfig.h"
+#include "platform/Text.h"
+
+namespace task {
+
+namespace {
+
+constexpr const char* notListed = "100402";
+
+// Where a mission's "go" leads.
+struct Link {
+    enum How { panel, big, byHub };
+    How how;
+    std::string module;
+    std::string notification {};
+};
+
+const std::map<int, Link> links = {
+    {1, {Link::panel, "Scouts", "viewMyScout"}},
+    {2, {Link::panel, "Draft", "openDraftHouse"}},
+    {3, {Link::big, "Npc"}},
+    {4, {Link::big, "LadderGame"}},
+    {5, {Link::big, "Office", "showAnswer"}},
+    {6, {Link::big, "PkHall", "showPkTableList"}},
+    {7, {Link::big, "PkHall", "openTeamGroupPk"}},
+    {8, {Link::byHub, "League"}},
+    {9, {Link::byHub, "SwapHall"}},
+    {10, {Link::big, "WpGame", "initWpGameHall"}},
+    {11, {Link::big, "Npc"}},
+};
+
+std::string nameOfItem(int item)
+{
+    const Ref<PropsData> row = Prop::getProp(item);
+    return row ? text::escaped(row->name) : std::to_string(item);
+}
+
+}
+
+TaskMediator::TaskMediator(const Ref<View>& view)
+    : Mediator("taskMediator", view, "Task")
+    , taskBack(view)
+{
+    hears(Service::TASKLIST, "taskList", &TaskMediator::respondToTaskList);
+    hears(Service::TASKCOMPLETE, "taskComplete", &TaskMediator::respondToTaskComplete);
+    on("taskChange", &TaskMediator::respondToTaskChange);
+    on("leagueChange", &TaskMediator::respondToLeagueChange);
+    on("showTaskForActiveNormal", &TaskMediator::respondToShowTaskForActiveNormal);
+    on("showTaskForActiveLeague", &TaskMediator::respondToShowTaskForActiveLeague);
+}
+
+void TaskMediator::onRegister()
+{
+    TaskConfig::myTask = nullptr;
+    listtask();
+    taskBack->on(events::added, this, [this] {
+        if (taskPane)
+            listtask();
+    });
+}
+
+// --- The list -------------------------------------------------------------------------------------------------------
+
+void TaskMediator::listtask()
+{
+    if (TaskConfig::myTask)
+        showTaskPane(false);
+    else
+        EngineInter::send(facade, {}, Service::TASKLIST);
+}
+
+void TaskMediator::fetchAgain(bool showLoading)
+{
+    TaskConfig::myTask = nullptr;
+    if (taskPane && taskPane->stage())
+        EngineInter::send(facade, {}, Service::TASKLIST, {}, showLoading);
+}
+
+void TaskMediator::respondToTaskList(Ref<MissionList> missions)
+{
+    TaskConfig::myTask = missions;
+    showTaskPane(true);
+}
+
+void TaskMediator::respondToTaskChange()
+{
+    fetchAgain(false);
+}
+
+void TaskMediator::respondToLeagueChange()
+{
+    fetchAgain(true);
+}
+
+void TaskMediator::respondToShowTaskForActiveNormal()
+{
+    taskShowId = TaskTabs::normal;
+    listtask();
+}
+
+void TaskMediator::respondToShowTaskForActiveLeague()
+{
+    taskShowId = TaskTabs::league;
+    listtask();
+}
+
+void TaskMediator::showTaskPane(bool refill)
+{
+    if (!taskPane) {
+        taskPane = taskBack->add(make<TaskPane>(*this));
+        refill = true;
+    }
+    if (refill)
+        taskPane->initData(*TaskConfig::myTask);
+    if (taskShowId)
+        taskPane->showTab(*taskShowId);
+}
+
+// --- Rewards --------------------------------------------------------------------------------------------------------
+
+void TaskMediator::getMoney(const MissionData& record)
+{
+    complete(record, {});
+}
+
+void TaskMediator::finishTask(const MissionData& record)
+{
+    constexpr int card = ConstantNames::Prop_TaskFinishCard;
+    if (Prop::getMyProp(card))
+        complete(record, {{"flag", 1}});
+    else
+        ToShop::offer(card, w("noFinishCard", nameOfItem(card)));
+}
+
+void TaskMediator::complete(const MissionData& record, Value asked)
+{
+    promised_[record.id] = w("success") + rewardsOf(record);
+    asked.set("missionId", int(record.id));
+    EngineInter::send(facade, asked, Service::TASKCOMPLETE);
+}
+
+std::string TaskMediator::rewardsOf(const MissionData& record) const
+{
+    const Ref<MissionConfig> mission = TaskConfig::list[record.id];
+    const struct {
+        const char *kind, *word;
+        std::string unit {};
+    } kinds[] = {{"moneyRP", "getRp"}, {"moneyFP", "getFp", Global::word("Million")}, {"moneyGX", "getGX"}, {"moneyJS", "getJS"}};
+    std::vector<std::string> rewards, items;
+    for (const auto& one : kinds)
+        if (mission->getValue(one.kind))
+            rewards.push_back(w(one.word, std::to_string(mission->amount(one.kind, TaskItem::getRate(record))) + one.unit));
+    for (const int item : mission->items())
+        items.push_back(nameOfItem(item));
+    if (!items.empty())
+        rewards.push_back(w("getProp", text::join(items, ",")));
+    return text::join(rewards, ",");
+}
+
+void TaskMediator::respondToTaskComplete(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (reply->val == notListed)
+        fetchAgain(false);
+    const auto promise = promised_.extract(asked["missionId"].integer());
+    if (refused(*reply) || !promise)
+        return;
+    CommonUIGet::alertBox(promise.mapped());
+    EngineInter::send(facade, {}, Service::TASKLIST);
+}
+
+// --- Going there ----------------------------------------------------------------------------------------------------
+
+void TaskMediator::addQuickEvent(int moduleId)
+{
+    if (!links.contains(moduleId))
+        return;
+    const Link& link = links.at(moduleId);
+    const auto tell = [&link] {
+        if (!link.notification.empty())
+            Global::facade->routeNotification(link.notification, {}, {}, link.module + "/*");
+    };
+    const std::string before = EngineInter::curBigModule;
+    if (link.how == Link::byHub)
+        routeNotification("showModule", {}, link.module, "Main/*");
+    else if (link.how == Link::big)
+        EngineInter::openBigModule(link.module, tell);
+    else if (EngineInter::openPanel(link.module))
+        tell();
+    if (EngineInter::curBigModule != before || before == link.module)
+        waitBehind(EngineInter::curBigModule);
+}
+
+// The board stays open, and big modules lie under all panels. So it steps behind the place until that is left.
+void TaskMediator::waitBehind(const std::string& bigModule)
+{
+    const Ref<Module> place = RunTime::getInstance().getMod(bigModule), board = RunTime::getInstance().getMod(moduleName);
+    if (!place || !board || !board->parent())
+        return;
+    board->parent()->insert(board, 0);
+    place->on(events::removed, this, [this] {
+        later(0, this, [this] {
+            Container* const board = taskBack->parent();
+            if (board && board->parent())
+                board->parent()->add(Ref(board));
+        });
+    });
+}
+
+}

@@ -1,0 +1,60 @@
+#include "modules/task/TaskTabs.h"
+
+#include "modules/task/TaskConfig.h"
+
+#include <algorithm>
+
+namespace task {
+
+namespace {
+
+constexpr int rookiesBelowLevel = 20, beginnersBelowLevel = 15;
+
+bool isListed(const MissionConfig& mission, int level)
+{
+    if (mission.type == TaskTabs::rookie)
+        return level < rookiesBelowLevel;
+    if (mission.type == TaskTabs::main)
+        return !mission.forBeginners() || level < beginnersBelowLevel;
+    return mission.type <= TaskTabs::league;
+}
+
+}
+
+TaskTabs::TaskTabs(const MissionList& missions, int level, bool inLeague, Type previous)
+{
+    std::vector<Type> completed;
+    for (const Ref<MissionData>& record : missions.missionList) {
+        const Ref<MissionConfig> mission = TaskConfig::list[record->id];
+        if (!mission || level < mission->minGrade())
+            continue;
+        claimable = claimable || record->isOk;
+        if (!isListed(*mission, level))
+            continue;
+        lists[Type(mission->type)].push(record);
+        if (record->isOk && (inLeague || mission->type != league))
+            completed.push_back(Type(mission->type));
+    }
+
+    const Type first = lists[rookie].empty() ? main : rookie;
+    tabs = {first, normal};
+    if (inLeague)
+        tabs.push_back(league);
+    if (first == rookie && !inLeague) {
+        for (const Ref<MissionData>& record : lists[main])
+            lists[rookie].push(record);
+        std::ranges::replace(completed, main, rookie);
+    }
+    for (const auto& [type, list] : lists)
+        list.sort([](const auto& a, const auto& b) { return a->isOk && !b->isOk; });
+
+    // The manager stays where he is, unless there is nothing to claim there and something elsewhere.
+    if (!completed.empty())
+        opening = std::ranges::count(completed, previous) > 0 ? previous : completed.front();
+    else if (std::ranges::count(tabs, previous) > 0)
+        opening = previous;
+    else
+        opening = lists[first].empty() ? normal : first;
+}
+
+}
