@@ -9,7 +9,8 @@ namespace practice {
 namespace {
 
 constexpr const char* aGift = "新手礼包";
-constexpr int giftFunds = 100, giftShoes = 603, stone = 301;
+constexpr int giftFunds = 100, answerFunds = 10, giftShoes = 603, stone = 301;
+constexpr int questions[] = {RookieConst::question1, RookieConst::question2, RookieConst::question3, RookieConst::question4};
 
 // The workshop's steps take a stone and two articles from the bag.
 void stockWorkshop(const Club& club)
@@ -31,6 +32,8 @@ void firstReport(const Club& club, int step)
         club.give(113, 1, aGift);
         club.earn(funds, giftFunds, aGift);
         club.giveEquipment(giftShoes, aGift);
+    } else if (std::ranges::count(questions, step) > 0) {
+        club.earn(funds, answerFunds, "答题奖励");
     } else if (step == RookieConst::level9) {
         stockWorkshop(club);
     }

@@ -35,6 +35,11 @@ std::vector<Step> stepsOf(const std::string& path)
     return steps;
 }
 
+bool isCalled(std::string_view name, std::string_view pattern)
+{
+    return pattern.ends_with('*') ? name.starts_with(pattern.substr(0, pattern.size() - 1)) : name == pattern;
+}
+
 // A text itself goes before those that only hold it.
 Objects below(const Objects& outers, const Step& step)
 {
@@ -45,8 +50,9 @@ Objects below(const Objects& outers, const Step& step)
             if (step.byText ? !field : one == outer)
                 return;
             const std::string name = field ? read(*field) : one->name;
-            Objects& into = name == step.name ? whole : partly;
-            if ((name == step.name || (field && name.find(step.name) != name.npos)) && seen(*one)
+            const bool named = field ? name == step.name : isCalled(name, step.name);
+            Objects& into = named ? whole : partly;
+            if ((named || (field && name.find(step.name) != name.npos)) && seen(*one)
                 && std::find(into.begin(), into.end(), one) == into.end())
                 into.push_back(one);
         });

@@ -21,6 +21,7 @@ std::string textOf(const Ref<DisplayObject>& object); // all that can be read in
 
 // What can be seen below the root, in drawing order. An object is named by its name, by `a/b` for a b anywhere below an a,
 // or by the "text" that it shows, also as the last step of a path; `#2` behind a step means its second match. `/` is the root.
+// `row*` is any name that begins so.
 std::vector<Ref<DisplayObject>> find(const Ref<DisplayObject>& root, const std::string& path);
 
 }

@@ -276,7 +276,10 @@ void NavigationMediator::startGuide()
         return tell("Rookie", "go");
     for (const int waiting : {R::pk2, R::draft, R::level7, R::strong, R::change, R::level11})
         if (step == waiting)
-            guideGoesOn(800);
+            later(800, this, [this] {
+                if (!R::rookieMask) // a step that is on the screen waits at no gate
+                    tell("Rookie", "go");
+            });
     tell("City", "openBtn");
 }
 

@@ -1,4 +1,4 @@
 #include "common/base/ModuleOf.h"
+#include "modules/rookie/RookieMediator.h"
 
-// The guide of new managers, on top of the main screen. It is not built yet.
-ModuleMaker RookieModule = moduleOf<View>;
+ModuleMaker RookieModule = moduleOf<View, rookie::RookieMediator>;

@@ -19,6 +19,7 @@ TacticTile::TacticTile(std::string_view symbol, int type, const TacticsInfo::Tac
     ObjUtil::setButton(this);
     if (learned)
         return;
+    board->name = "unlearned";
     board->filters({StateUtil::grayFilter});
     board->alpha(0.7);
     part("tntxt")->alpha(0.6);

@@ -1,0 +1,211 @@
+#include "modules/rookie/Overlay.h"
+
+#include "common/Global.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
+#include "display/Art.h"
+#include "engine/PadTest.h"
+#include "modules/rookie/AskForm.h"
+#include "modules/rookie/GiftPane.h"
+#include "modules/rookie/SayForm.h"
+#include "modules/rookie/TapHint.h"
+#include "modules/rookie/TouchBtn.h"
+#include "records/club.h"
+
+namespace rookie {
+
+namespace {
+
+constexpr int lastLevelWithoutChat = 4;
+constexpr double giftHeight = 132, giftSize = 120;
+constexpr double demonstrationMilliseconds = 5000, firstTapMilliseconds = 1000;
+constexpr double handFrom = 190, handTo = -240, handHeight = 250; // from the middle of the screen
+
+void takeOff(Ref<Container>& hint)
+{
+    if (hint)
+        std::exchange(hint, nullptr)->leave();
+}
+
+}
+
+Overlay::Overlay(Acts acts)
+    : acts_(std::move(acts))
+{
+}
+
+template <class T>
+Ref<T> Overlay::show(Ref<T> element)
+{
+    shown_.push_back(element);
+    return Global::engine->add(element);
+}
+
+// --- Steps ----------------------------------------------------------------------------------------------------------
+
+void Overlay::doGuide(const RookieVO& step)
+{
+    clearGuide();
+    PadTest::hideChatTag();
+    RookieConst::rookieMask = true;
+    const Ref<Spotlight> back = show(make<Spotlight>(step));
+    back->onMissing = acts_.missing;
+    back->onAside = [this](bool aside) {
+        for (const Ref<DisplayObject>& element : shown_)
+            element->visible(!aside);
+    };
+    if (hatEff)
+        Global::engine->add(hatEff);
+    if (handEff)
+        Global::engine->add(handEff);
+
+    if (step.type == RookieVO::gift) {
+        flyGift(step);
+    } else if (step.type == RookieVO::question) {
+        show(make<AskForm>(step.word, acts_.answered));
+    } else if (step.type == RookieVO::speech || step.type == RookieVO::speechAndOperate) {
+        // Where a control is to be used, her words take no tap.
+        const bool spik = step.hole.empty() || (step.type == RookieVO::speech && step.id != 0);
+        SayForm* const box = show(make<SayForm>(step.word, spik ? acts_.sayOk : Task())).get();
+        back->onMove = [box](const Rect& taken) { box->keepClearOf(taken); };
+    }
+    back->follow();
+}
+
+void Overlay::clearGuide()
+{
+    if (tmax)
+        tmax->stop();
+    for (const Ref<DisplayObject>& element : std::exchange(shown_, {}))
+        element->leave();
+    if (std::exchange(RookieConst::rookieMask, false) && Global::myTeamInfo && Global::myTeamInfo->grade > lastLevelWithoutChat)
+        PadTest::ShowChatTag();
+}
+
+void Overlay::clearAll()
+{
+    clearGuide();
+    removeSalaryHint();
+    removeHandEff();
+    takeOff(placePane);
+}
+
+// --- Gifts ----------------------------------------------------------------------------------------------------------
+
+void Overlay::flyGift(const RookieVO& step)
+{
+    const Task open = [this, row = step.id] { showGiftPane(row); };
+    show(make<SayForm>(step.word, open));
+    const Ref<Clip> gift = show(art::make("Rookie_GiftBtn"));
+    gift->name = "giftBtn";
+    ObjUtil::setButton(gift);
+    gift->on(events::click, open);
+    gift->scale(0.3);
+    const double middle = Global::screeWidth / 2;
+    tmax = Tween::to(gift, 1, {.x = middle, .y = giftHeight, .scaleX = 1, .scaleY = 1}, Ease::backOut,
+        {this, [this, middle] {
+             const Ref<Clip> arrow = show(Spotlight::arrowAt({}));
+             arrow->place(middle - giftSize / 2 - 8, giftHeight);
+             arrow->rotation(90);
+             show(make<TapHint>())->place(middle + 16, giftHeight + 24);
+         }});
+}
+
+void Overlay::showGiftPane(int row)
+{
+    clearGuide();
+    PadTest::hideChatTag();
+    RookieConst::rookieMask = true;
+    show(make<Spotlight>());
+    const Ref<GiftPane> pane = show(make<GiftPane>(
+        row == RookieConst::guideGift ? std::array {128, 111, 114} : std::array {113, GiftPane::money, GiftPane::shoes},
+        acts_.giftTaken));
+    const Ref<Clip> opened = show(art::make("Rookie_GiftBtnOpen"));
+    opened->name = "giftBtn";
+    opened->deaf = true;
+    opened->place(Global::screeWidth / 2, pane->y());
+
+    const Rect take = pane->part("getBtn")->boundsIn(Global::engine.get());
+    const Ref<Clip> arrow = show(Spotlight::arrowAt({}));
+    arrow->place(take.x - 8, take.y + take.height / 2);
+    arrow->rotation(90);
+    show(make<TapHint>())->place(take.right() - 16, take.y + take.height / 2);
+}
+
+// --- Hints ----------------------------------------------------------------------------------------------------------
+
+void Overlay::demonstrate(const std::string& first, const std::string& second, Task then)
+{
+    clearGuide();
+    const Ref<TouchBtn> glass = show(make<TouchBtn>());
+    glass->size(Global::screeWidth, Global::screeHeight);
+    Clip* const hand = show(art::make("Rookie_clickEffect")).get();
+    hand->name = "Rookie_clickEffect";
+    hand->deaf = true;
+    hand->visible(false);
+    glass->on(events::frame, [=, began = Clock::now()] {
+        const double passed = Clock::now() - began;
+        if (passed >= demonstrationMilliseconds)
+            return then();
+        const bool atFirst = std::fmod(passed, demonstrationMilliseconds / 2) < firstTapMilliseconds;
+        const std::optional<Rect> place = Spotlight::placeOf(atFirst ? first : second);
+        hand->visible(place.has_value());
+        if (place)
+            hand->place(place->x + place->width / 2, place->y + place->height / 2);
+    });
+}
+
+void Overlay::showSalaryHint()
+{
+    removeSalaryHint();
+    hatEff = Global::engine->add(make<Container>());
+    hatEff->name = "hatEff";
+    hatEff->deaf = true;
+    for (const char* const figure : {"courtBack/salaryTxt", "courtBack/topMoney"})
+        if (const std::optional<Rect> place = Spotlight::placeOf(figure))
+            hatEff->add(Spotlight::frameAround(*place));
+    if (hatEff->count() > 0)
+        hatEff->add(Spotlight::arrowAt(hatEff->extent()));
+    PadTest::hideChatTag();
+}
+
+void Overlay::removeSalaryHint()
+{
+    takeOff(hatEff);
+}
+
+void Overlay::moveHandEff()
+{
+    removeHandEff();
+    handEff = Global::engine->add(art::make("RookieHand"));
+    handEff->name = "hand";
+    handEff->deaf = true;
+    handEff->on(events::frame, [hand = handEff.get()] { hand->visible(Global::main == Global::centerMain); });
+    sweep();
+    handEffId = every(3200, this, [this] { sweep(); });
+}
+
+void Overlay::sweep()
+{
+    const double middle = Global::screeWidth / 2;
+    handEff->place(middle + handFrom, handHeight);
+    Tween::to(handEff, 3, {.x = middle + handTo}, Ease::sineInOut);
+}
+
+void Overlay::removeHandEff()
+{
+    cancel(handEffId);
+    takeOff(handEff);
+}
+
+void Overlay::introduce(const std::string& html, Task dismissed)
+{
+    takeOff(placePane);
+    placePane = Global::engine->add(make<SayForm>(html, [this, dismissed] {
+        dismissed();
+        takeOff(placePane);
+    }));
+    placePane->name = "placePane";
+}
+
+}

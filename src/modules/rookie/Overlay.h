@@ -1,0 +1,44 @@
+#pragma once
+
+#include "display/Tween.h"
+#include "modules/rookie/Spotlight.h"
+
+namespace rookie {
+
+// Puts the guide on the application's top layer, above every module, and takes it off again.
+class Overlay final : public Counted {
+public:
+    // What the manager does with a step, besides a tap in its hole.
+    struct Acts {
+        Task sayOk, answered, giftTaken;
+        Task missing; // the step's control does not come
+    };
+    explicit Overlay(Acts acts);
+
+    void doGuide(const RookieVO& step);
+    void clearGuide(); // the step goes; the hints below stay
+    void clearAll();
+
+    // Shows twice how to tap one control and then another. Nothing can be touched meanwhile.
+    void demonstrate(const std::string& first, const std::string& second, Task then);
+    void showSalaryHint();
+    void removeSalaryHint();
+    void moveHandEff(); // the hand that drags the street
+    void removeHandEff();
+    void introduce(const std::string& html, Task dismissed); // a place, on its first visit
+
+private:
+    template <class T>
+    Ref<T> show(Ref<T> element);
+    void flyGift(const RookieVO& step);
+    void showGiftPane(int row);
+    void sweep();
+
+    const Acts acts_;
+    std::vector<Ref<DisplayObject>> shown_; // of the step
+    Ref<Tween> tmax;
+    Ref<Container> hatEff, handEff, placePane;
+    TimerId handEffId = 0;
+};
+
+}

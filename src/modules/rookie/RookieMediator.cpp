@@ -1,0 +1,325 @@
+#include "modules/rookie/RookieMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/Module.h"
+#include "common/kit/windows/PopBox.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/Cookie.h"
+#include "common/util/RunTime.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace rookie {
+
+using R = RookieConst;
+
+namespace {
+
+constexpr int unguidedFromLevel = 3, lastGuidedLevel = 13, placesFromLevel = 6;
+
+// The row that is left only from a club level on.
+const std::map<int, int> gates = {{R::pk2, R::upGrade6}, {R::draft, R::upGrade7}, {R::level7, R::upGrade9},
+    {R::change, R::upGrade11}, {R::level11, R::upGrade13}};
+
+bool matchIsUp()
+{
+    const Ref<Module> match = RunTime::getInstance().getMod("Pk");
+    return match && match->stage();
+}
+
+}
+
+RookieMediator::RookieMediator(const Ref<View>& view)
+    : Mediator("rookieMediator", view, "Rookie")
+    , overlay_(make<Overlay>(Overlay::Acts {.sayOk = does(&RookieMediator::respondToSayOk),
+          .answered = does(&RookieMediator::answered),
+          .giftTaken = does(&RookieMediator::advance),
+          .missing = does(&RookieMediator::passOver)}))
+{
+    hears(Service::PASSNEW, "passNew", &RookieMediator::respondToPassNew);
+    on("go", &RookieMediator::respondToGo);
+    on("clear", &RookieMediator::respondToClear);
+    on("sayOk", &RookieMediator::respondToSayOk);
+    on("place", &RookieMediator::respondToPlace);
+    on("npc", &RookieMediator::respondToNpc);
+    on("feed", &RookieMediator::respondToFeed);
+    on("removeEff", &RookieMediator::respondToRemoveEff);
+
+    // These come with the place of a control, which the overlay finds by itself.
+    on("pushStep", &RookieMediator::respondToPushStep);
+    on("pushEquStep", &RookieMediator::respondToPushEquStep);
+    on("showDraft", &RookieMediator::respondToShowDraft);
+    on("showStrong", &RookieMediator::respondToShowStrong);
+    on("pushStStep1", &RookieMediator::respondToPushStStep1);
+    on("pushStStep2", &RookieMediator::respondToPushStStep2);
+    on("pushChStep", &RookieMediator::respondToPushChStep);
+    on("pushChStep2", &RookieMediator::respondToPushChStep2);
+    on("pushChStep3", &RookieMediator::respondToPushChStep3);
+    on("showRFPush", &RookieMediator::respondToShowRFPush);
+
+    on("showRingUpGrade", &RookieMediator::respondToShowRingUpGrade);
+    on("showRing", &RookieMediator::respondToShowRing);
+    on("ringStep", &RookieMediator::respondToRingStep);
+}
+
+void RookieMediator::onRegister()
+{
+    R::rookieStep = 100;
+    TeamData& club = *Global::myTeamInfo;
+    if (club.grade > lastGuidedLevel || (club.helpStep == 0 && club.grade >= unguidedFromLevel))
+        club.helpStep = R::level13;
+    if (club.helpStep < R::level13)
+        rookieArr = rows();
+}
+
+void RookieMediator::onRemove()
+{
+    overlay_->clearAll();
+}
+
+Task RookieMediator::does(void (RookieMediator::*action)())
+{
+    return Callback(this, [this, action] { (this->*action)(); });
+}
+
+// --- From step to step ----------------------------------------------------------------------------------------------
+
+void RookieMediator::respondToGo(Value body)
+{
+    if (ringGuideRuns())
+        return;
+    if (body["back"].truth() && curVO)
+        goBack();
+    else
+        advance();
+}
+
+void RookieMediator::advance()
+{
+    overlay_->clearGuide();
+    overlay_->removeSalaryHint();
+    if (rookieArr.empty())
+        return;
+    if (running_ && _curIndex < stepArr.size())
+        return doGuide(stepArr[_curIndex++]);
+    running_ = false;
+    if (curVO)
+        respondToSave();
+    if (respondToNext())
+        startGuide();
+}
+
+// A screen was closed before its step was done.
+void RookieMediator::goBack()
+{
+    if (!running_ || !R::rookieMask)
+        return;
+    if (_curIndex > 1)
+        doGuide(stepArr[_curIndex - 1]);
+    else
+        startGuide();
+}
+
+void RookieMediator::respondToSave()
+{
+    if (hasSend.insert(R::step()).second)
+        EngineInter::send(facade, {{"step", R::step()}}, Service::GUIDE, {}, false);
+}
+
+// A step that is no row leads to the first one.
+bool RookieMediator::respondToNext()
+{
+    if (!gateIsOpen())
+        return false;
+    leaveRow(R::step());
+    const auto left = std::ranges::find(rookieArr, R::step(), &RookieVO::id);
+    const auto next = left == rookieArr.end() ? rookieArr.begin() : left + 1;
+    if (next == rookieArr.end())
+        return false;
+    curVO = &*next;
+    Global::myTeamInfo->helpStep = next->id;
+    return true;
+}
+
+bool RookieMediator::gateIsOpen()
+{
+    const int step = R::step();
+    if (step >= R::pk && step < R::useProp)
+        return matchIsUp();
+    if (step == R::useProp) {
+        PopBox::closePop();
+        return !Global::isPkNow;
+    }
+    if (step == R::question2 && Global::isPkNow)
+        Global::myTeamInfo->helpStep = R::pk;
+    return !gates.contains(step) || Global::myTeamInfo->grade >= gates.at(step);
+}
+
+// Sets the scene for the next row; also after a new login, which begins in the city.
+void RookieMediator::leaveRow(int step)
+{
+    switch (step) {
+    case R::openCourt:
+    case R::playerLevel:
+    case R::firePlayer:
+        return EngineInter::openBigModule("Court");
+    case R::scouts:
+        return EngineInter::openBigModule("Court", Callback(this, [this] { overlay_->showSalaryHint(); }));
+    case R::useProp:
+        if (EngineInter::checkModule("Pk")) {
+            tell("Main", "closeAllBaseMc");
+            tell("Friend", "closeChatPane");
+            tell("Friend", "closeFriend");
+        }
+        EngineInter::closeModule("Task"); // its entry would close an open board
+        return showModule("Task");
+    case R::taskAward5:
+    case R::level5:
+    case R::takeOnEqu:
+        return showModule("Office");
+    case R::changeTalent:
+    case R::draft:
+    case R::level7:
+        return backToCity();
+    case R::level6:
+    case R::level9:
+        return toTheStreet();
+    case R::strong:
+        return showModule("Equ");
+    default:
+        return;
+    }
+}
+
+void RookieMediator::startGuide()
+{
+    running_ = true;
+    stepArr.clear();
+    _curIndex = 0;
+    doGuide(*curVO);
+}
+
+void RookieMediator::doGuide(const RookieVO& step)
+{
+    shown_ = step;
+    shown_.word = text::replaced(step.word, "#player", text::escaped(R::playerName));
+    overlay_->doGuide(shown_);
+}
+
+void RookieMediator::respondToSayOk()
+{
+    if (ringGuideRuns() || !R::rookieMask)
+        return;
+    const RookieVO said = shown_;
+    if (said.hole.empty() && said.callBack)
+        said.callBack();
+    if (said.type == RookieVO::speech)
+        advance();
+}
+
+void RookieMediator::answered()
+{
+    if (R::step() == R::question2) {
+        EngineInter::closeModule("Tactical");
+        EngineInter::openBigModule("City");
+    }
+    advance();
+}
+
+// What is left of the row builds on the missing control, and goes with it.
+void RookieMediator::passOver()
+{
+    report("The guide passes over step " + std::to_string(R::step()) + ": there is no " + shown_.hole.front());
+    if (ringGuideRuns())
+        return endRingGuide();
+    overlay_->removeHandEff();
+    stepArr.clear();
+    advance();
+}
+
+void RookieMediator::append(const Steps& steps)
+{
+    if (running_)
+        stepArr.insert(stepArr.end(), steps.begin(), steps.end());
+}
+
+void RookieMediator::goOnWith(const Steps& steps)
+{
+    if (!running_)
+        return;
+    append(steps);
+    advance();
+}
+
+void RookieMediator::respondToClear()
+{
+    overlay_->clearGuide();
+}
+
+void RookieMediator::respondToPassNew()
+{
+    Global::myTeamInfo->helpStep = R::strong;
+    curVO = nullptr;
+    running_ = false;
+    rookieArr.clear();
+    overlay_->clearAll();
+}
+
+// --- The other modules ----------------------------------------------------------------------------------------------
+
+void RookieMediator::tell(const std::string& module, const std::string& notification, const Value& body) const
+{
+    routeNotification(notification, body, {}, module + "/*");
+}
+
+void RookieMediator::showModule(const std::string& module, const Value& body) const
+{
+    routeNotification("showModule", body, module, "Main/*");
+}
+
+void RookieMediator::backToCity() const
+{
+    for (const char* const panel : {"Task", "NoviceBag", "Act", "ActiveInfo"})
+        EngineInter::closeModule(panel);
+    EngineInter::openBigModule("City");
+}
+
+void RookieMediator::toTheStreet()
+{
+    overlay_->moveHandEff();
+    backToCity();
+    later(1000, this, [this] { tell("City", "closeGameHall"); });
+}
+
+// --- Beside the rows ------------------------------------------------------------------------------------------------
+
+void RookieMediator::respondToPlace(Value, const std::string& module)
+{
+    const Ref<Cookie> cook = make<Cookie>();
+    if (cook->isCookieExist("rookie_place_" + module) || Global::myTeamInfo->grade < placesFromLevel)
+        return;
+    if (!cook->isCookieExist(module))
+        overlay_->introduce(w(module + "Word"), [module] { make<Cookie>()->putCookies(module, "1"); });
+    cook->putCookies("rookie_place_" + module, true);
+}
+
+void RookieMediator::respondToNpc()
+{
+    if (const Ref<Cookie> cook = make<Cookie>(); !cook->isCookieExist("rookie_npc"))
+        cook->putCookies("rookie_npc", true);
+}
+
+void RookieMediator::respondToFeed(Value, const std::string& opponent)
+{
+    if (Global::flg == 2 && Global::deviceType == 1)
+        tell("Engine", "requestANE", List<Value> {Global::share, w("pkFeed", opponent)});
+}
+
+void RookieMediator::respondToRemoveEff()
+{
+    overlay_->removeHandEff();
+}
+
+}

@@ -1,0 +1,103 @@
+#pragma once
+
+#include "common/base/Mediator.h"
+#include "common/base/View.h"
+#include "modules/rookie/Overlay.h"
+
+#include <set>
+
+namespace rookie {
+
+// The guide for new managers. It shows the rows of its script one after the other, each with its sub-steps, and moves on when
+// a module says "go". The club's helpStep is the row on the screen, or else the one finished last.
+//
+// RookieMediator.cpp is the machine, script.cpp what is taught, ringScript.cpp the short guide of level 25.
+class RookieMediator final : public Mediator {
+public:
+    explicit RookieMediator(const Ref<View>& view);
+    void onRegister() override;
+    void onRemove() override;
+
+private:
+    using Steps = std::vector<RookieVO>;
+
+    // --- The machine ---
+    void respondToGo(Value body);
+    void advance();
+    void goBack();
+    void respondToSave();
+    bool respondToNext();
+    bool gateIsOpen();
+    void leaveRow(int step);
+    void startGuide();
+    void doGuide(const RookieVO& step);
+    void respondToSayOk();
+    void answered();
+    void passOver();
+    void append(const Steps& steps);
+    void goOnWith(const Steps& steps);
+    void respondToClear();
+    void respondToPassNew();
+
+    void tell(const std::string& module, const std::string& notification, const Value& body = {}) const;
+    void showModule(const std::string& module, const Value& body = {}) const;
+    void backToCity() const;
+    void toTheStreet();
+
+    // --- Beside the rows ---
+    void respondToPlace(Value, const std::string& module);
+    void respondToNpc();
+    void respondToFeed(Value, const std::string& opponent);
+    void respondToRemoveEff();
+
+    // --- The script ---
+    Steps rows();
+    Task does(void (RookieMediator::*action)());
+    void changeLogo();
+    void showTask();
+    void showCourt();
+    void showSign();
+    void firePlayer();
+    void respondToPushStep();
+    void learnTaticl();
+    void showSecondTask();
+    void showGameTab();
+    void showTactical();
+    void showChange();
+    void showProp();
+    void showTalent();
+    void showEqu();
+    void respondToPushEquStep();
+    void selectTalent();
+    void respondToShowDraft();
+    void replacePlayer();
+    void showActive();
+    void respondToShowStrong();
+    void respondToPushStStep1();
+    void respondToPushStStep2();
+    void respondToPushChStep();
+    void respondToPushChStep2();
+    void respondToPushChStep3();
+    void showCamp();
+    void showRF();
+    void respondToShowRFPush();
+
+    // --- The rings ---
+    static bool ringGuideRuns();
+    void respondToShowRingUpGrade();
+    void respondToShowRing();
+    void respondToRingStep();
+    void endRingGuide();
+
+    const Ref<Overlay> overlay_;
+    Steps rookieArr; // empty when the club gets no guide
+    Steps ringRows_;
+    const RookieVO* curVO = nullptr; // the row shown last
+    bool running_ = false; // and it is not finished
+    Steps stepArr; // its sub-steps
+    std::size_t _curIndex = 0; // how many of them have been shown
+    RookieVO shown_;
+    std::set<int> hasSend;
+};
+
+}

@@ -1,0 +1,325 @@
+// What the guide teaches: its rows, and the sub-steps that their actions and the modules' reports add.
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/stores/RookieConst.h"
+#include "modules/rookie/RookieMediator.h"
+#include "modules/rookie/SecretaryBox.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace rookie {
+
+using R = RookieConst;
+using enum RookieVO::Type;
+
+namespace {
+
+// The tap goes through to the control, whose module then reports; or the guide catches it and acts.
+RookieVO tapOn(const std::string& control, Task action = {})
+{
+    return {.hole = {control}, .callBack = std::move(action)};
+}
+
+RookieVO says(int id, const std::string& words, Task action = {})
+{
+    return {.id = id, .type = speech, .word = words, .callBack = std::move(action)};
+}
+
+// She explains what is in the hole; a tap there or on her words moves on.
+RookieVO shows(int id, const std::string& words, std::vector<std::string> controls, Task action)
+{
+    return {.id = id, .type = speech, .word = words, .hole = std::move(controls), .callBack = std::move(action)};
+}
+
+// Without a control the tap on her words runs the action.
+RookieVO leads(int id, const std::string& words, std::vector<std::string> controls, Task action = {})
+{
+    return {.id = id, .type = speechAndOperate, .word = words, .hole = std::move(controls), .callBack = std::move(action)};
+}
+
+RookieVO dragsStreet(int id, const std::string& words)
+{
+    return {.id = id, .type = speechAndOperate, .word = words, .hole = {"street"}, .drag = true};
+}
+
+constexpr const char* claimButton = "TaskPane/getBtn";
+constexpr const char* firstArticle = "equList/equ";
+constexpr const char* takeArticle = "equBack/OkBtn";
+
+}
+
+RookieMediator::Steps RookieMediator::rows()
+{
+    using M = RookieMediator;
+    const std::string club = text::escaped(Global::myTeamInfo->teamName), secName = SecretaryBox::secName();
+    const Task goOn = does(&M::advance);
+    return {
+        {R::guideGift, gift, w("g10", club, secName)},
+        shows(R::money, w("g20"), {"teamInfo/ftttxt", "teamInfo/btptxt"}, goOn),
+        leads(R::logo, w("g30"), {}, does(&M::changeLogo)),
+        leads(R::logoAward, w("g40"), {"bottomBar/taskBtn"}, does(&M::showTask)),
+        shows(R::calti, w("g45"), {"teamInfo/expBack"}, goOn),
+        leads(R::openCourt, w("g50"), {"cityBack/courtBtn"}, does(&M::showCourt)),
+        shows(R::hat, w("g60"), {"courtBack/salaryTxt", "courtBack/salaryTitle", "courtBack/topMoney", "courtBack/topTitle"}, goOn),
+        says(R::playerLevel, w("g70")),
+        leads(R::scouts, w("g80"), {"courtBack/scoutsBtn/face"}, does(&M::showSign)),
+        says(R::firePlayer, w("g806"), does(&M::firePlayer)),
+        says(R::learnTactical, w("g900"), does(&M::learnTaticl)),
+        leads(R::taskAward2, w("g10000"), {}, does(&M::showSecondTask)),
+        {R::question1, question, w("g100")},
+        {R::question2, question, w("g110")},
+
+        leads(R::pk, w("g120"), {"cityBack/PKHallBtn"}, does(&M::showGameTab)),
+        says(R::pkStart, w("g130")),
+        leads(R::tacticlChange, w("g140"), {"mc_tactical"}, does(&M::showTactical)),
+        leads(R::changePlayer, w("g150"), {"mc_players"}, does(&M::showChange)),
+        leads(R::useProp, w("g155"), {"mc_prop"}, does(&M::showProp)),
+        {.id = R::taskAward5, .hole = {claimButton}},
+
+        says(R::talent, w("g180", secName), does(&M::showTalent)),
+        {R::question3, question, w("g190", secName)},
+        {R::question4, question, w("g200", secName)},
+        says(R::level4, w("g210")),
+        {R::level5, gift, w("g230", club)},
+        leads(R::takeOnEqu, w("g240"), {"officeBack/playerBtn"}, does(&M::showEqu)),
+        leads(R::changeTalent, w("g250"), {"officeBack/girlBtn"}, does(&M::selectTalent)),
+        leads(R::pk2, w("g10007"), {"cityBack/PKHallBtn"}, does(&M::showGameTab)),
+
+        says(R::level6, w("g10004")),
+        dragsStreet(R::draft, w("g10005")),
+        leads(R::level7, w("g10001"), {"activeEntryMc"}, does(&M::showActive)),
+        says(R::level9, w("g10002")),
+        dragsStreet(R::strong, w("g10003")),
+        {.id = R::change, .hole = {"equBack/title"}},
+        says(R::level11, w("g10010"), does(&M::showCamp)),
+        says(R::level13, w("g10011"), does(&M::showRF)),
+    };
+}
+
+// --- The first day --------------------------------------------------------------------------------------------------
+
+void RookieMediator::changeLogo()
+{
+    tell("Main", "changeTeamLogo");
+    doGuide({.hole = {"ChangeTeamLogoMc"},
+        .aims = {{"ChangeTeamLogoMc/okBtnTxt", "ChangeTeamLogoMc/chosen"}, {"ChangeTeamLogoMc/Logo_*"}},
+        .arrow = false});
+}
+
+void RookieMediator::showTask()
+{
+    showModule("Task");
+    goOnWith({tapOn(claimButton)});
+}
+
+void RookieMediator::showCourt()
+{
+    EngineInter::openBigModule("Court", does(&RookieMediator::advance));
+}
+
+void RookieMediator::showSign()
+{
+    showModule("Scouts", "viewMyScout");
+    tell("Scouts", "selectPlayer", 1);
+    goOnWith({tapOn("signBtn"), says(0, w("g10006", "#player"))});
+}
+
+void RookieMediator::firePlayer()
+{
+    EngineInter::openBigModule("Court");
+    append({tapOn("courtBack/st0")});
+}
+
+void RookieMediator::respondToPushStep()
+{
+    goOnWith({tapOn("fireBtn"), tapOn("guidetip/okBtn")});
+}
+
+void RookieMediator::learnTaticl()
+{
+    append({tapOn("courtBack/tacticalBtn/face"),
+        {.hole = {"tacticsScreen/area", "tacticsScreen/optBtn"},
+            .aims = {{"tacticsScreen/optBtn", "tacticsScreen/arrow"}, {"tacticsScreen/unlearned"}},
+            .arrow = false}});
+}
+
+void RookieMediator::showSecondTask()
+{
+    EngineInter::closeModule("Tactical");
+    showTask();
+}
+
+// --- The guided match -----------------------------------------------------------------------------------------------
+
+void RookieMediator::showGameTab()
+{
+    tell("City", "openGameHall");
+    const Task toLadder = [this] {
+        tell("City", "closeGameHall");
+        EngineInter::openBigModule("Npc");
+        advance();
+    };
+    goOnWith({tapOn("kxlGameBtn", toLadder), tapOn("kxlBack/gameBegin")});
+}
+
+void RookieMediator::showTactical()
+{
+    tell("Pk", "openTac");
+    goOnWith({tapOn("pkUI/tactical"), tapOn("tipBtnSel")});
+}
+
+void RookieMediator::showChange()
+{
+    const std::string substitute = "BenchBarMc/MeBenchPlayer_*", starter = "MeFieldPlayer_*";
+    RookieVO swap {.hole = {"BenchBarMc"}, .aims = {{starter, "BenchBarMc/selectEffect"}, {substitute}}};
+    for (int place = 1; place <= 5; ++place)
+        swap.hole.push_back(starter + "#" + std::to_string(place));
+    append({swap});
+    tell("Pk", "openTac", "1");
+    overlay_->demonstrate(substitute, starter, does(&RookieMediator::advance));
+}
+
+void RookieMediator::showProp()
+{
+    tell("Pk", "useProp");
+    goOnWith({tapOn("itemBar/item")});
+}
+
+// --- The office -----------------------------------------------------------------------------------------------------
+
+void RookieMediator::showTalent()
+{
+    append({tapOn("officeBack/talentBtn", [this] { tell("Office", "showGirl", 1); }),
+        leads(0, w("g181", SecretaryBox::secName()), {"talentPane/talent101"}), tapOn("tipsTalent/studyBtn")});
+}
+
+void RookieMediator::showEqu()
+{
+    EngineInter::openBigModule("Office");
+    if (EngineInter::openPanel("MyTeamPlayer"))
+        tell("MyTeamPlayer", "viewTeamPlayer");
+    const Task toShoes = [this] {
+        tell("MyTeamPlayer", "showEqu", "6");
+        advance();
+    };
+    goOnWith({tapOn("myTeamPlayerBack/row/slot6", toShoes), tapOn("myTeamPlayerBack/equItem")});
+}
+
+void RookieMediator::respondToPushEquStep()
+{
+    const Task close = [this] {
+        EngineInter::closeModule("MyTeamPlayer");
+        advance();
+    };
+    goOnWith({tapOn("tips/OkBtn"), tapOn("myTeamPlayerBack/btn_close", close)});
+}
+
+void RookieMediator::selectTalent()
+{
+    EngineInter::openBigModule("Office");
+    tell("Office", "showTalent");
+    tell("Office", "showGirl");
+    goOnWith({says(0, w("g256")),
+        {.hole = {"ChangeTeamTalentMC"},
+            .aims = {{"ChangeTeamTalentMC/okBtn", "ChangeTeamTalentMC/players/player"}, {"ChangeTeamTalentMC/logos/team*"}},
+            .arrow = false}});
+}
+
+// --- As the club grows ----------------------------------------------------------------------------------------------
+
+void RookieMediator::respondToShowDraft()
+{
+    const Task enter = [this] {
+        showModule("Draft");
+        advance();
+    };
+    // The server answers this report with a draft of the guide's own.
+    const Task join = [this] {
+        EngineInter::send(facade, {{"step", R::draft}}, Service::GUIDE, {}, false);
+        overlay_->clearGuide();
+    };
+    goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1", join),
+        leads(0, w("g10008"), {"cityBack/courtBtn"}, does(&RookieMediator::replacePlayer))});
+}
+
+void RookieMediator::replacePlayer()
+{
+    showModule("Court");
+    goOnWith({tapOn("changeStartBtn"), tapOn("courtBack/st0"),
+        {.hole = {"courtBack/pg", "courtBack/sg", "courtBack/sf", "courtBack/pf", "courtBack/c"},
+            .aims = {{"courtBack/light*"}, {"courtBack/c"}}},
+        tapOn("changeFinishBtn")});
+}
+
+void RookieMediator::showActive()
+{
+    EngineInter::openPanel("ActiveInfo");
+    const Task toHall = [this] {
+        EngineInter::openBigModule("PkHall", Callback(this, [this] { tell("PkHall", "showPkTableList"); }));
+        advance();
+    };
+    goOnWith({tapOn("activeInfoBack/quickTip", toHall), {.type = arrowOnly, .hole = {"pkHallBack/createBtn"}}});
+}
+
+void RookieMediator::respondToShowStrong()
+{
+    const Task enter = [this] {
+        showModule("Equ");
+        advance();
+    };
+    goOnWith({tapOn("cityBack/equBtn", enter), tapOn("equBack/wearers"),
+        {.hole = {"equBack/mc_items"}, .aims = {{"mc_items/item_*#2"}}}, tapOn(firstArticle)});
+}
+
+void RookieMediator::respondToPushStStep1()
+{
+    goOnWith({tapOn(takeArticle), tapOn("propList/item")});
+}
+
+void RookieMediator::respondToPushStStep2()
+{
+    goOnWith({tapOn("itemHint/OkBtn"), tapOn("strongBtn")});
+}
+
+void RookieMediator::respondToPushChStep()
+{
+    goOnWith({tapOn("mc_items/item_" + Global::word("EquWord", "change")), tapOn(firstArticle)});
+}
+
+void RookieMediator::respondToPushChStep2()
+{
+    goOnWith({tapOn(takeArticle), tapOn(firstArticle)});
+}
+
+void RookieMediator::respondToPushChStep3()
+{
+    goOnWith({tapOn(takeArticle), tapOn("changeBtn")});
+}
+
+void RookieMediator::showCamp()
+{
+    const Task enter = [this] {
+        EngineInter::openPanel("TrainingCamp");
+        advance();
+    };
+    append({tapOn("courtBack/trainCamp/face", enter), tapOn("trainingCampBack/cell"), tapOn("trainingCampBack/beginBtn")});
+    EngineInter::openBigModule("Court");
+}
+
+void RookieMediator::showRF()
+{
+    append({dragsStreet(0, w("g10012"))});
+    toTheStreet();
+}
+
+void RookieMediator::respondToShowRFPush()
+{
+    const Task enter = [this] {
+        tell("Main", "rqsRfData");
+        advance();
+    };
+    goOnWith({tapOn("cityBack/rFightBtn", enter), tapOn("rankFightBack/opponents"), tapOn("rankFightBack/challengeBtn")});
+}
+
+}
