@@ -63,7 +63,6 @@ Club Club::found(PracticeServer& server, int teamId, const std::string& name, co
             {"moneyFP", 1000}, {"moneyRP", 0}, {"giftCount", 1}, {"leagerID", 0}, {"priceFk", 0}, {"priceGrade", salaryCapOf(1)},
             {"priceLeager", 0}, {"priceTalent", 0}, {"priceSNS", 0}, {"moneyJF", 200}, {"honorId", 0}, {"config", ""}};
     const List<Value> equipment = {owned(1, 101), owned(2, 602)};
-    const List<Value> rings = {{{"id", 3}, {"ringId", 101}, {"ringGrade", 1}, {"ringPlayerId", 0}, {"ringExp", 0}}};
     const List<Value> items;
     for (const auto& [item, count] : {std::pair {104, 2}, {109, 2}, {116, 3}, {125, 3}, {131, 5}, {134, 5}, {139, 1}, {301, 8}})
         items.push({{"id", item}, {"num", count}});
@@ -71,7 +70,7 @@ Club Club::found(PracticeServer& server, int teamId, const std::string& name, co
         {{"teamInfo",
              {{"players", players}, {"equiList", equipment}, {"talentList", List<Value>()}, {"team", team}, {"honorIdGroup", ""},
                  {"teamGroupList", List<Value>()}, {"teamPwd", {{"flag", 0}, {"lockPlayers", ""}}},
-                 {"playerRingList", {{"ringList", rings}}}}},
+                 {"playerRingList", {{"ringList", List<Value>()}}}}},
             {"items", items}, {"friends", List<Value>()}, {"lastId", 3}, {"bottle", 20}});
 }
 

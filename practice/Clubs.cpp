@@ -68,6 +68,7 @@ void raise(const Club& club, int level)
         club.team().set(field, value);
     equip(club);
     stock(club);
+    club.rings().push({{"id", 3}, {"ringId", 101}, {"ringGrade", 1}, {"ringPlayerId", 0}, {"ringExp", 0}});
     OnReady::run(club);
     club.kept("ledger").table()->clear();
 }

@@ -48,7 +48,7 @@ void GiftPane::fill(const std::string& slot, int gift)
             return CommonUIGet::getEquTips(article);
         });
     } else if (const Ref<PropsData> item = Prop::getProp(gift)) {
-        write(slot + "/txt", *item->name);
+        write(slot + "/txt", item->name);
         explain(slot, [item] {
             const std::string title = ObjUtil::swapColor(text::escaped(item->name), "#ff0000");
             return CommonUIGet::getTips(300, 118, title + "<br/><br/>" + text::escaped(item->info), {.show = false});

@@ -32,10 +32,9 @@ Point middleOf(const Rect& rect)
     return {std::round(rect.x + rect.width / 2), std::round(rect.y + rect.height / 2)};
 }
 
-Rect around(const Rect& a, const Rect& b)
+Rect inWholePixels(const Rect& rect)
 {
-    const double left = std::floor(std::min(a.x, b.x)), top = std::floor(std::min(a.y, b.y));
-    return {left, top, std::ceil(std::max(a.right(), b.right())) - left, std::ceil(std::max(a.bottom(), b.bottom())) - top};
+    return {std::round(rect.x), std::round(rect.y), std::round(rect.width), std::round(rect.height)};
 }
 
 }
@@ -57,7 +56,7 @@ Spotlight::Spotlight(RookieVO step)
 std::optional<Rect> Spotlight::placeOf(const std::string& control)
 {
     const auto found = sight::find(Ref<DisplayObject>(Global::stage), control);
-    return found.empty() ? std::optional<Rect>() : sight::onScreen(*found.front());
+    return found.empty() ? std::optional<Rect>() : inWholePixels(sight::onScreen(*found.front()));
 }
 
 Ref<Clip> Spotlight::frameAround(const Rect& place)
@@ -125,7 +124,7 @@ Rect Spotlight::findAim(const Rect& hole) const
 {
     for (const RookieVO::Aim& aim : step_.aims)
         if (const std::optional<Rect> place = placeOf(aim.control); place && (aim.when.empty() || placeOf(aim.when)))
-            return around(*place, *place);
+            return *place;
     return hole;
 }
 
@@ -140,7 +139,7 @@ void Spotlight::wait()
     if ((away && !visible()) || LoadingBar::blocking || Global::stage->find("PopBox"))
         missedSince_ = Clock::now();
     if (Clock::now() - missedSince_ > patience)
-        Task(onMissing)();
+        onMissing();
 }
 
 // --- Drawing --------------------------------------------------------------------------------------------------------
