@@ -1,5 +1,6 @@
 // The guide for new managers: the server keeps the step, and sees to it that what comes next can be done.
 #include "common/stores/RookieConst.h"
+#include "practice/Draft.h"
 #include "practice/World.h"
 
 #include <algorithm>
@@ -34,6 +35,8 @@ void firstReport(const Club& club, int step)
         club.giveEquipment(giftShoes, aGift);
     } else if (std::ranges::count(questions, step) > 0) {
         club.earn(funds, answerFunds, "答题奖励");
+    } else if (step == RookieConst::draft) {
+        draft::guide(club);
     } else if (step == RookieConst::level9) {
         stockWorkshop(club);
     }

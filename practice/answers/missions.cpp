@@ -98,7 +98,7 @@ Goal goalOf(int id)
         {101, ever("changeLogo")}, {102, ever("scoutSign")}, {107, ever("strengthen")}, {108, ever("regularMatch")},
         {109, ever("enterDraft")}, {110, ever("wearEquipment")}, {111, ever("teamMatch")}, {114, {inLeague}},
         {115, ever("regularWin", 3)}, {116, ever("hallMatch")}, {117, ever("rightAnswer")}, {118, ever("addFriend")},
-        {119, ever("hallWin")}, {120, ever("learnTalent")}, {121, ever("swapPlayer")}, {122, ever("preSeasonMatch")},
+        {119, ever("hallWin")}, {120, ever("learnTalent")}, {121, ever("swapPlayers")}, {122, ever("preSeasonMatch")},
         {123, ever("studyTactic")}, {124, ever("changeTactic")}, {125, ever("substitute")}, {126, ever("useMatchItem")},
 
         {200, players(5, playsHisPlace)}, {201, tactics(1, 3)}, {202, tactics(2, 3)}, {203, ever("appointCoach")},
@@ -109,7 +109,7 @@ Goal goalOf(int id)
 
         {301, daily("hallMatch", 3)}, {302, daily("enterCup")}, {303, daily("viewScouts")}, {304, daily("seasonMatch")},
         {305, daily("enterDraft")}, {306, daily("teamMatch")}, {307, daily("ladderMatch")},
-        {401, daily("donate")}, {402, daily("buyInLeague")}, {403, daily("finishQuiz")}, {404, daily("swapPlayer")},
+        {401, daily("donate")}, {402, daily("buyInLeague")}, {403, daily("finishQuiz")}, {404, daily("swapPlayers")},
         {405, daily("hallWin")}, {501, daily("winMatch")}, {502, daily("playMatch", 5)},
     };
     return id >= firstGroup && id <= lastGroup ? ever("preSeasonGroup", id - firstGroup + 1) : goals.at(id);

@@ -129,7 +129,7 @@ void Overlay::showGiftPane(int row)
     const Ref<Clip> arrow = show(Spotlight::arrowAt({}));
     arrow->place(take.x - 8, take.y + take.height / 2);
     arrow->rotation(90);
-    show(make<TapHint>())->place(take.right() - 16, take.y + take.height / 2);
+    show(make<TapHint>())->place(take.right() - 16, take.bottom() - 16);
 }
 
 // --- Hints ----------------------------------------------------------------------------------------------------------

@@ -32,6 +32,15 @@ Point middleOf(const Rect& rect)
     return {std::round(rect.x + rect.width / 2), std::round(rect.y + rect.height / 2)};
 }
 
+// On a button the hand keeps off the caption.
+Point spotIn(const Rect& aim)
+{
+    constexpr double buttonHeight = 80;
+    if (aim.height > buttonHeight)
+        return middleOf(aim);
+    return {std::round(aim.x + aim.width * 0.75), std::round(aim.y + aim.height * 0.68)};
+}
+
 Rect inWholePixels(const Rect& rect)
 {
     return {std::round(rect.x), std::round(rect.y), std::round(rect.width), std::round(rect.height)};
@@ -178,7 +187,7 @@ void Spotlight::show(const Rect& hole, const Rect& aim)
     if (!step_.drag) {
         if (step_.arrow)
             taken = around(hole, marks_->add(arrowAt(aim))->bounds());
-        const Point spot = middleOf(aim);
+        const Point spot = spotIn(aim);
         marks_->add(make<TapHint>(step_.type != RookieVO::speech))->place(spot.x, spot.y);
     }
     if (onMove)

@@ -239,7 +239,7 @@ void RookieMediator::respondToShowDraft()
         EngineInter::send(facade, {{"step", R::draft}}, Service::GUIDE, {}, false);
         overlay_->clearGuide();
     };
-    goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1", join),
+    goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1/door", join),
         leads(0, w("g10008"), {"cityBack/courtBtn"}, does(&RookieMediator::replacePlayer))});
 }
 
