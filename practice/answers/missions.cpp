@@ -269,7 +269,11 @@ Reply complete(Guest& guest, const Value& asked)
 
 const Answers answers = {{Service::TASKLIST, list}, {Service::TASKCOMPLETE, complete}};
 
-const OnReady withAPast([](const Club& club) { club.kept("missions").set("past", true); });
+const OnReady withAPast([](const Club& club) {
+    club.kept("missions").set("past", true);
+    for (const int ofTheGuide : {101, 102, 122, 123, 124, 125, 126})
+        setState(club, *rowOf(ofTheGuide), claimed);
+});
 
 const OnLoad icon([](const Club& club, Value& load) {
     catchUp(club);

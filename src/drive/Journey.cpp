@@ -107,6 +107,10 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
     commands_["forget"] = [this](const Line&) { requests_.clear(); };
     commands_["reported"] = [this](const Line& line) { reported(line); };
     commands_["follow"] = [this](const Line& line) { follow(line); };
+    commands_["guided"] = [this](const Line&) {
+        Loop::pass(100); // the hand follows its control from picture to picture
+        run("tap spot 1 1");
+    };
     commands_["roam"] = [this](const Line& line) { roam(line); };
 }
 

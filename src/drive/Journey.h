@@ -23,6 +23,7 @@ class PracticeServer;
 //     sent                         prints the requests that no line has asked for; `forget` does it silently
 //     reported TEXT                a report that holds this text is expected
 //     follow FILE                  the lines of another script, found from this one's folder
+//     guided                       taps where the guide's hand points
 //     roam STEPS SEED              uses the game at random, see Roam.h
 //
 // A journey fails at a report that it did not expect, and when the practice server was asked what it does not know.

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
+#include "display/Stage.h"
 #include "modules/city/GameTabBtns.h"
 
 namespace city {
@@ -40,7 +41,9 @@ void CityMediator::onRegister()
 {
     back_->onEnter = [this](const std::string& feature) { showModule(feature); };
     TouchScrollPane& street = *back_->scrollPane;
-    street.on(events::release, this, [this] { released(); });
+    street.on(events::press, this, [this] { // the finger may be lifted anywhere
+        lifting_ = Global::stage->on(events::release, this, [this] { released(); });
+    });
     street.moveFinish = [&street] { Global::cityScrollHpos = int(street.horizontalScrollPosition()); };
     street.horizontalScrollPosition(std::clamp<double>(Global::cityScrollHpos, 0, street.maxHorizontalScrollPosition));
 }
@@ -59,6 +62,7 @@ void CityMediator::showModule(const std::string& feature)
 
 void CityMediator::released()
 {
+    lifting_.remove();
     TouchScrollPane& street = *back_->scrollPane;
     const int at = Global::cityScrollHpos = int(street.horizontalScrollPosition());
     for (const Hint& hint : hints) {

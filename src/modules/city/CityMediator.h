@@ -22,6 +22,7 @@ private:
     void respondToSetPos();
 
     const Ref<CityBack> back_;
+    Listening lifting_;
 };
 
 }

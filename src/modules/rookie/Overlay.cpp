@@ -54,10 +54,10 @@ void Overlay::doGuide(const RookieVO& step)
         for (const Ref<DisplayObject>& element : shown_)
             element->visible(!aside);
     };
-    if (hatEff)
-        Global::engine->add(hatEff);
-    if (handEff)
-        Global::engine->add(handEff);
+    back->on(events::frame, this, [this] { stayOnTop(); });
+    for (const Ref<Container>& hint : {hatEff, handEff})
+        if (hint)
+            Global::engine->add(hint);
 
     if (step.type == RookieVO::gift) {
         flyGift(step);
@@ -70,6 +70,18 @@ void Overlay::doGuide(const RookieVO& step)
         back->onMove = [box](const Rect& taken) { box->keepClearOf(taken); };
     }
     back->follow();
+}
+
+// A panel that slides in lies over everything. A step waits behind the match, and comes back with the home screen.
+void Overlay::stayOnTop()
+{
+    Container& top = *Global::engine;
+    if (Global::main != Global::centerMain || top.indexOf(Global::main.get()) < top.indexOf(shown_.front().get()))
+        return;
+    for (const Ref<DisplayObject>& element : shown_)
+        top.add(element);
+    if (handEff)
+        top.add(handEff);
 }
 
 void Overlay::clearGuide()

@@ -30,6 +30,7 @@ public:
 private:
     template <class T>
     Ref<T> show(Ref<T> element);
+    void stayOnTop();
     void flyGift(const RookieVO& step);
     void showGiftPane(int row);
     void sweep();

@@ -14,7 +14,7 @@ namespace rookie {
 namespace {
 
 const Shape::Paint dim {0x111111, 0.5};
-constexpr double aroundControl = 4, frameWidth = 5, arrowLength = 92, bandTop = 150, bandHeight = 250, bandMargin = 65;
+constexpr double aroundControl = 4, frameWidth = 5, arrowLength = 92, bandTop = 170, bandHeight = 220, bandMargin = 100;
 constexpr double patience = 3000, patienceAside = 400;
 
 Rect grown(const Rect& rect, double by)

@@ -5,7 +5,7 @@
 
 namespace rookie {
 
-// The spot to tap, with the hand that taps it. Scripts tap there too: `tap spot 1 1`.
+// The spot to tap, with the hand that taps it. The script command `guided` taps there too.
 class TapHint final : public Container {
 public:
     explicit TapHint(bool withHand = true)

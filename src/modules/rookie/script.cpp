@@ -222,7 +222,7 @@ void RookieMediator::selectTalent()
     tell("Office", "showGirl");
     goOnWith({says(0, w("g256")),
         {.hole = {"ChangeTeamTalentMC"},
-            .aims = {{"ChangeTeamTalentMC/okBtn", "ChangeTeamTalentMC/players/player"}, {"ChangeTeamTalentMC/logos/team*"}},
+            .aims = {{"ChangeTeamTalentMC/okBtn"}, {"ChangeTeamTalentMC/players/player"}},
             .arrow = false}});
 }
 
