@@ -10,16 +10,22 @@ namespace practice {
 namespace {
 
 constexpr const char* aGift = "新手礼包";
-constexpr int giftFunds = 100, answerFunds = 10, giftShoes = 603, stone = 301;
+constexpr int giftFunds = 100, answerFunds = 10, giftShoes = 603, headband = 101, stone = 301;
 constexpr int questions[] = {RookieConst::question1, RookieConst::question2, RookieConst::question3, RookieConst::question4};
 
-// The workshop's steps take a stone and two articles from the bag.
+// The workshop's steps take a stone and two articles, of the player who got the shoes or from the bag.
 void stockWorkshop(const Club& club)
 {
-    const auto inBag = [](const Value& article) { return article["playerId"].integer() <= 0; };
-    for (const int kind : {101, 102})
-        if (std::ranges::count_if(club.equipment(), inBag) < 3)
-            club.giveEquipment(kind, aGift);
+    const auto heldBy = [&](const Value& wearer) {
+        return std::ranges::count_if(club.equipment(), [&](const Value& one) { return one["playerId"] == wearer; });
+    };
+    const Value worn = club.equipment().find([](const Value& one) { return one["playerId"].integer() > 0; });
+    if (!worn.none() && heldBy(worn["playerId"]) < 2)
+        club.giveEquipment(worn["equiId"].integer() / 100 == 1 ? giftShoes : headband, aGift, Tell::no)
+            .set("playerId", worn["playerId"]);
+    while (heldBy(0) < 2)
+        club.giveEquipment(headband, aGift, Tell::no);
+    club.tellEquipment();
     if (club.owns(stone) == 0)
         club.give(stone, 1, aGift);
 }

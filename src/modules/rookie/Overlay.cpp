@@ -76,7 +76,8 @@ void Overlay::doGuide(const RookieVO& step)
 void Overlay::stayOnTop()
 {
     Container& top = *Global::engine;
-    if (Global::main != Global::centerMain || top.indexOf(Global::main.get()) < top.indexOf(shown_.front().get()))
+    if (shown_.empty() || Global::main != Global::centerMain
+        || top.indexOf(Global::main.get()) < top.indexOf(shown_.front().get()))
         return;
     for (const Ref<DisplayObject>& element : shown_)
         top.add(element);

@@ -61,7 +61,8 @@ RookieMediator::Steps RookieMediator::rows()
         leads(R::logoAward, w("g40"), {"bottomBar/taskBtn"}, does(&M::showTask)),
         shows(R::calti, w("g45"), {"teamInfo/expBack"}, goOn),
         leads(R::openCourt, w("g50"), {"cityBack/courtBtn"}, does(&M::showCourt)),
-        shows(R::hat, w("g60"), {"courtBack/salaryTxt", "courtBack/salaryTitle", "courtBack/topMoney", "courtBack/topTitle"}, goOn),
+        shows(
+            R::hat, w("g60"), {"courtBack/salaryTxt", "courtBack/salaryTitle", "courtBack/topMoney", "courtBack/topTitle"}, goOn),
         says(R::playerLevel, w("g70")),
         leads(R::scouts, w("g80"), {"courtBack/scoutsBtn/face"}, does(&M::showSign)),
         says(R::firePlayer, w("g806"), does(&M::firePlayer)),
