@@ -27,17 +27,29 @@ MsgBox::MsgBox(Ref<ChatTop> bar)
     opener = bar_->prv;
     pane_->horizontalScrollPolicy = TouchScrollPane::OFF;
     pane_->place(aroundRows, aroundRows);
+    // What was unread when the link broke: its rows went with the box of that login.
+    for (const Ref<DisplayObject>& old : std::exchange(Friend::rowArr, {})) {
+        const Ref<MsgRow> unread = old.as<MsgRow>();
+        addRow(unread->cd, unread->msgType)->setMsgNum(unread->msgNum);
+    }
 }
 
 void MsgBox::addMsg(const Ref<ChatData>& said, int kind)
 {
     const auto sameClub = [&](const Ref<DisplayObject>& row) { return isFrom(row, ObjUtil::toNumber(said->teamId)); };
     if (const Ref<MsgRow> row = Friend::rowArr.find(sameClub).as<MsgRow>())
-        return row->setMsgNum(row->msgNum + 1);
+        row->setMsgNum(row->msgNum + 1);
+    else
+        addRow(said, kind);
+}
+
+Ref<MsgRow> MsgBox::addRow(const Ref<ChatData>& said, int kind)
+{
     const Ref<MsgRow> row = rows_->add(make<MsgRow>(said, kind));
     row->on(events::click, this, [this, row = row.get()] { read(row); });
     Friend::rowArr.push(row);
     lay();
+    return row;
 }
 
 void MsgBox::clearMsg(double teamId, int kind)

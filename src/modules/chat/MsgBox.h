@@ -17,6 +17,7 @@ public:
     void toggle();
 
 private:
+    Ref<MsgRow> addRow(const Ref<ChatData>& said, int kind);
     void showMsgBox();
     void remove(const Ref<DisplayObject>& row);
     void read(const Ref<MsgRow>& row);
