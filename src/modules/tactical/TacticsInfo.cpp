@@ -1,6 +1,7 @@
 #include "modules/tactical/TacticsInfo.h"
 
 #include "common/Global.h"
+#include "common/base/LoginState.h"
 #include "modules/tactical/CoachConst.h"
 #include "records/club.h"
 
@@ -73,8 +74,12 @@ Entry* withId(std::vector<Entry>& table, int id)
 
 }
 
-std::vector<TacticsInfo::Tactic> TacticsInfo::attackArr, TacticsInfo::defendArr;
-std::vector<TacticsInfo::Coach> TacticsInfo::coachList;
+std::vector<TacticsInfo::Tactic>& TacticsInfo::attackArr = perLogin<std::vector<Tactic>>();
+std::vector<TacticsInfo::Tactic>& TacticsInfo::defendArr = perLogin<std::vector<Tactic>>();
+std::vector<TacticsInfo::Coach>& TacticsInfo::coachList = perLogin<std::vector<Coach>>();
+List<Ref<TacticsData>>& TacticsInfo::myTacticsList = perLogin<List<Ref<TacticsData>>>();
+List<Ref<TeamCoachData>>& TacticsInfo::myCoachList = perLogin<List<Ref<TeamCoachData>>>();
+bool& TacticsInfo::filled = perLogin(false);
 
 // --- Filling --------------------------------------------------------------------------------------------------------
 

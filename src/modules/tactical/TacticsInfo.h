@@ -43,13 +43,14 @@ struct TacticsInfo {
         bool operator==(const Study&) const = default;
     };
 
-    static std::vector<Tactic> attackArr, defendArr;
-    static std::vector<Coach> coachList;
+    static std::vector<Tactic>& attackArr;
+    static std::vector<Tactic>& defendArr;
+    static std::vector<Coach>& coachList;
     // Of the last reply. Whoever finds the first one empty asks TACTICALLIST.
-    static inline List<Ref<TacticsData>> myTacticsList;
-    static inline List<Ref<TeamCoachData>> myCoachList;
+    static List<Ref<TacticsData>>& myTacticsList;
+    static List<Ref<TeamCoachData>>& myCoachList;
 
-    static inline bool filled = false; // since the last reset
+    static bool& filled; // since the last reset
 
     static void init();
     static void fill(const TacticsList& reply); // what it leaves out stays as it was
