@@ -84,7 +84,7 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
     , sides_(*match)
     , frame_(make<View>("Pk_PKReport"))
     , rewards_(make<View>("Pk_ReportRewards"))
-    , share_(make<ReportShare>(media, match->pkType, sides_.opp.info->teamName))
+    , share_(make<ReportShare>(match->pkType, sides_.opp.info->teamName))
 {
     name = "PKReport";
     add(CommonUIGet::getNewModeBack(0, 0.8))->x(PkBack::screen().x);

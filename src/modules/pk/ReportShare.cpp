@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Settings.h"
 #include "common/ShareActType.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/LoaderUtil.h"
 #include "engine/channels/InAppPurchase.h"
@@ -27,9 +28,8 @@ bool onIos()
 
 }
 
-ReportShare::ReportShare(const Mediator& media, int pkType, std::string opponent)
-    : media_(media)
-    , pkType_(pkType)
+ReportShare::ReportShare(int pkType, std::string opponent)
+    : pkType_(pkType)
     , opponent_(std::move(opponent))
 {
     if (onIos() || !ShareTool::getInstance().there())
@@ -64,8 +64,8 @@ void ReportShare::share()
 {
     if (onIos())
         return shareOnIos();
-    if (!ShareTool::share(Global::userId, std::to_string(Global::shardId), ShareActType::Daily, media_.w("titleTxt"),
-            getRamdomStr(), media_.w("linkUrlTxt"), media_.w("imgUrITxt"), getShareType()))
+    if (!ShareTool::share(Global::userId, std::to_string(Global::shardId), ShareActType::Daily, w("titleTxt"), getRamdomStr(),
+            w("linkUrlTxt"), w("imgUrITxt"), getShareType()))
         CommonUIGet::alertBox(shareToolFailed);
 }
 
@@ -74,15 +74,14 @@ void ReportShare::shareOnIos()
     if (Global::flg == 1 && !InAppPurchase::getInstance().call("getProducts", {"shareWXword", getRamdomStr()}))
         CommonUIGet::alertBox(shareToolFailed);
     if (Global::flg == 2)
-        media_.routeNotification("requestANE", List<Value> {Global::share, getRamdomStr()}, {}, "Engine/*");
+        Global::facade->routeNotification("requestANE", List<Value> {Global::share, getRamdomStr()}, {}, "Engine/*");
     getGift();
 }
 
 void ReportShare::getGift()
 {
     const std::string server = settings::text("shareWeb");
-    const auto say
-        = [w = media_.w](const char* key) { return [told = w(key)](const std::string&) { CommonUIGet::alertBox(told); }; };
+    const auto say = [this](const char* key) { return [told = w(key)](const std::string&) { CommonUIGet::alertBox(told); }; };
     LoaderUtil::postReq((server.empty() ? Global::web : server) + "/share/get",
         {{"userid", Global::userId}, {"gameZone", std::to_string(Global::shardId)}, {"actId", ShareActType::Daily},
             {"sharePlatform", MediaType::WEIXIN_TIMELINE}, {"extParam", ""}},
@@ -103,8 +102,8 @@ std::string ReportShare::getRamdomStr() const
     const unsigned number = std::random_device()() % shareTexts + 1;
     const std::string key = "ShareTxt" + std::to_string(number);
     if (number == 1)
-        return media_.w(key, media_.w("pkType" + std::to_string(pkType_)), opponent_);
-    return media_.w(key, Global::myTeamInfo->grade);
+        return w(key, w("pkType" + std::to_string(pkType_)), opponent_);
+    return w(key, Global::myTeamInfo->grade);
 }
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Words.h"
 #include "platform/Signal.h"
 
 namespace pk {
@@ -9,7 +9,7 @@ namespace pk {
 // claimed here; elsewhere the share extension does both.
 class ReportShare final : public Counted {
 public:
-    ReportShare(const Mediator& media, int pkType, std::string opponent);
+    ReportShare(int pkType, std::string opponent);
 
     void askState(); // where the manager has shared today
     void share();
@@ -22,7 +22,7 @@ private:
     Value getShareType() const;
     std::string getRamdomStr() const;
 
-    const Mediator& media_;
+    const Words w {"Pk"};
     const int pkType_;
     const std::string opponent_;
     std::vector<std::string> supportType_;
