@@ -3,17 +3,19 @@
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 namespace {
 
 constexpr double stepMilliseconds = 10, lightSeconds = 3;
 constexpr int stride = 100; // while it is further away than that
+constexpr int longStrides = 50; // a far way shrinks by this part at each step, so that millions take seconds
 
 int nearer(int from, int to)
 {
     const long distance = std::labs(long(to) - from);
-    const int step = distance > stride ? stride : 1;
+    const int step = distance > stride ? std::max(stride, int(distance / longStrides)) : 1;
     return from < to ? from + step : from - step;
 }
 

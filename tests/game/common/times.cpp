@@ -129,6 +129,9 @@ TEST_F(Times, ANumberRollsToItsTarget)
     EXPECT_EQ(shown(1), "49万 ");
     EXPECT_EQ(roll(5, 5), 0u);
     EXPECT_EQ(ends, 1);
+    roll(9'000'000, 3);
+    shown(600);
+    EXPECT_EQ(field->text(), "3万");
 }
 
 namespace {
