@@ -222,12 +222,17 @@ void BuyTicketMediator::checkReceipt(const std::string& receipt, const std::stri
     if (text::length(receipt) < Receipts::shortest)
         return;
     awaitCoupons();
-    postReceipt(Receipts::formOf(receipt), key, [this] { verified(); });
+    postReceipt(Receipts::formOf(receipt), key, [this, receipt] {
+        // A receipt that the extension reported is nowhere else: its transaction stays open until it was posted itself.
+        if (tReceiptStr_.empty() || receipt == tReceiptStr_)
+            verified();
+    });
 }
 
 void BuyTicketMediator::verified()
 {
     InAppPurchase::finishTransaction(tIdString_);
+    tReceiptStr_.clear();
     if (currFK_ || Global::flg == payments::pp)
         back_->status("verified");
     back_->showRestore(false);

@@ -169,3 +169,17 @@ TEST_F(Recharge, NothingBlocksTheQueue)
     act({"see 未验证的收据", "tap restoreBtn", "see 交易成功", "not wait restoreBtn"});
     EXPECT_EQ(store->calls.back(), R"(finishTransaction["t9"])");
 }
+
+TEST_F(Recharge, AReportedReceiptIsNotFinishedForAnother)
+{
+    const int before = coupons();
+    Receipts::keep(Receipts::formOf(receipt("queued")));
+    EngineInter::openPanel("BuyTicket");
+    store->onStatus(InAppPurchase::ANSWER, "TID:t9;");
+    store->onStatus(InAppPurchase::ANSWER, "REP:" + receipt("reported") + ";");
+    act({"see 交易成功"});
+    EXPECT_EQ(store->calls.size(), 1u) << "no transaction is finished";
+    act({"tap restoreBtn", "gone restoreBtn"});
+    EXPECT_EQ(store->calls.back(), R"(finishTransaction["t9"])");
+    EXPECT_EQ(coupons(), before + 120);
+}
