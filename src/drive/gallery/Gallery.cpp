@@ -14,6 +14,7 @@ void galleryInputs(Gallery& page);
 void galleryChat(Gallery& page);
 void galleryList(Gallery& page);
 void galleryBoxScore(Gallery& page);
+void galleryGrid(Gallery& page);
 void galleryWindows(Gallery& page);
 void galleryTitles(Gallery& page);
 void galleryMarket(Gallery& page);
@@ -48,6 +49,7 @@ constexpr Page table[] = {
     {"chat", galleryChat},
     {"list", galleryList},
     {"boxScore", galleryBoxScore},
+    {"grid", galleryGrid},
     {"pages", galleryPages},
     {"notices", galleryNotices},
     {"tips", galleryTips},
@@ -103,7 +105,7 @@ void Gallery::open(const std::string& wanted)
         }
         name->place(x, y);
         name->on(events::click, [this, &page] { open(page.name); });
-        x += name->width() + 16;
+        x += name->width() + 11;
     }
     for (const Page& page : table)
         if (page.name == wanted)

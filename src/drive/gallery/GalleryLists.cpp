@@ -1,5 +1,6 @@
 #include "common/base/ListMC.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/GridMC.h"
 #include "common/kit/lists/PageBar.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ImageUtil.h"
@@ -70,6 +71,21 @@ void galleryBoxScore(Gallery& page)
         }
     };
     page.shown.push_back(page.add(make<Sample>()));
+}
+
+void galleryGrid(Gallery& page)
+{
+    art::load("prop");
+    const auto grid = page.add(make<GridMC>("Prop_PropPane", "Prop", 7, 124));
+    grid->y(75);
+    grid->part("empty")->leave();
+    for (int i = 0; i < 40; ++i) {
+        const auto cell = make<RowMC>();
+        cell->add(CommonUIGet::getTeamLogo(std::to_string(101 + i % 30)));
+        grid->rowArr.push(cell);
+    }
+    grid->flush();
+    page.shown.push_back(grid->scrollPane);
 }
 
 void galleryPages(Gallery& page)

@@ -1,6 +1,8 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/BoxView.h"
 #include "common/kit/windows/SpeakPane.h"
+#include "common/util/ClubName.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "drive/gallery/Gallery.h"
@@ -23,6 +25,21 @@ Ref<CommBg> window(Gallery& page, bool trading)
     page.shown.push_back(ok);
     return frame;
 }
+
+// A dialog in the modal box, which stays until it gets a name that a club may have.
+struct NameBox final : BoxView {
+    NameBox()
+        : BoxView("ChangeNameMC", "Prop")
+    {
+        write("infoTxt", w("newName"));
+        part<TextField>("inputTxt")->input(true);
+        addBoxButton("okBtn", w("ok"), [this] {
+            const std::string problem = ClubName::problem(part<TextField>("inputTxt")->text(), w);
+            problem.empty() ? close() : void(write("errorTxt", problem));
+        });
+        addBoxButton("cancelBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
+    }
+};
 
 }
 
@@ -72,4 +89,6 @@ void galleryLoudspeaker(Gallery& page)
     page.show("loudspeaker", make<SpeakPane>("Prop", [](const std::string& msg) { CommonUIGet::alertBox(text::escaped(msg)); }));
     for (int frame = 1; frame <= 4; ++frame)
         page.show("coin", art::make("Source_Coin"))->stopAt(frame);
+    art::load("prop");
+    page.show("box with a club's name", Gallery::button("改名"))->on(events::click, [] { make<NameBox>()->open(); });
 }
