@@ -1,6 +1,7 @@
 #include "practice/match/Match.h"
 
 #include "platform/Text.h"
+#include "practice/Bonuses.h"
 #include "practice/Clubs.h"
 #include "practice/Matches.h"
 
@@ -75,9 +76,10 @@ List<Value> wornBy(const Team& team)
 
 void keepStamina(const Team& team)
 {
+    const double regained = bonuses::runs(team.club, bonuses::cheerleaders) ? 0.5 : 0; // of what a player lacks
     for (const Athlete& one : team.squad)
         if (Value kept = team.club.player(one.id); !kept.none())
-            kept.set("power", std::round(one.stamina));
+            kept.set("power", std::round(one.stamina + regained * (100 - one.stamina)));
     team.club.tellPlayers();
 }
 
@@ -390,7 +392,9 @@ void Match::end()
         club.team().set(column, club.team()[column].integer() + 1);
         if (!hasManager(club))
             continue;
-        const Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));
+        Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));
+        if (bonuses::runs(club, bonuses::doubleExperience) && rewards[experience].integer() > 0)
+            rewards.set(experience, 2 * rewards[experience].integer());
         if (team->attended)
             club.push(Service::PKREPORT, {"PKWinData", rewards});
         club.push(Service::PKSTATUS, says("0"));

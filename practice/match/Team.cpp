@@ -1,6 +1,7 @@
 #include "practice/match/Team.h"
 
 #include "platform/Text.h"
+#include "practice/Bonuses.h"
 #include "practice/League.h"
 
 #include <numeric>
@@ -28,7 +29,7 @@ Athlete athleteOf(const Club& club, const Value& player)
     Athlete made {.id = player["playerId"].integer(), .slot = player["position"].integer(), .stamina = player["power"].number()};
     made.card = league::player(made.id);
     made.healthy = !league::injured(made.id) || player["toolTime"].truth();
-    double worn = 1 + player["colPlayCap"].number();
+    double worn = 1 + player["colPlayCap"].number() + (made.slot == 0 && bonuses::runs(club, bonuses::fieryBench) ? 0.1 : 0);
     for (const Value& article : club.equipment())
         if (article["playerId"] == made.id)
             worn += 0.02 + 0.005 * article["grade"].number();

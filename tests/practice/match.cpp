@@ -238,3 +238,19 @@ TEST_F(Simulator, HoldsTheStreamForASecondAndEndsInOrder)
     send(Service::PKSTART, "pkTeamId=9020");
     EXPECT_EQ(frames().back().service, Service::PKERROR);
 }
+
+TEST_F(Simulator, TimedItemsTellOnAMatch)
+{
+    const Club club = logInReady(10);
+    server.order("service 120 60");
+    server.order("service 115 60");
+    const int before = club.team()[experience].integer();
+    const Ref<Match> match = matches::start(server, {.home = clubs::of(server, 9020), .away = club, .rewards = [](auto&, auto&) {
+                                                         return Value {{"moneyRP", 7}, {"moneyFP", 0}};
+                                                     }});
+    match->finish();
+    Loop::settle();
+    EXPECT_EQ(club.team()[experience].integer(), before + 14);
+    const Athlete& tired = match->game.away.at(3);
+    EXPECT_NEAR(club.player(tired.id)["power"].number(), (tired.stamina + 100) / 2, 0.5);
+}
