@@ -111,7 +111,7 @@ void EquMediator::respondToEquStrong(Ref<DefaultData> reply, const Echo& asked)
         if (asked[field].integer() > 0)
             items.push_back(asked[field].integer());
 
-    CommonUIGet::alertBox(success ? w("strongSuc") : Global::error(reply->val));
+    CommonUIGet::alertBox(success ? w("strongSuc") : whyRefused(*reply));
     if (outcome != Outcome::refused) {
         Equ::upEquGrade(article->id, std::max(0, before + success - (reply->val == levelLost)));
         for (const int item : items)
@@ -158,9 +158,11 @@ void EquMediator::change()
 
 void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)
 {
-    playSound(reply->val == "0");
     const Ref<EquiData> high = Equ::getEquById(asked["high"].integer());
-    if (refused(*reply) || !high)
+    if (!high)
+        return;
+    playSound(reply->val == "0");
+    if (refused(*reply))
         return;
     Equ::upEquGrade(asked["low"].integer(), high->grade);
     Equ::upEquGrade(high->id, 0);
@@ -207,7 +209,7 @@ void EquMediator::syn()
 
 void EquMediator::respondToSyn(Ref<DefaultData> reply)
 {
-    if (const std::string said = Global::error(reply->val); !said.empty())
+    if (const std::string said = reply->val == "0" ? Global::error("0") : whyRefused(*reply); !said.empty())
         CommonUIGet::alertBox(said);
 }
 

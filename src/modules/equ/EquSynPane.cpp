@@ -95,7 +95,7 @@ void EquSynPane::showMade(const Ref<EquiData>& made)
 {
     flash(*result_, made ? "Equ_Glow" : "Equ_Smoke");
     if (refuses(made ? nullptr : "synLoss"))
-        return;
+        return back_.flushEqu(); // one that was taken out of its slot meanwhile is gone too
     if (!holds(*made))
         result_->fill(made);
     back_.flushEqu();

@@ -26,6 +26,16 @@ void tell(const std::string& module, const std::string& notification, const Valu
     Global::facade->routeNotification(notification, body, {}, module + "/*");
 }
 
+// The dialog says why, unless it was closed before a late reply.
+template <class Dialog>
+bool refusedIn(const Ref<Dialog>& dialog, const DefaultData& reply)
+{
+    if (reply.val == "0" || !dialog || !dialog->stage())
+        return Mediator::refused(reply);
+    dialog->showError(Mediator::whyRefused(reply));
+    return true;
+}
+
 std::string shortNameOf(int playerId)
 {
     return text::escaped(Player::getSingleKXLPlayer(playerId)->shortName);
@@ -115,6 +125,8 @@ void UseMediator::use(int item, int playerId)
 
 void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
 {
+    if (asked["propsId"].none()) // a second reply would move the guide on again
+        return;
     const Ref<UseMediator> alive(this);
     sendNotification("useAnswered");
     if (refused(*reply))
@@ -184,12 +196,11 @@ void UseMediator::showSpeak()
 
 void UseMediator::respondToSpeak(Ref<DefaultData> reply)
 {
-    if (!speakPane_)
+    if (refusedIn(speakPane_, *reply))
         return;
-    if (reply->val != "0")
-        return speakPane_->showError(Global::error(reply->val));
     CommonUIGet::alertBox(w("speakSuc"));
-    speakPane_->close();
+    if (speakPane_)
+        speakPane_->close();
 }
 
 void UseMediator::showRename()
@@ -204,13 +215,12 @@ void UseMediator::showRename()
 
 void UseMediator::respondToChangeName(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!namePane_ || asked["teamName"].none())
+    if (asked["teamName"].none() || refusedIn(namePane_, *reply))
         return;
-    if (reply->val != "0")
-        return namePane_->showError(Global::error(reply->val));
     CommonUIGet::alertBox(w("changSuc"));
     Global::myTeamInfo->teamName = asked["teamName"].text();
-    namePane_->close();
+    if (namePane_)
+        namePane_->close();
     tell("Main", "teamNameChange");
 }
 
