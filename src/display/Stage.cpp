@@ -4,8 +4,6 @@
 #include "display/TextField.h"
 #include "platform/Timings.h"
 
-#include <chrono>
-
 namespace {
 
 constexpr double tickMilliseconds = 1000.0 / 30;
@@ -116,12 +114,12 @@ bool Stage::refresh()
     if (!changed_)
         return false;
     changed_ = false;
-    const auto start = std::chrono::steady_clock::now();
+    const double start = timings::worked();
     Screen::begin();
     ScreenCanvas canvas;
     paint(canvas);
     Screen::present();
-    timings_.last = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+    timings_.last = timings::worked() - start;
     timings_.slowest = std::max(timings_.slowest, timings_.last);
     ++timings_.pictures;
     if (!std::exchange(shown_, true))

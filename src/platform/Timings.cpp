@@ -45,6 +45,11 @@ double now()
     return clockOf(CLOCK_BOOTTIME) - start;
 }
 
+double worked()
+{
+    return clockOf(CLOCK_THREAD_CPUTIME_ID);
+}
+
 void note(const std::string& what, double milliseconds)
 {
     for (auto& [name, slowest] : noted())

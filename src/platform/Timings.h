@@ -8,6 +8,7 @@
 namespace timings {
 
 double now(); // milliseconds since the program started
+double worked(); // milliseconds of processor time that this thread has had: other programs do not count
 void note(const std::string& what, double milliseconds); // the slowest of each is kept, in the order of their first time
 const std::vector<std::pair<std::string, double>>& all();
 double memory(); // MB that the program holds now
