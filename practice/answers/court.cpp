@@ -202,7 +202,7 @@ Reply pour(Guest& guest, const Value& asked)
 }
 
 const OnDeed thirst([](const Club& club, const std::string& deed, int) {
-    if (deed == "playMatch" && club.online())
+    if (deed == "backFromMatch" && club.online())
         drinkSoon(club);
 });
 

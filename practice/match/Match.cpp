@@ -403,6 +403,10 @@ void Match::end()
         club.did("playMatch");
         if (won)
             club.did("winMatch");
+        if (team->attended)
+            club.kept("match").set("atReport", true);
+        else
+            club.did("backFromMatch");
     }
     if (fixture.ended)
         fixture.ended(*this);

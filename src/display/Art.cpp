@@ -1,7 +1,6 @@
 #include "display/Art.h"
 
 #include "display/Bitmap.h"
-#include "display/Canvas.h"
 #include "display/Drawing.h"
 #include "display/LibraryReader.h"
 #include "display/PixelCache.h"
@@ -129,34 +128,6 @@ Ref<Clip> make(std::string_view symbol)
 Ref<Clip> find(std::string_view symbol)
 {
     return has(symbol) ? make(symbol) : nullptr;
-}
-
-std::vector<Ref<Pixels>> drawAhead(std::string_view symbol)
-{
-    struct Nowhere final : Canvas {
-        Nowhere() : Canvas(Screen::density(), {-4096, -4096, 8192, 8192}) {}
-        void put(Pixels& pixels, const Rect&, const Layer&) override
-        {
-            if (std::ranges::find(drawn, Ref(&pixels)) == drawn.end())
-                drawn.emplace_back(&pixels);
-        }
-        std::vector<Ref<Pixels>> drawn;
-    } nowhere;
-    const Ref<Clip> clip = make(symbol);
-    const std::function<bool(Clip&)> advance = [&](Clip& one) {
-        bool more = one.frame() < one.frames();
-        one.stopAt(one.frame() + 1);
-        for (const Ref<DisplayObject>& child : one.children())
-            if (const Ref<Clip> inner = child.as<Clip>())
-                more |= advance(*inner);
-        return more;
-    };
-    constexpr int mostFrames = 300;
-    int frames = 0;
-    do
-        clip->draw(nowhere);
-    while (advance(*clip) && ++frames < mostFrames);
-    return nowhere.drawn;
 }
 
 namespace {

@@ -25,9 +25,6 @@ Ref<Clip> find(std::string_view symbol);
 // Puts the parts of a symbol into a clip that has none yet.
 void fill(Clip& clip, std::string_view symbol);
 
-// Draws all frames of a symbol. While the caller keeps these pixels, playing it holds up no picture.
-std::vector<Ref<Pixels>> drawAhead(std::string_view symbol);
-
 // A picture sheet is a folder, assets/art/<sheet>/, with one PNG, JPEG or SVG file a picture, each as large as its file says.
 // A labelled group directly under the root of an SVG file is a part of that name, so that it can be hidden.
 bool hasPicture(std::string_view sheet, std::string_view picture);

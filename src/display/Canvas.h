@@ -5,6 +5,8 @@
 
 #include <vector>
 
+class Ink;
+
 // Where a tree is drawn: the screen, or a picture in memory (snapshots, filters, masks). Objects hand it finished pixels
 // and never draw on it themselves.
 class Canvas {
@@ -13,6 +15,8 @@ public:
 
     // The pixels fill the rectangle, in the coordinates of the object that is being drawn.
     void show(Pixels& pixels, const Rect& rect);
+    // A canvas that only looks ahead takes a drawing as it is, and has it drawn in its own time.
+    virtual bool takesUndrawn(Ink&, Point /* scale */) { return false; }
     // Device pixels a unit of the object that is being drawn: pixels made at this scale come out sharp.
     double sharpness() const;
     Point sharpnessAlong() const; // along its own x and y, which may be stretched apart

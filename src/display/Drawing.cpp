@@ -4,7 +4,7 @@
 #include "display/PixelsCanvas.h"
 #include "display/SvgDefinitions.h"
 #include "display/SvgSource.h"
-#include "platform/Loop.h"
+#include "platform/Background.h"
 #include "platform/Text.h"
 
 #include <cairo.h>
@@ -21,29 +21,60 @@ Ink::Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, con
     area_ = {box_.x - reach, box_.y - reach, box_.width + 2 * reach, box_.height + 2 * reach};
 }
 
-Ref<Pixels> Ink::draw(int pixelsAcross, int pixelsDown) const
+std::string Ink::document() const
 {
     const std::string width = text::ofNumber(area_.width), height = text::ofNumber(area_.height);
-    const std::string svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
+    return "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
         + width + "\" height=\"" + height + "\" viewBox=\"" + text::ofNumber(area_.x) + " " + text::ofNumber(area_.y) + " " + width + " " + height + "\">"
         + definitions_->neededBy(svg_) + svg_ + "</svg>";
-    const Ref<Pixels> pixels = make<Pixels>(pixelsAcross, pixelsDown);
-    Loop::event("a drawing stays empty", [&] { SvgSource(svg).draw(*pixels); }); // the rest of the screen is drawn
-    return pixels;
+}
+
+Ink::Size Ink::sizeAt(Point scale) const
+{
+    const double finest = std::max(scale.x, scale.y), fitting = scaleFor(area_, finest) / finest;
+    const auto pixels = [fitting](double units, double scale) { return std::max(1, int(std::lround(units * scale * fitting))); };
+    return {pixels(area_.width, scale.x), pixels(area_.height, scale.y)};
+}
+
+Ref<Pixels> Ink::keep(const Ref<Pixels>& pixels)
+{
+    pixels->touched();
+    made_[{pixels->width(), pixels->height()}] = pixels;
+    std::erase_if(made_, [](const auto& entry) { return !entry.second; });
+    return pixelCache::used(pixels);
 }
 
 Ref<Pixels> Ink::at(Point scale)
 {
-    const double finest = std::max(scale.x, scale.y), fitting = scaleFor(area_, finest) / finest;
-    const auto pixels = [fitting](double units, double scale) { return std::max(1, int(std::lround(units * scale * fitting))); };
-    const int width = pixels(area_.width, scale.x), height = pixels(area_.height, scale.y);
-    Weak<Pixels>& made = made_[{width, height}];
-    if (const Ref<Pixels> found = made.lock())
+    const Size size = sizeAt(scale);
+    if (const Ref<Pixels> found = made_[size].lock())
         return pixelCache::used(found);
-    const Ref<Pixels> fresh = pixelCache::used(draw(width, height));
-    made = fresh;
-    std::erase_if(made_, [](const auto& entry) { return !entry.second; });
-    return fresh;
+    const Ref<Pixels> fresh = make<Pixels>(size[0], size[1]);
+    Loop::event("a drawing stays empty", [&] { SvgSource(document()).draw(fresh->surface()); }); // the rest of the screen is drawn
+    return keep(fresh);
+}
+
+// One that fails is left to at(), which reports it.
+void Ink::atLater(Point scale, std::function<void(const Ref<Pixels>&)> then)
+{
+    const Size size = sizeAt(scale);
+    if (const Ref<Pixels> found = made_[size].lock())
+        return then(found);
+    const Ref<Pixels> fresh = make<Pixels>(size[0], size[1]);
+    const auto good = std::make_shared<bool>(false);
+    const Task draw = [svg = document(), surface = fresh->surface(), good] {
+        try {
+            SvgSource(svg).draw(surface);
+            *good = true;
+        } catch (const std::exception&) {
+        }
+    };
+    inBackground(draw, [self = Ref(this), size, fresh, good, then = std::move(then)] {
+        if (const Ref<Pixels> meanwhile = self->made_[size].lock())
+            then(meanwhile);
+        else if (*good)
+            then(self->keep(fresh));
+    });
 }
 
 Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double scale)
@@ -123,7 +154,10 @@ void Drawing::paint(Canvas& canvas)
             return;
         }
     }
-    shown_ = ink_->at(scale_.toDraw(scale));
+    const Point drawnAt = scale_.toDraw(scale);
+    if (canvas.takesUndrawn(*ink_, drawnAt))
+        return;
+    shown_ = ink_->at(drawnAt);
     canvas.show(*shown_, ink_->area());
 }
 

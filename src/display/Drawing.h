@@ -25,19 +25,23 @@ public:
     const Rect& box() const { return box_; }   // what it covers, without the reach of its filters
     const Rect& area() const { return area_; } // what its pixels cover
     Ref<Pixels> at(Point scale); // along x and y
+    void atLater(Point scale, std::function<void(const Ref<Pixels>&)> then); // drawn in the background
     // Of a size in pixels, with the edges as they are at the scale.
     Ref<Pixels> stretched(int width, int height, const Edges& edges, double scale);
     bool covers(Point own);
     bool guide() const { return svg_.empty(); }
 
 private:
-    Ref<Pixels> draw(int width, int height) const;
+    using Size = std::array<int, 2>;
+    Size sizeAt(Point scale) const;
+    std::string document() const;
+    Ref<Pixels> keep(const Ref<Pixels>& pixels);
 
     std::string svg_;
     std::shared_ptr<const SvgDefinitions> definitions_;
     Rect box_, area_;
     // By size in pixels, and the stretched ones by scale too. Those who show them hold them, and the pixel cache.
-    std::map<std::array<int, 2>, Weak<Pixels>> made_;
+    std::map<Size, Weak<Pixels>> made_;
     std::map<std::array<int, 3>, Weak<Pixels>> stretched_;
     std::optional<bool> clear_; // nothing of it can be seen: it is touched everywhere
 };

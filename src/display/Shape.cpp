@@ -45,6 +45,19 @@ Rect boxOf(const std::vector<Point>& points, double thickness)
     return {left - thickness / 2, top - thickness / 2, right - left + thickness, bottom - top + thickness};
 }
 
+// One colour is painted many times faster than a gradient of it.
+cairo_pattern_t* patternOf(const std::vector<Shape::Stop>& stops, const Rect& box, bool downwards)
+{
+    const auto part = [](const Shape::Stop& stop, int shift) { return (stop.paint.color >> shift & 255) / 255.0; };
+    if (stops.size() == 1)
+        return cairo_pattern_create_rgba(part(stops[0], 16), part(stops[0], 8), part(stops[0], 0), stops[0].paint.alpha);
+    cairo_pattern_t* const pattern
+        = downwards ? cairo_pattern_create_linear(0, box.y, 0, box.bottom()) : cairo_pattern_create_linear(box.x, 0, box.right(), 0);
+    for (const Shape::Stop& stop : stops)
+        cairo_pattern_add_color_stop_rgba(pattern, stop.at, part(stop, 16), part(stop, 8), part(stop, 0), stop.paint.alpha);
+    return pattern;
+}
+
 }
 
 void Shape::clear()
@@ -140,12 +153,7 @@ void Shape::paint(Canvas& canvas)
         for (const Piece& piece : pieces_) {
             for (const Point& point : piece.points)
                 cairo_line_to(cairo, point.x, point.y);
-            cairo_pattern_t* const pattern = piece.downwards
-                ? cairo_pattern_create_linear(0, piece.box.y, 0, piece.box.bottom())
-                : cairo_pattern_create_linear(piece.box.x, 0, piece.box.right(), 0);
-            for (const Stop& stop : piece.stops)
-                cairo_pattern_add_color_stop_rgba(pattern, stop.at, (stop.paint.color >> 16 & 255) / 255.0,
-                    (stop.paint.color >> 8 & 255) / 255.0, (stop.paint.color & 255) / 255.0, stop.paint.alpha);
+            cairo_pattern_t* const pattern = patternOf(piece.stops, piece.box, piece.downwards);
             cairo_set_source(cairo, pattern);
             cairo_pattern_destroy(pattern);
             if (piece.thickness > 0) {

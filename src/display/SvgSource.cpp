@@ -65,15 +65,15 @@ Rect SvgSource::measure(const std::string& id) const
     return ink.width > 0 && ink.height > 0 ? Rect{ink.x - offset, ink.y - offset, ink.width, ink.height} : Rect{};
 }
 
-void SvgSource::draw(Pixels& pixels) const
+void SvgSource::draw(cairo_surface_t* surface) const
 {
-    cairo_t* const cairo = cairo_create(pixels.surface());
-    const RsvgRectangle all{0, 0, double(pixels.width()), double(pixels.height())};
+    cairo_t* const cairo = cairo_create(surface);
+    const RsvgRectangle all{0, 0, double(cairo_image_surface_get_width(surface)), double(cairo_image_surface_get_height(surface))};
     GError* problem = nullptr;
-    if (!rsvg_handle_render_document(handle_, cairo, &all, &problem))
-        report("an art drawing cannot be drawn: " + taken(problem));
+    const bool drawn = rsvg_handle_render_document(handle_, cairo, &all, &problem);
     cairo_destroy(cairo);
-    pixels.touched();
+    if (!drawn)
+        throw std::runtime_error("an art drawing cannot be drawn: " + taken(problem));
 }
 
 std::string SvgSource::plain(const std::string& svg)

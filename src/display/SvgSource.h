@@ -19,7 +19,7 @@ public:
 
     // What an element covers, without the reach of filters.
     Rect measure(const std::string& id) const;
-    void draw(Pixels& pixels) const; // fills them
+    void draw(_cairo_surface* surface) const; // fills it, on any thread; throws when it cannot
 
     // The same shapes without opacity, filters, masks and shades.
     static std::string plain(const std::string& svg);

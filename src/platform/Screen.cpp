@@ -308,6 +308,30 @@ const std::uint32_t* rowOf(cairo_surface_t* surface, int y)
     return reinterpret_cast<const std::uint32_t*>(data + std::ptrdiff_t(y) * cairo_image_surface_get_stride(surface));
 }
 
+// The renderer wants colours that are not multiplied with their opacity. True when all are opaque.
+bool unmultiply(const std::uint32_t* from, std::uint32_t* to, int count)
+{
+    std::uint32_t common = ~0u;
+    for (int x = 0; x < count; ++x)
+        common &= to[x] = from[x];
+    if (common >> 24 == 255)
+        return true;
+    std::uint32_t before = 0, plain = 0; // neighbours are mostly alike
+    for (int x = 0; x < count; ++x) {
+        const std::uint32_t color = from[x], alpha = color >> 24;
+        if (alpha == 0 || alpha == 255)
+            continue;
+        if (color != before) {
+            const float factor = 255.0f / float(alpha);
+            const auto undone = [&](int shift) { return std::min(255u, std::uint32_t(float(color >> shift & 255) * factor + 0.5f)) << shift; };
+            before = color;
+            plain = alpha << 24 | undone(16) | undone(8) | undone(0);
+        }
+        to[x] = plain;
+    }
+    return false;
+}
+
 }
 
 Pixels::Part Pixels::seen() const
@@ -351,24 +375,22 @@ void Screen::renewTexture(Pixels& pixels)
         pixels.texture_ = SDL_CreateTexture(m.renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, part.width, part.height);
     if (!pixels.texture_)
         return;
-    // The renderer wants colours that are not multiplied with their opacity.
-    std::vector<std::uint32_t> plain(static_cast<std::size_t>(part.width) * static_cast<std::size_t>(part.height));
-    std::uint32_t* to = plain.data();
+    // A few rows at a time: fresh memory for a whole picture costs more than the work on it.
+    constexpr int rowsAtOnce = 16;
+    std::vector<std::uint32_t> plain(static_cast<std::size_t>(part.width) * rowsAtOnce);
     pixels.solid_ = true;
-    for (int y = part.y; y < part.y + part.height; ++y) {
-        const std::uint32_t* from = rowOf(pixels.surface_, y) + part.x;
-        for (int x = 0; x < part.width; ++x, ++from, ++to) {
-            const std::uint32_t color = *from, alpha = color >> 24;
-            if (alpha == 255) {
-                *to = color;
-                continue;
-            }
-            pixels.solid_ = false;
-            const auto undone = [&](int shift) { return std::min(255u, ((color >> shift & 255) * 255 + alpha / 2) / alpha) << shift; };
-            *to = alpha == 0 ? 0 : alpha << 24 | undone(16) | undone(8) | undone(0);
-        }
+    for (int top = 0; top < part.height; top += rowsAtOnce) {
+        const SDL_Rect band{0, top, part.width, std::min(rowsAtOnce, part.height - top)};
+        for (int y = 0; y < band.h; ++y)
+            pixels.solid_ &= unmultiply(rowOf(pixels.surface_, part.y + top + y) + part.x, plain.data() + y * part.width, part.width);
+        SDL_UpdateTexture(static_cast<SDL_Texture*>(pixels.texture_), &band, plain.data(), part.width * 4);
     }
-    SDL_UpdateTexture(static_cast<SDL_Texture*>(pixels.texture_), nullptr, plain.data(), part.width * 4);
+}
+
+void Screen::prepare(Pixels& pixels)
+{
+    if (machine().renderer)
+        renewTexture(pixels);
 }
 
 void Screen::begin()

@@ -82,6 +82,7 @@ public:
     static void begin();
     static void show(Pixels& pixels, const Place& place, const Clip& clip);
     static void present();
+    static void prepare(Pixels& pixels); // makes their texture now, not in the picture that first shows them
     // What was presented last.
     static Ref<Pixels> picture();
 

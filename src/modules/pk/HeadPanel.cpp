@@ -32,7 +32,7 @@ HeadPanel::HeadPanel(PkMediator& media, const PkBack& back)
     , right_ {back.opp, "2", {back.opp, back.pkData->pkType, back.rankFight}}
 {
     name = "headPanel";
-    write("pkname", Global::word("pktype" + std::to_string(back.rankFight ? PkBack::rankFightKind : *back.pkData->pkType)));
+    write("pkname", back.kindName());
     write("homeTeamName", *back.me.info->teamName);
     write("awayTeamName", *back.opp.info->teamName);
     for (Half* half : {&left_, &right_}) {

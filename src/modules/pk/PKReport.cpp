@@ -94,7 +94,7 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
     const auto [own, other] = finalScore();
     won_ = own > other;
     frame_->part<Clip>("mood")->stopAt(won_ ? 1 : 2);
-    frame_->write("kind", Global::word("pktype" + std::to_string(match->pkType)));
+    frame_->write("kind", media.back->kindName());
     showClub("me", sides_.me, own, won_);
     showClub("opp", sides_.opp, other, !won_);
     media.routeNotification("playPartSound", won_ ? winSound : lossSound, {}, "Engine/*");
@@ -103,7 +103,7 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
     showLeaders(boxScores);
 
     frame_->place(artWidth / 4, Global::mainHeight / 4.0);
-    frame_->scale(0.5);
+    frame_->scale(entranceScale);
     frame_->alpha(0.5);
     Tween::to(frame_, 0.3, {.x = 0, .y = 0, .scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::standard,
         {this, [this, withRewards = bool(rewards)] { reveal(withRewards); }});

@@ -14,6 +14,8 @@ class ReportShare;
 // Its own side is the first, on the left; it has won only with more points.
 class PKReport final : public View, public FullWindow {
 public:
+    static constexpr double entranceScale = 0.5;
+
     // A spectator has no rewards.
     PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkMediator& media);
     ~PKReport() override;

@@ -12,6 +12,7 @@
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "display/DrawnAhead.h"
 #include "modules/pk/BenchBar.h"
 #include "modules/pk/CombinationScoreListMC.h"
 #include "modules/pk/HeadPanel.h"
@@ -79,7 +80,13 @@ void PkBack::init(PkMediator& media, const Ref<PKMainData>& match)
         showTactics();
     }
     showPanels();
+    drawWhatIsToCome();
     on(events::press, [this](Event& press) { hidePart(press); });
+}
+
+std::string PkBack::kindName() const
+{
+    return Global::word("pktype" + std::to_string(rankFight ? rankFightKind : *pkData->pkType));
 }
 
 // They run out from the middle of the court.
@@ -129,6 +136,26 @@ void PkBack::showPanels()
     exitBtn = add(
         CommonUIGet::getExitBtn([this] { exitPkRoom(); }, {.x = part("exitPos")->x() - screen().x, .y = part("exitPos")->y()}));
     exitBtn->name = "exitBtn";
+}
+
+// So that nothing that opens during the match makes the ball stand still.
+void PkBack::drawWhatIsToCome()
+{
+    drawn_ = make<DrawnAhead>(DrawnAhead::inTheBackground);
+    for (const char* symbol : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Source_CommBg",
+             "Pk_TechCount", "Pk_PKReport", "Pk_ReportRewards"})
+        drawn_->add(symbol);
+    drawn_->add("Pk_PKReport", PKReport::entranceScale);
+    if (const Ref<DisplayObject> behindBoxScore = art::picture("back", "commonBack"))
+        drawn_->add(*behindBoxScore);
+    if (isStandBy || rankFight || !art::load("tactical"))
+        return;
+    constexpr double boardOnTile = 0.495;
+    drawn_->add("pkUI");
+    drawn_->add("PkTacticalPaneMC");
+    for (int tactic = 1; tactic <= 8; ++tactic)
+        for (const char* board : {"Att_Panel_", "Def_Panel_"})
+            drawn_->add(board + std::to_string(tactic), boardOnTile);
 }
 
 void PkBack::hidePart(const Event& press)

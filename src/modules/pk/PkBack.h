@@ -5,6 +5,7 @@
 #include "modules/pk/Team.h"
 #include "records/matches.h"
 
+class DrawnAhead;
 class ExitBtn;
 
 namespace pk {
@@ -42,6 +43,8 @@ public:
     Ref<ExitBtn> exitBtn;
     Ref<Clip> chatBtn;
 
+    std::string kindName() const;
+
     // --- The stream ---
     void updateEachRound(const Ref<PKWordData>& play);
     void pkStopUpdatePlayerPower(); // takes the own players' stamina from the roster
@@ -69,6 +72,7 @@ private:
     void showFieldPlayer(const Team& team);
     void showTactics();
     void showPanels();
+    void drawWhatIsToCome();
     void hidePart(const Event& press);
     void showChat();
     void takeStamina(const Team& team, const List<Ref<PKPlayerPowerData>>& stamina);
@@ -78,6 +82,7 @@ private:
 
     PkMediator* media_ = nullptr;
     Ref<PlayEffects> effects_;
+    Ref<DrawnAhead> drawn_;
     const Ref<Container> floor_ = make<Container>(); // the names of the positions
     bool isExitPK_ = false;
 };

@@ -257,11 +257,12 @@ void PkMediator::sendViewTechStat(int pkId, double teamId)
         showBoxScore(teamId);
 }
 
+// Those of the own match, which may end while the manager watches another, must not call up that one's report.
 void PkMediator::respondToTechStat(Ref<PKPlayerScoreDataList> box, const Echo& asked)
 {
-    if (!opened())
-        return;
     const double club = ObjUtil::toNumber(box->teamId);
+    if (!opened() || !back->sides->of(club))
+        return;
     scoreData_[club] = box;
     showBoxScore(club);
     if (back->isStandBy && asked["pkId"].integer() == 0 && ++techCount_ == 2) {

@@ -48,8 +48,6 @@ PlayEffects::PlayEffects(PkBack& back)
     , ball_(back.add(make<BallInPlay>(back)))
 {
     art::load("pkEffect");
-    for (const char* large : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect"})
-        drawn_.push_back(art::drawAhead(large));
 }
 
 PlayEffects::~PlayEffects() = default;

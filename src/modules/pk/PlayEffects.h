@@ -32,7 +32,6 @@ private:
     const Words w {"Pk"};
     PkBack& back_;
     const Ref<BallInPlay> ball_;
-    std::vector<std::vector<Ref<Pixels>>> drawn_; // the large effects, ready for their moment
     int rfightCount_ = 0;
     bool isShock_ = false;
 };

@@ -6,7 +6,6 @@
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
-#include "display/Art.h"
 #include "platform/Text.h"
 
 namespace pkStartMovie {
@@ -15,7 +14,7 @@ PkStartMC::PkStartMC(const PKMainData& match)
     : View("MPkStartMC", "PkStartMovie")
 {
     name = "PkStartMC";
-    drawn_ = art::drawAhead(symbol);
+    drawn_->add(symbol);
     centre();
     const pk::Sides sides(match);
     introduce(sides.me, "homeLogo", "mePs", !sides.away);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
+#include "display/DrawnAhead.h"
 #include "modules/pk/Sides.h"
 #include "records/catalogue.h"
 
@@ -15,7 +16,7 @@ public:
 private:
     void introduce(const pk::Side& side, const std::string& club, const std::string& five, bool atHome);
 
-    std::vector<Ref<Pixels>> drawn_;
+    const Ref<DrawnAhead> drawn_ = make<DrawnAhead>(DrawnAhead::now);
 };
 
 }

@@ -10,6 +10,7 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "display/Bitmap.h"
+#include "display/DrawnAhead.h"
 #include "platform/Screen.h"
 #include "platform/Text.h"
 
@@ -58,7 +59,7 @@ void PlayerCard::drawAhead()
         const int id = Player::myPlayers.empty() ? 0 : Player::myPlayers.first()->playerId;
         const Ref<PlayerCard> card = make<PlayerCard>();
         card->fill({.playerId = id, .equipment = Equ::getMyEqu(Equ::allTypes, id), .lessTime = "0123456789", .position = "%"});
-        snapshot(*card, Screen::density());
+        make<DrawnAhead>(DrawnAhead::inTheBackground)->add(*card); // the pixel cache keeps them
     };
     later(quiet, nullptr, draw, Through::always);
 }
