@@ -97,6 +97,11 @@ void PixelsCanvas::put(Pixels& pixels, const Rect& rect, const Layer& layer)
     cairo_scale(cairo, rect.width / pixels.width(), rect.height / pixels.height());
     cairo_set_source_surface(cairo, pixels.surface(), 0, 0);
     cairo_pattern_set_filter(cairo_get_source(cairo), CAIRO_FILTER_GOOD);
+    if (pixels.width() == 1 && pixels.height() == 1) { // a plain colour has sharp edges
+        cairo_pattern_set_extend(cairo_get_source(cairo), CAIRO_EXTEND_PAD);
+        cairo_rectangle(cairo, 0, 0, 1, 1);
+        cairo_clip(cairo);
+    }
     cairo_paint_with_alpha(cairo, layer.alpha);
     cairo_destroy(cairo);
 }

@@ -46,16 +46,17 @@ Rect boxOf(const std::vector<Point>& points, double thickness)
 }
 
 // One colour is painted many times faster than a gradient of it.
-cairo_pattern_t* patternOf(const std::vector<Shape::Stop>& stops, const Rect& box, bool downwards)
+void setSource(cairo_t* cairo, const std::vector<Shape::Stop>& stops, const Rect& box, bool downwards)
 {
     const auto part = [](const Shape::Stop& stop, int shift) { return (stop.paint.color >> shift & 255) / 255.0; };
     if (stops.size() == 1)
-        return cairo_pattern_create_rgba(part(stops[0], 16), part(stops[0], 8), part(stops[0], 0), stops[0].paint.alpha);
+        return cairo_set_source_rgba(cairo, part(stops[0], 16), part(stops[0], 8), part(stops[0], 0), stops[0].paint.alpha);
     cairo_pattern_t* const pattern
         = downwards ? cairo_pattern_create_linear(0, box.y, 0, box.bottom()) : cairo_pattern_create_linear(box.x, 0, box.right(), 0);
     for (const Shape::Stop& stop : stops)
         cairo_pattern_add_color_stop_rgba(pattern, stop.at, part(stop, 16), part(stop, 8), part(stop, 0), stop.paint.alpha);
-    return pattern;
+    cairo_set_source(cairo, pattern);
+    cairo_pattern_destroy(pattern);
 }
 
 }
@@ -115,10 +116,15 @@ Rect Shape::measure() const
     return all;
 }
 
+bool Shape::Piece::isRect() const
+{
+    return points.size() == 4 && thickness == 0 && points[0].y == points[1].y && points[1].x == points[2].x
+        && points[2].y == points[3].y && points[3].x == points[0].x;
+}
+
 bool Shape::fillsItsRect() const
 {
-    return pieces_.size() == 1 && pieces_[0].points.size() == 4 && pieces_[0].thickness == 0
-        && pieces_[0].points[0].y == pieces_[0].points[1].y && pieces_[0].points[1].x == pieces_[0].points[2].x;
+    return pieces_.size() == 1 && pieces_[0].isRect();
 }
 
 bool Shape::covers(Point own) const
@@ -138,12 +144,31 @@ bool Shape::covers(Point own) const
     return false;
 }
 
+// A veil over the screen needs no memory of its size: each rectangle is one pixel, stretched.
+void Shape::paintPlain(Canvas& canvas)
+{
+    for (Piece& piece : pieces_) {
+        if (!piece.dot) {
+            piece.dot = make<Pixels>(1, 1);
+            cairo_t* const cairo = cairo_create(piece.dot->surface());
+            setSource(cairo, piece.stops, piece.box, piece.downwards);
+            cairo_paint(cairo);
+            cairo_destroy(cairo);
+            piece.dot->touched();
+        }
+        canvas.show(*piece.dot, piece.box);
+    }
+}
+
 void Shape::paint(Canvas& canvas)
 {
     const Rect area = extent();
     const double scale = scaleFor(area, canvas.sharpness());
     if (area.empty() || scale <= 0)
         return;
+    constexpr double large = 256 * 256;
+    if (area.width * area.height >= large && std::ranges::all_of(pieces_, [](const Piece& one) { return one.isRect() && one.stops.size() == 1; }))
+        return paintPlain(canvas);
     if (!drawn_ || std::abs(drawnScale_ - scale) > scale * 0.01) {
         drawnScale_ = scale;
         drawn_ = make<Pixels>(int(std::ceil(area.width * scale)), int(std::ceil(area.height * scale)));
@@ -153,9 +178,7 @@ void Shape::paint(Canvas& canvas)
         for (const Piece& piece : pieces_) {
             for (const Point& point : piece.points)
                 cairo_line_to(cairo, point.x, point.y);
-            cairo_pattern_t* const pattern = patternOf(piece.stops, piece.box, piece.downwards);
-            cairo_set_source(cairo, pattern);
-            cairo_pattern_destroy(pattern);
+            setSource(cairo, piece.stops, piece.box, piece.downwards);
             if (piece.thickness > 0) {
                 cairo_set_line_width(cairo, piece.thickness);
                 cairo_set_line_cap(cairo, CAIRO_LINE_CAP_ROUND);

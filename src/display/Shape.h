@@ -39,7 +39,10 @@ private:
         bool downwards = true;
         double thickness = 0; // 0: filled
         Rect box{};
+        Ref<Pixels> dot {}; // its colour, when it is shown stretched
+        bool isRect() const;
     };
+    void paintPlain(Canvas& canvas);
     void addPiece(Piece piece);
 
     std::vector<Piece> pieces_;

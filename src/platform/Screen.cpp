@@ -332,6 +332,21 @@ bool unmultiply(const std::uint32_t* from, std::uint32_t* to, int count)
     return false;
 }
 
+// With one colour, between whole pixels of the device, so that neighbours meet.
+void fill(std::uint32_t color, const Screen::Place& place)
+{
+    const Machine& m = machine();
+    std::uint32_t plain = 0;
+    unmultiply(&color, &plain, 1);
+    const auto edge = [&](double start, double logical) { return int(std::lround(start + logical * m.density)); };
+    const int left = edge(m.left, place.x), top = edge(m.top, place.y);
+    const SDL_Rect to{left, top, std::max(1, edge(m.left, place.x + place.width) - left), std::max(1, edge(m.top, place.y + place.height) - top)};
+    const auto alpha = static_cast<Uint8>(std::lround((plain >> 24) * place.alpha));
+    SDL_SetRenderDrawBlendMode(m.renderer, alpha == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
+    SDL_SetRenderDrawColor(m.renderer, Uint8(plain >> 16), Uint8(plain >> 8), Uint8(plain), alpha);
+    SDL_RenderFillRect(m.renderer, &to);
+}
+
 }
 
 Pixels::Part Pixels::seen() const
@@ -444,6 +459,8 @@ void Screen::draw(Pixels& pixels, const Place& place, const Clip& clip)
     if (window.w <= 0 || window.h <= 0)
         return;
     SDL_RenderSetClipRect(m.renderer, &window);
+    if (pixels.width_ == 1 && pixels.height_ == 1 && place.degrees == 0)
+        return fill(*rowOf(pixels.surface_, 0), place);
     SDL_SetTextureAlphaMod(texture, static_cast<Uint8>(std::lround(place.alpha * 255)));
     const bool turned = place.degrees != 0;
     SDL_SetTextureBlendMode(texture, pixels.solid_ && place.alpha == 1 && !turned ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);

@@ -23,6 +23,7 @@
 #include "modules/pk/PkMediator.h"
 #include "modules/pk/PlayEffects.h"
 #include "modules/pk/PlayerImg.h"
+#include "modules/pk/TechRow.h"
 #include "modules/pk/WpGameProgressMc.h"
 #include "modules/tactical/TacticsInfo.h"
 #include "platform/Text.h"
@@ -148,6 +149,14 @@ void PkBack::drawWhatIsToCome()
     drawn_->add("Pk_PKReport", PKReport::entranceScale);
     if (const Ref<DisplayObject> behindBoxScore = art::picture("back", "commonBack"))
         drawn_->add(*behindBoxScore);
+    for (const Team* team : {&me, &opp})
+        for (const Ref<PKPlayerPosData>& player : team->players) {
+            const Ref<PKPlayerScoreData> line = make<PKPlayerScoreData>();
+            line->playerId = player->playerId;
+            const Ref<TechRow> row = make<TechRow>();
+            row->init(*line);
+            drawn_->add(*row);
+        }
     if (isStandBy || rankFight || !art::load("tactical"))
         return;
     constexpr double boardOnTile = 0.495;
