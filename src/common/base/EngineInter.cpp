@@ -12,6 +12,7 @@
 #include "common/util/RunTime.h"
 #include "display/Art.h"
 #include "engine/PadTest.h"
+#include "platform/App.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -80,6 +81,7 @@ void closeMatch(Task callback, bool nextPK)
             PadTest::whenStill([close] {
                 RookieConst::inPkModule = false;
                 close();
+                laterAnyway(0, App::giveMemoryBack);
             });
         });
 }

@@ -18,7 +18,7 @@ namespace {
 
 constexpr std::size_t maxRecord = 50;
 constexpr int clipsAPeriod = 2;
-constexpr double feedLineSize = 20, feedLineGap = 10, feedMoveSeconds = 0.2;
+constexpr double feedLineSize = 22, feedLineGap = 10, feedMoveSeconds = 0.2;
 constexpr const char* periodWords[] {"First", "Second", "Third", "Fourth"};
 
 }
@@ -162,13 +162,13 @@ void LiveText::addText(const std::string& html, Kind kind)
 void LiveText::showOnStrip(const std::string& html)
 {
     const Ref<TextField> words = strip_->part<TextField>("words");
-    for (const double size : {22, 18, 15}) {
+    for (const double size : {feedLineSize, 18.0, 15.0}) {
         const Ref<TextFormat> format = words->format()->copy();
         format->size = size;
         format->leading = -3;
         words->format(format);
         words->html(html);
-        if (words->lines() <= (size > 20 ? 1 : 2))
+        if (words->lines() <= (size == feedLineSize ? 1 : 2))
             break;
     }
     words->y(std::round((stripHeight - words->textHeight()) / 2) - 2);

@@ -23,6 +23,7 @@
 #include "modules/pk/PkMediator.h"
 #include "modules/pk/PlayEffects.h"
 #include "modules/pk/PlayerImg.h"
+#include "modules/pk/TechCount.h"
 #include "modules/pk/TechRow.h"
 #include "modules/pk/WpGameProgressMc.h"
 #include "modules/tactical/TacticsInfo.h"
@@ -143,12 +144,12 @@ void PkBack::showPanels()
 void PkBack::drawWhatIsToCome()
 {
     drawn_ = make<DrawnAhead>(DrawnAhead::inTheBackground);
-    for (const char* symbol : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Source_CommBg",
-             "Pk_TechCount", "Pk_PKReport", "Pk_ReportRewards"})
+    for (const char* symbol : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Pk_ReportRewards", "SucWinMc"})
         drawn_->add(symbol);
-    drawn_->add("Pk_PKReport", PKReport::entranceScale);
-    if (const Ref<DisplayObject> behindBoxScore = art::picture("back", "commonBack"))
-        drawn_->add(*behindBoxScore);
+    for (const char* symbol : {"Pk_PKReport", "Pk_ReportPlayer", "MvpBest"})
+        for (const double scale : {PKReport::entranceScale, 1.0})
+            drawn_->add(symbol, scale);
+    drawn_->add(*make<TechCount>(*media_, pkData));
     for (const Team* team : {&me, &opp})
         for (const Ref<PKPlayerPosData>& player : team->players) {
             const Ref<PKPlayerScoreData> line = make<PKPlayerScoreData>();
