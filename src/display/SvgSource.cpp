@@ -19,6 +19,44 @@ bool onlyLooks(std::string_view property)
     return property == "opacity" || property == "filter" || property == "mask" || property == "mix-blend-mode";
 }
 
+// Nothing but single straight strokes: "M4 2H30", "M0 0L9 9M9 0l-9 9".
+bool enclosesNothing(const std::string& path)
+{
+    int numbers = 0, most = 0; // of the stroke that is being read
+    for (const char* at = path.c_str(); *at;) {
+        if (std::isalpha(static_cast<unsigned char>(*at))) {
+            const int command = std::tolower(*at++);
+            if (command == 'm')
+                numbers = 0;
+            else if (command == 'h' || command == 'v')
+                ++numbers; // the coordinate that stays
+            else if (command != 'l')
+                return false;
+            continue;
+        }
+        char* end = nullptr;
+        g_ascii_strtod(at, &end);
+        most = std::max(most, numbers += end != at);
+        at = std::max<const char*>(end, at + 1);
+    }
+    return most == 4;
+}
+
+// The measure of a shape without an inside would reach to the origin: it gets a hook too small to see.
+void giveAnInside(SvgElement& element)
+{
+    if (element.name == "line") {
+        element.name = "path";
+        const auto at = [&](const char* name) { return " " + (element[name].empty() ? "0" : element[name]); };
+        element.attributes.emplace_back("d", "M" + at("x1") + at("y1") + at("x2") + at("y2"));
+    }
+    if (element.name != "path" || !enclosesNothing(element["d"]))
+        return;
+    std::ranges::find(element.attributes, "d", [](const auto& one) { return one.first; })->second += "l.05 .03";
+    std::erase_if(element.attributes, [](const auto& one) { return one.first == "stroke-linejoin"; });
+    element.attributes.emplace_back("stroke-linejoin", "bevel");
+}
+
 void takeLooks(SvgElement& element)
 {
     std::erase_if(element.children, [](const SvgElement& child) { return child["data-shade"] == "yes"; });
@@ -34,6 +72,7 @@ void takeLooks(SvgElement& element)
         });
         value = text::join(entries, ";");
     }
+    giveAnInside(element);
     for (SvgElement& child : element.children)
         takeLooks(child);
 }
