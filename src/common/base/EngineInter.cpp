@@ -11,6 +11,7 @@
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
 #include "display/Art.h"
+#include "display/Letters.h"
 #include "engine/PadTest.h"
 #include "platform/App.h"
 #include "platform/Text.h"
@@ -66,6 +67,12 @@ void openMatch(const Ref<Module>& match, Task callback, bool preoPK)
     PadTest::addPK(match, std::move(callback), preoPK);
 }
 
+void tidyAfterMatch()
+{
+    letters::forget();
+    App::giveMemoryBack();
+}
+
 void closeMatch(Task callback, bool nextPK)
 {
     Global::RFightPk = false;
@@ -81,7 +88,7 @@ void closeMatch(Task callback, bool nextPK)
             PadTest::whenStill([close] {
                 RookieConst::inPkModule = false;
                 close();
-                laterAnyway(0, App::giveMemoryBack);
+                laterAnyway(0, tidyAfterMatch);
             });
         });
 }
