@@ -1,5 +1,6 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
+#include "display/DrawnAhead.h"
 #include "display/PixelCache.h"
 #include "display/Shape.h"
 #include "display/TextField.h"
@@ -221,4 +222,31 @@ TEST_F(ArtParts, WhatGrowsIsNotDrawnAnewEachPictureAndEndsSharp)
     EXPECT_LE(pixelCache::bytes(), before + (100 * 100 + 140 * 140) * 4);
     EXPECT_EQ(colorAt(*Screen::picture(), 69, 9), 0xffff0000u);
     EXPECT_EQ(colorAt(*Screen::picture(), 70, 9), 0xff0000ffu);
+}
+
+TEST_F(ArtParts, AStraightStrokeDoesNotReachToTheOrigin)
+{
+    int number = 0;
+    for (const char* stroke : {"path d='M100 50H200'", "path d='M200,50l-100,0M120 50h9'", "line x1='100' y1='50' x2='200' y2='50'"}) {
+        const std::string name = "TestStroke" + std::to_string(++number);
+        library(name, "<g id='" + name + "'><" + stroke + " stroke='#fff' stroke-width='2'/></g>");
+        const Rect box = art::make(name)->bounds();
+        EXPECT_NEAR(box.x, 100, 1) << stroke;
+        EXPECT_NEAR(box.y, 49, 0.1) << stroke;
+        EXPECT_NEAR(box.width, 100, 1) << stroke;
+    }
+}
+
+TEST_F(ArtParts, WhatWasDrawnInTheBackgroundIsShownWithoutDrawing)
+{
+    library("ahead", "<g id='TestAhead'><g inkscape:label='frame 1'><rect width='50' height='50' fill='#f00'/></g>"
+                     "<g inkscape:label='frame 2'><rect width='60' height='60' fill='#00f'/></g></g>");
+    const Ref<DrawnAhead> ahead = make<DrawnAhead>(DrawnAhead::inTheBackground);
+    ahead->add("TestAhead");
+    Loop::settle();
+    const std::size_t before = pixelCache::bytes();
+    stage->add(art::make("TestAhead"))->stopAt(2);
+    stage->refresh();
+    EXPECT_EQ(pixelCache::bytes(), before);
+    EXPECT_EQ(colorAt(*Screen::picture(), 55, 55), 0xff0000ffu);
 }

@@ -95,3 +95,14 @@ TEST_F(Looks, WhatIsTooLargeForOnePictureIsLessSharpButWhole)
     stage->refresh();
     EXPECT_EQ(colorAt(*Screen::picture(), 10, 480) & 0xffffff, 0x00ff00u);
 }
+
+TEST_F(Looks, AVeilIsEvenToItsEdgesOnTheScreenAndInASnapshot)
+{
+    const auto both = stage->add(make<Container>());
+    both->add(square(400, 0xffffff));
+    both->add(make<Shape>())->rect({10, 10, 300, 300}, {0x000000, 0.5});
+    stage->refresh();
+    for (const Ref<Pixels>& picture : {Screen::picture(), snapshot(*both, 1)})
+        for (const auto& [at, blue] : {std::pair {9, 255}, {10, 127}, {150, 127}, {309, 127}, {310, 255}})
+            EXPECT_NEAR(colorAt(*picture, at, at) & 255, blue, 2) << at;
+}

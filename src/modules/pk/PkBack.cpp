@@ -328,6 +328,7 @@ void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewa
     if (pkData->pkType == ConstantNames::Limit_Pk || pkData->pkType == ConstantNames::Famous_Pk)
         return;
     remove(find("PKReport").get());
+    media_->routeNotification("closeBack", {}, {}, "Tactical/*"); // it would lie over the report
     add(make<PKReport>(pkData, boxScores, rewards, *media_));
 }
 
