@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/MatchCheck.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "modules/trainingCamp/CampConst.h"
@@ -69,7 +70,7 @@ void TrainingCampMediator::respondToEnterSpecialTrain(Ref<TeamSpetrainData> repl
 void TrainingCampMediator::rqsBegin(int playerId)
 {
     guideOn();
-    if (Global::totalSalary > Global::topMoney)
+    if (MatchCheck::firstFailing({MatchCheck::salaries}))
         return CommonUIGet::alertBox(w("teamSupCap"));
     if (playerId == 0)
         return CommonUIGet::alertBox(w("choosePlayer"));
