@@ -3,6 +3,7 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/ObjUtil.h"
 #include "modules/npc/CoachSpeakMC.h"
 #include "modules/npc/ConferenceChoice.h"
@@ -92,8 +93,22 @@ LeagueGameBack::LeagueGameBack(NpcMediator& mediator, const PKLeagueVsInfoList& 
     drawTeams();
     const Bracket bracket(list.vsList, NpcConst::ownTeam());
     add(make<PostSeasonBack>(mediator, bracket, list.todayPkNum));
-    if (bracket.outcome() != Bracket::stillIn)
-        showPostSeasonResult(bracket.outcome() == Bracket::won, bracket.placing());
+    if (bracket.outcome() == Bracket::stillIn)
+        return;
+    showPostSeasonResult(bracket.outcome() == Bracket::won, bracket.placing());
+    letCoachStepAside();
+}
+
+// He stands before the lower half of the bracket.
+void LeagueGameBack::letCoachStepAside()
+{
+    View* const coach = part<View>("CoachSpeakMC").get();
+    const Task toggle = [this, coach] {
+        part("coachBtn")->visible(coach->visible());
+        coach->visible(!coach->visible());
+    };
+    coach->addButton("asideBtn", w("seeBracket"), toggle, GeneralBtn::quiet);
+    add(addButton("coachBtn", w("callCoach"), toggle))->visible(false);
 }
 
 void LeagueGameBack::showPostSeasonResult(bool champion, int placing)

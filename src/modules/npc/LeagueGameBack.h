@@ -26,6 +26,7 @@ private:
     void drawTeams();
     void showChoice();
     void showPostSeasonResult(bool champion, int placing);
+    void letCoachStepAside();
 
     NpcMediator& mediator_;
     Ref<LeagueGameRelugarBack> pane_;

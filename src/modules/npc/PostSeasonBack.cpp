@@ -29,9 +29,12 @@ PostSeasonBack::PostSeasonBack(NpcMediator& mediator, const Bracket& bracket, in
     put("lasttxt", champion);
     showTeam(*champion, bracket.champion());
 
-    addButton("startBtn", w("startPk"), [this, today, speed = addSpeedChoice(*this).get()] {
+    const bool decided = bracket.outcome() != Bracket::stillIn;
+    SelectPane* const speed = addSpeedChoice(*this).get();
+    speed->visible(!decided);
+    addButton("startBtn", w("startPk"), [this, today, speed] {
         mediator_.startMatch(today, Service::LEAGUEGAMEPOSTSEASONSTART, {{"speedLev", speed->val()}});
-    })->isGray(bracket.outcome() != Bracket::stillIn);
+    })->isGray(decided);
 }
 
 void PostSeasonBack::showSide(const std::string& place, const Bracket::Side& side, const Bracket::Side& other)
