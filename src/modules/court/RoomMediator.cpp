@@ -22,6 +22,7 @@ RoomMediator::RoomMediator(const Ref<CourtBack>& back)
     hears(Service::SENDTRADE, "sendTrade", &RoomMediator::respondToSendTrade);
     hears(Service::CANCELTRADE, "cancelTrade", &RoomMediator::respondToCancelTrade);
     hears(Service::TRADELOG, "tradeLog", &RoomMediator::respondToTradeLog);
+    on("propChange", &RoomMediator::respondToPropChange);
 }
 
 void RoomMediator::onRemove()
@@ -167,6 +168,12 @@ void RoomMediator::updateSellPlayerView()
 {
     if (sale_ && sale_->parent() && room_->getSelectPlayer())
         sale_->setData(room_->getSelectPlayer(), room_->IsUnSelling());
+}
+
+void RoomMediator::respondToPropChange()
+{
+    if (sale_)
+        sale_->showTickets();
 }
 
 void RoomMediator::askAboutSale(int service)

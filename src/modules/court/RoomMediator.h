@@ -37,6 +37,7 @@ private:
 
     void showSellPlayerView();
     void updateSellPlayerView();
+    void respondToPropChange();
     void askAboutSale(int service);
     void respondToSendTrade(Ref<DefaultData> reply);
     void respondToCancelTrade(Ref<DefaultData> reply);

@@ -16,6 +16,7 @@ FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
     , hall_(back->add(make<TradeListPane>(TradeListPane::Acts {.ask = [this](const Value& query) { showTradeList(query); },
           .open = [this](const TradeListRow& row) { showCard(row); },
           .sell = [this] { showSell(); }})))
+    , firstPage_(make<Needed>(*this, Global::word("Canel"), [] {}))
 {
     back->name = "freeBuyBack";
     hears(Service::TRADELIST, "tradeList", &FreeBuyMediator::respondToTradeList);
@@ -26,10 +27,17 @@ FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
     hears(Service::BUYPLAYER, "buyPlayer", &FreeBuyMediator::respondToBuyPlayer);
     hears(Service::TRADELOG, "tradeLog", &FreeBuyMediator::respondToTradeLog);
     hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &FreeBuyMediator::respondToPlayerPriceChange);
+    on("propChange", &FreeBuyMediator::respondToPropChange);
+}
+
+void FreeBuyMediator::onRegister()
+{
+    firstPage_->ask(hall_->query(1), Service::TRADELIST);
 }
 
 void FreeBuyMediator::onRemove()
 {
+    firstPage_->forget();
     sellPaneCloses_.remove();
     for (const Ref<DisplayObject>& window : std::initializer_list<Ref<DisplayObject>> {sellPane, comparePane, card_.lock()})
         if (window)
@@ -57,6 +65,7 @@ void FreeBuyMediator::showFirstPage()
 
 void FreeBuyMediator::respondToTradeList(Ref<TradeList> page)
 {
+    firstPage_->came(Service::TRADELIST);
     hall_->show(page);
 }
 
@@ -148,6 +157,12 @@ void FreeBuyMediator::listingChanged(const DefaultData& reply, const char* word)
         return;
     CommonUIGet::alertBox(w(word));
     showSell();
+}
+
+void FreeBuyMediator::respondToPropChange()
+{
+    if (sellPane)
+        sellPane->showTickets();
 }
 
 // --- Past deals -----------------------------------------------------------------------------------------------------

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Needed.h"
 #include "common/kit/windows/ComparePane.h"
 #include "modules/freeBuy/FreeBuyPlayerInfoMc.h"
 #include "modules/freeBuy/SellPane.h"
@@ -12,7 +13,7 @@ namespace freeBuy {
 class FreeBuyMediator final : public Mediator {
 public:
     explicit FreeBuyMediator(const Ref<View>& back);
-    void onRegister() override { showTradeList(hall_->query(1)); }
+    void onRegister() override;
     void onRemove() override;
 
 private:
@@ -31,11 +32,13 @@ private:
     void respondToSendTrade(Ref<DefaultData> reply) { listingChanged(*reply, "sendSuccess"); }
     void respondToCancelTrade(Ref<DefaultData> reply) { listingChanged(*reply, "cancelSuccess"); }
     void listingChanged(const DefaultData& reply, const char* word);
+    void respondToPropChange();
 
     void askAbout(int playerId, int service);
     void respondToTradeLog(Ref<TradeLogDataList> deals);
 
     const Ref<TradeListPane> hall_;
+    const Ref<Needed> firstPage_;
     Weak<FreeBuyPlayerInfoMc> card_;
     Ref<SellPane> sellPane;
     Listening sellPaneCloses_;

@@ -79,7 +79,7 @@ void SellPane::addCard(const Ref<TeamPlayerData>& entry, int from)
     view->part("shou")->visible(listed);
     ObjUtil::partButton(view, [this, index = cards_.size()] {
         selectPlayer(cards_[index]);
-        showTips(cards_[index].entry->playerId, cards_[index].from);
+        showTips(cards_[index]);
     });
     cards_.push_back({entry, from, view});
 }
@@ -87,7 +87,11 @@ void SellPane::addCard(const Ref<TeamPlayerData>& entry, int from)
 void SellPane::selectPlayer(const Card& card)
 {
     offer(card.entry, card.from);
-    ObjUtil::partButton(part<Clip>("selMc"), [id = card.entry->playerId, from = card.from] { showTips(id, from); });
+    ObjUtil::partButton(part<Clip>("selMc"), [this] {
+        for (const Card& one : cards_)
+            if (one.entry == selData)
+                showTips(one);
+    });
     updateBtn();
 }
 
@@ -98,9 +102,18 @@ void SellPane::updateBtn()
     showListed(selData && listed_.has(selData->playerId));
 }
 
-void SellPane::showTips(int playerId, int from)
+// Over the list, below or above his card, so that the price stays in reach.
+void SellPane::showTips(const Card& card) const
 {
-    CommonUIGet::getPlayerTips(playerId, {.buttons = 1, .room = from == Listing::fromRoom});
+    const Ref<Clip> tip
+        = CommonUIGet::getPlayerTips(card.entry->playerId, {.buttons = 1, .room = card.from == Listing::fromRoom});
+    const Rect area = part("scrollTxt")->bounds(), frame = PlayerTips::frameOf(*tip);
+    const Point corner = fromStage(card.view->onStage({0, 0}));
+    const double below = corner.y + card.view->height();
+    const double top = below + frame.height <= area.bottom() ? below : corner.y - frame.height;
+    const Point at = tip->parent()->fromStage(
+        onStage({std::min(corner.x, area.right() - frame.width), std::clamp(top, 0.0, area.bottom() - frame.height)}));
+    tip->place(at.x - frame.x, at.y - frame.y);
 }
 
 }

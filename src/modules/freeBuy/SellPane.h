@@ -26,7 +26,7 @@ private:
     void addCard(const Ref<TeamPlayerData>& entry, int from);
     void selectPlayer(const Card& card);
     void updateBtn();
-    static void showTips(int playerId, int from);
+    void showTips(const Card& card) const;
 
     const Ref<TouchScrollPane> list_;
     std::vector<Card> cards_;

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "records/club.h"
 
@@ -21,7 +22,10 @@ TradeListRow::TradeListRow(const Ref<TradeData>& listing)
     write("salaryTitle", w("salaryTitle"));
     write("salaryTxt", std::to_string(listing->playerPrice) + Global::word("Million"));
     write("fkTxt", listing->payPrice);
-    write("sellerTxt", isme ? w("ours") : *listing->teamName);
+    if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(listing->playerId))
+        write("nameTxt", player->name);
+    write("ours/txt", w("ours"));
+    part("ours")->visible(isme);
     ObjUtil::setButton(this);
 }
 

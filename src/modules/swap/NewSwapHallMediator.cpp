@@ -16,6 +16,7 @@ NewSwapHallMediator::NewSwapHallMediator(const Ref<View>& back, Task exitSwap)
     : Mediator("newSwapHallMediator", back, "Swap")
     , back_(back)
     , exitSwap_(std::move(exitSwap))
+    , firstPage_(make<Needed>(*this, Global::word("Canel"), [] {}))
 {
     hears(Service::NEWSWAPLIST, "newDeskList", &NewSwapHallMediator::respondToNewDeskList);
     hears(Service::NEWSWAPSELL, "createNewSwapRoom", &NewSwapHallMediator::respondToPosted);
@@ -28,35 +29,41 @@ NewSwapHallMediator::NewSwapHallMediator(const Ref<View>& back, Task exitSwap)
 void NewSwapHallMediator::initSwapHall()
 {
     close();
-    board_ = back_->add(make<NewSwapHallBack>(
-        NewSwapHallBack::Acts {.ask = [this](const std::string& keyword, int type, int page) { send(keyword, type, page); },
-            .post = [this] { createRoom(); },
-            .exit = exitSwap_,
-            .onOwn = {.amend = [this](const Ref<FreeTradeData>& notice) { openForm(notice); },
-                .repeal = [this](const Ref<FreeTradeData>& notice) { repeal(notice); }}}));
+    board_ = back_->add(make<NewSwapHallBack>(NewSwapHallBack::Acts {
+        .ask = [this](const std::string& keyword, int type, int page) { send(query(keyword, type, page)); },
+        .post = [this] { createRoom(); },
+        .exit = exitSwap_,
+        .onOwn = {.amend = [this](const Ref<FreeTradeData>& notice) { openForm(notice); },
+            .repeal = [this](const Ref<FreeTradeData>& notice) { repeal(notice); }}}));
     if (!make<Cookie>()->isCookieExist("rookie_place_Swap"))
         routeNotification("place", {}, moduleName, "Rookie/*");
-    send();
+    firstPage_->ask(query(), Service::NEWSWAPLIST);
 }
 
 void NewSwapHallMediator::close()
 {
     if (!board_)
         return;
+    firstPage_->forget();
     if (const Ref<NewCreateRoom> form = form_.lock())
         form->leave();
     CommonRuleBack::getInstance()->close();
     std::exchange(board_, nullptr)->leave();
 }
 
-void NewSwapHallMediator::send(const std::string& keyword, int type, int page)
+Value NewSwapHallMediator::query(const std::string& keyword, int type, int page)
 {
-    EngineInter::send(facade, {{"keyword", keyword}, {"type", type}, {"pageNo", page}, {"pageSize", NewSwapHallBack::pageSize}},
-        Service::NEWSWAPLIST);
+    return {{"keyword", keyword}, {"type", type}, {"pageNo", page}, {"pageSize", NewSwapHallBack::pageSize}};
+}
+
+void NewSwapHallMediator::send(const Value& asked)
+{
+    EngineInter::send(facade, asked, Service::NEWSWAPLIST);
 }
 
 void NewSwapHallMediator::respondToNewDeskList(Ref<FreeTradeDataList> page)
 {
+    firstPage_->came(Service::NEWSWAPLIST);
     if (board_)
         board_->showSwapList(page);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Needed.h"
 #include "modules/swap/NewCreateRoom.h"
 #include "modules/swap/NewSwapHallBack.h"
 #include "records/generic.h"
@@ -16,7 +17,8 @@ public:
     void close(); // the board, and the windows that it opened
 
 private:
-    void send(const std::string& keyword = "", int type = 0, int page = 1);
+    static Value query(const std::string& keyword = "", int type = 0, int page = 1);
+    void send(const Value& asked = query());
     void respondToNewDeskList(Ref<FreeTradeDataList> page);
     void createRoom();
     void openForm(const Ref<FreeTradeData>& toAmend);
@@ -26,6 +28,7 @@ private:
 
     const Ref<View> back_;
     const Task exitSwap_;
+    const Ref<Needed> firstPage_;
     Ref<NewSwapHallBack> board_;
     Weak<NewCreateRoom> form_;
 };

@@ -10,6 +10,17 @@
 
 namespace swapping {
 
+namespace {
+
+// A module opens on the panel that is in view, and would cover the chat for good.
+void slideChatAway()
+{
+    if (Global::main == Global::chatMain)
+        PadTest::exitChat();
+}
+
+}
+
 SwapMediator::SwapMediator(const Ref<View>& back)
     : Mediator("swapMediator", back, "Swap")
     , back_(back)
@@ -57,8 +68,7 @@ void SwapMediator::respondToShowSwapRoom(Ref<SwapTeamList> room)
 // The board stands behind the hub's bar, a room in front of everything. Neither covers the chat, where the clubs talk terms.
 void SwapMediator::showBottomBar(bool shown)
 {
-    if (Global::main == Global::chatMain)
-        PadTest::exitChat();
+    slideChatAway();
     Global::main->add(Ref(back_->parent()));
     routeNotification("hidePart", {{"hd", false}, {"bt", shown}, {"sta", false}}, {}, "Main/*");
 }
@@ -95,6 +105,7 @@ void SwapMediator::respondToSwapSucess()
 // Back to where the manager came from; the market closed when this module opened.
 void SwapMediator::closeSwapRoom()
 {
+    slideChatAway();
     if (EngineInter::preBigModule == "FreeBuy" || EngineInter::preBigModule == "Swap")
         EngineInter::preBigModule = "City";
     EngineInter::closeBigModule("Swap");

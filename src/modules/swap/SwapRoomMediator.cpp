@@ -199,8 +199,10 @@ void SwapRoomMediator::showPlayerTip(int playerId)
     tip->child<TextField>("power")->text(Global::word("Power") + "：" + std::to_string(*entry->power));
     const Point finger = Global::main->pointer();
     const double x = finger.x + beside, y = finger.y + below;
-    tip->place(x + tip->width() > Global::mainWidth ? finger.x - beside - tip->width() : x,
-        std::max(highest, y + tip->height() > Global::mainHeight ? finger.y - below - tip->height() : y));
+    const Rect frame = PlayerTips::frameOf(*tip);
+    const double left = x + frame.width > Global::mainWidth ? finger.x - beside - frame.width : x;
+    const double top = std::max(highest, y + frame.height > Global::mainHeight ? finger.y - below - frame.height : y);
+    tip->place(left - frame.x, top - frame.y);
     ObjUtil::keepOnPanel(tip);
 }
 

@@ -44,6 +44,11 @@ Ref<Clip> PlayerTips::getInstance(const PlayerCard::Content& content, Hear more,
     return tip;
 }
 
+Rect PlayerTips::frameOf(const Clip& tip)
+{
+    return tip.child<DisplayObject>("Player_Tip_Common_Tip")->bounds();
+}
+
 void PlayerTips::removePlayerTips()
 {
     presses().remove();

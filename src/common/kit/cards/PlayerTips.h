@@ -11,6 +11,7 @@ struct PlayerTips {
     static Ref<Clip> getInstance(
         const PlayerCard::Content& content, Hear more = {}, Hear fire = {}, const Ref<Clip>& card = nullptr, bool show = true);
     static void removePlayerTips();
+    static Rect frameOf(const Clip& tip); // what is seen of it, from its origin; its own size counts hidden buttons too
 
     // At 0 to 10 what rings of that type add, then attack and defence, then from 13 the colour of the last ring of a type.
     using RingAdd = std::array<double, 26>;

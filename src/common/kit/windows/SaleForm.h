@@ -13,6 +13,8 @@ public:
         Task revoke, showLog;
     };
 
+    void showTickets(); // also at "propChange": the shop opens over the form
+
     Ref<TeamPlayerData> selData; // none while there is nobody to offer
 
 protected:
@@ -20,7 +22,6 @@ protected:
 
     void offer(const Ref<TeamPlayerData>& player, int from); // at the lowest price; from: see Listing
     void showListed(bool listed);
-    void showTickets();
 
     int from_ = 0;
 
