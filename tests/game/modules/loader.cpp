@@ -1,6 +1,7 @@
 // A club owner logs in, and the client loads.
 #include "common/PKGroupConstants.h"
 #include "common/base/EngineInter.h"
+#include "common/stores/Friend.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
@@ -159,8 +160,7 @@ TEST_F(OnClient, GoesOnWithWhatThereIs)
     EXPECT_EQ(Global::pkType, 5);
     EXPECT_TRUE(Global::isPkNow && Global::hasTask && Global::isOpenRoom());
     EXPECT_EQ(Global::giftLessTime, 5e9);
-    ASSERT_EQ(Global::chatArr.size(), 2u);
-    EXPECT_EQ(Global::chatArr[0]->msg, "B");
+    EXPECT_EQ(Friend::rowArr.size(), 1u) << "the missed lines became a notice";
     EXPECT_EQ(Talent::myTalentList->talentCount, 3);
     EXPECT_EQ(Prop::myRingListObj[31].size(), 1u);
     EXPECT_EQ(Prop::myRingListObj[34].size(), 1u);
@@ -171,8 +171,8 @@ TEST_F(OnClient, GoesOnWithWhatThereIs)
     for (const Peer::Request& request : peer.requests)
         asked.push_back(request.service);
     EXPECT_EQ(asked,
-        (std::vector<int> {
-            Service::LOGIN, Service::SAVADATA, Service::LOADERDATA, Service::RoomPlayerInfo, Service::SEND_DVICEID}));
+        (std::vector<int> {Service::LOGIN, Service::SAVADATA, Service::LOADERDATA, Service::RoomPlayerInfo, Service::SEND_DVICEID,
+            Service::LEFTHOTNUM, Service::MYCOLLECTALLPLAYERS})); // the last two are the home screen's
 }
 
 TEST_F(Loading, ASlowLinkIsWaitedFor)
