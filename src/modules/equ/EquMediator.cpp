@@ -209,8 +209,7 @@ void EquMediator::syn()
 
 void EquMediator::respondToSyn(Ref<DefaultData> reply)
 {
-    if (const std::string said = reply->val == "0" ? Global::error("0") : whyRefused(*reply); !said.empty())
-        CommonUIGet::alertBox(said);
+    refused(*reply); // the article itself comes in a message of its own
 }
 
 void EquMediator::respondToSynSuc(Ref<EquiData> made)
