@@ -74,6 +74,7 @@ TEST_F(Workshop, AResultChangesWhatWasSentWhateverTheBenchHolds)
 TEST_F(Workshop, TellsTheGuideOfEachStep)
 {
     enter({});
+    EngineInter::closeModule("Rookie");
     const Ref<Hearing> guide = open("Rookie", {"go", "pushStStep1", "pushStStep2", "pushChStep", "pushChStep2", "pushChStep3"});
     const auto heard = [&] {
         std::string names;
