@@ -181,6 +181,7 @@ Reply signUp(Guest& guest, const Value& asked)
         = signing::sign(guest.club, playerId, lot["winPrice"].integer(), league::player(playerId)["price"].integer(), "竞拍签约"))
         return *refusal;
     lot.set("isGet", 1);
+    guest.club.did("auctionSign");
     return done();
 }
 

@@ -231,6 +231,7 @@ Reply joinLeague(Guest& guest, const Value& asked)
     guest.club.team().set("leagerType", 1);
     guest.club.push(Service::LEAGUECHANGE,
         {"TeamLeagueChangeData", {{"leagerID", theirs["leagerID"]}, {"leagerName", theirs["leagerName"]}}});
+    guest.club.did("joinLeague");
     return forgetInvitation(guest, asked);
 }
 

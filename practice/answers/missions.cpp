@@ -162,10 +162,16 @@ bool isOutgrown(const Club& club, const MissionRow& row)
     return (row.type == rookie && club.level() >= rookiesBelowLevel) || (forBeginners(row) && club.level() >= beginnersBelowLevel);
 }
 
+// The groups of the pre-season come one after the other.
+const MissionRow* missionBefore(const MissionRow& row)
+{
+    return rowOf(row.id > firstGroup && row.id <= lastGroup ? row.id - 1 : text::toInt(field(row.require, "missionid")));
+}
+
 // The mission before holds it back only while the club can work on that one.
 bool isListed(const Club& club, const MissionRow& row)
 {
-    const MissionRow* const before = rowOf(text::toInt(field(row.require, "missionid")));
+    const MissionRow* const before = missionBefore(row);
     const bool heldBack
         = before && stateOf(club, *before) == open && levelOf(*before) <= std::max(levelOf(row), 2) && !isOutgrown(club, *before);
     return row.type != hidden && club.level() >= levelOf(row) && !isOutgrown(club, row) && !heldBack

@@ -88,6 +88,7 @@ Reply exchange(Guest& guest, const Value& asked)
         room[index].set("position", 0);
     }
     club.sign(comesOut["playerId"].integer(), comesOut["buyPrice"].integer(), "离开休息室", comesOut);
+    club.did("recallPlayer");
     return done();
 }
 

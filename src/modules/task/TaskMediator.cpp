@@ -20,7 +20,7 @@ constexpr const char* notListed = "100402";
 
 // Where a mission's "go" leads.
 struct Link {
-    enum How { panel, big, byHub };
+    enum How { panel, big, hubsPanel, hubsRoom };
     How how;
     std::string module;
     std::string notification {};
@@ -34,8 +34,8 @@ const std::map<int, Link> links = {
     {5, {Link::big, "Office", "showAnswer"}},
     {6, {Link::big, "PkHall", "showPkTableList"}},
     {7, {Link::big, "PkHall", "openTeamGroupPk"}},
-    {8, {Link::byHub, "League"}},
-    {9, {Link::byHub, "SwapHall"}},
+    {8, {Link::hubsPanel, "League"}},
+    {9, {Link::hubsRoom, "SwapHall"}},
     {10, {Link::big, "WpGame", "initWpGameHall"}},
     {11, {Link::big, "Npc"}},
 };
@@ -51,6 +51,7 @@ std::string nameOfItem(int item)
 TaskMediator::TaskMediator(const Ref<View>& view)
     : Mediator("taskMediator", view, "Task")
     , taskBack(view)
+    , firstList_(make<Needed>(*this, Global::word("Canel"), [] { EngineInter::closeModule("Task"); }))
 {
     hears(Service::TASKLIST, "taskList", &TaskMediator::respondToTaskList);
     hears(Service::TASKCOMPLETE, "taskComplete", &TaskMediator::respondToTaskComplete);
@@ -76,8 +77,10 @@ void TaskMediator::listtask()
 {
     if (TaskConfig::myTask)
         showTaskPane(false);
-    else
+    else if (taskPane)
         EngineInter::send(facade, {}, Service::TASKLIST);
+    else
+        firstList_->ask({}, Service::TASKLIST);
 }
 
 void TaskMediator::fetchAgain(bool showLoading)
@@ -89,6 +92,7 @@ void TaskMediator::fetchAgain(bool showLoading)
 
 void TaskMediator::respondToTaskList(Ref<MissionList> missions)
 {
+    firstList_->forget();
     TaskConfig::myTask = missions;
     showTaskPane(true);
 }
@@ -190,31 +194,32 @@ void TaskMediator::addQuickEvent(int moduleId)
         if (!link.notification.empty())
             Global::facade->routeNotification(link.notification, {}, {}, link.module + "/*");
     };
-    const std::string before = EngineInter::curBigModule;
-    if (link.how == Link::byHub)
+    if (link.how == Link::big)
+        EngineInter::openBigModule(link.module, Callback(this, [this, tell] {
+            tell();
+            waitBehind();
+        }));
+    else if (link.how != Link::panel)
         routeNotification("showModule", {}, link.module, "Main/*");
-    else if (link.how == Link::big)
-        EngineInter::openBigModule(link.module, tell);
     else if (EngineInter::openPanel(link.module))
         tell();
-    if (EngineInter::curBigModule != before || before == link.module)
-        waitBehind(EngineInter::curBigModule);
+    if (link.how == Link::hubsRoom)
+        waitBehind();
 }
 
-// The board stays open, and big modules lie under all panels. So it steps behind the place until that is left.
-void TaskMediator::waitBehind(const std::string& bigModule)
+// The board stays open, and big modules lie under all panels. So it steps behind them until the manager is back in the city.
+void TaskMediator::waitBehind()
 {
-    const Ref<Module> place = RunTime::getInstance().getMod(bigModule), board = RunTime::getInstance().getMod(moduleName);
+    const Ref<Module> place = RunTime::getInstance().getMod(EngineInter::curBigModule);
+    const Ref<Module> board = RunTime::getInstance().getMod(moduleName);
     if (!place || !board || !board->parent())
         return;
+    if (EngineInter::curBigModule == "City") {
+        board->parent()->add(board);
+        return;
+    }
     board->parent()->insert(board, 0);
-    place->on(events::removed, this, [this] {
-        later(0, this, [this] {
-            Container* const board = taskBack->parent();
-            if (board && board->parent())
-                board->parent()->add(Ref(board));
-        });
-    });
+    place->on(events::removed, this, [this] { later(0, this, [this] { waitBehind(); }); });
 }
 
 }

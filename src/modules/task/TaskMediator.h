@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "modules/task/TaskPane.h"
 #include "records/generic.h"
 
@@ -32,9 +33,10 @@ private:
     std::string rewardsOf(const MissionData& record) const;
     void respondToTaskComplete(Ref<DefaultData> reply, const Echo& asked);
 
-    void waitBehind(const std::string& bigModule);
+    void waitBehind();
 
     const Ref<View> taskBack;
+    const Ref<Needed> firstList_; // without it there is no board
     Ref<TaskPane> taskPane;
     std::optional<TaskTabs::Type> taskShowId; // the tab that the activity hub asked for
     std::map<int, std::string> promised_; // by mission: worded when asked for, as the reward itself may raise the level
