@@ -54,9 +54,10 @@ std::optional<Reply> stalePrice(const Value& asked)
     return refused("101701");
 }
 
-bool hasTalent(const Club& club, int id)
+int talentLevel(const Club& club, int id)
 {
-    return !club.all["teamInfo"]["talentList"].list().find([id](const Value& talent) { return talent["id"] == id; }).none();
+    const List<Value> learned = club.all["teamInfo"]["talentList"].list();
+    return learned.find([id](const Value& talent) { return talent["id"] == id; })["grade"].integer();
 }
 
 }

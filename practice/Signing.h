@@ -16,6 +16,6 @@ std::string joined(const std::vector<int>& ids);
 // Takes the fee and puts him on the bench; or gives the refusal, and does nothing.
 std::optional<Reply> sign(const Club& club, int playerId, int fee, int salary, const std::string& why);
 std::optional<Reply> stalePrice(const Value& asked); // its todayPrice is not that of its playerId
-bool hasTalent(const Club& club, int id);
+int talentLevel(const Club& club, int id); // 0: not learned
 
 }

@@ -5,6 +5,7 @@
 #include "common/ConstantNames.h"
 #include "modules/draft/DraftConst.h"
 #include "practice/Chat.h"
+#include "practice/HotNumbers.h"
 #include "practice/Signing.h"
 #include "practice/World.h"
 
@@ -320,6 +321,17 @@ Hall& hallOf(const Club& club)
 
 // --- The hall -------------------------------------------------------------------------------------------------------
 
+int freeEntries(const Club& club)
+{
+    return signing::talentLevel(club, DraftConst::secondFreeTalent) > 0 ? 2 : 1;
+}
+
+const OnHotNumbers entries([](const Club& club, List<Value>& numbers) {
+    const Value today = club.today("draft");
+    numbers.push({{"id", 2}, {"max", freeEntries(club) + DraftConst::payDraftNum},
+        {"curr", today["free"].integer() + today["paid"].integer()}});
+});
+
 Reply roomList(Guest& guest, const Value&)
 {
     Hall& hall = hallOf(guest.club);
@@ -345,7 +357,7 @@ Reply enter(const Club& club, const Value& asked, bool paid)
         return refused("102111");
     Value today = club.today("draft");
     const char* const kind = paid ? "paid" : "free";
-    const int allowed = paid ? DraftConst::payDraftNum : signing::hasTalent(club, DraftConst::secondFreeTalent) ? 2 : 1;
+    const int allowed = paid ? DraftConst::payDraftNum : freeEntries(club);
     if (today[kind].integer() >= allowed)
         return refused(paid ? "100006" : "102112");
     if (paid && !club.take(ConstantNames::Prop_DraftCard, 1, "选秀入场"))

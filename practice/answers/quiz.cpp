@@ -1,5 +1,6 @@
 #include "modules/office/QuizCode.h"
 #include "platform/Json.h"
+#include "practice/HotNumbers.h"
 #include "practice/World.h"
 
 // The secretary's quiz: ten questions a day, the same for every club. The client says whether an answer was right.
@@ -95,6 +96,10 @@ Reply answerQuestion(Guest& guest, const Value& asked)
         reply.fields.set("question", {{"id", -1}, {"title", ""}});
     return reply;
 }
+
+const OnHotNumbers questions([](const Club& club, List<Value>& numbers) {
+    numbers.push({{"id", 5}, {"max", questionsADay}, {"curr", club.today("quiz")["asked"].integer()}});
+});
 
 const Answers answers = {{Service::ENTERSECANSWER, enterQuiz}, {Service::STARTANSWER, answerQuestion}};
 

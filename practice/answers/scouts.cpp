@@ -1,6 +1,7 @@
 // The scouts. kept("scout"): the club's offer, as MarketData with its end; kept("scoutLog"): signings with friends.
 #include "common/ConstantNames.h"
 #include "modules/scouts/ScoutConst.h"
+#include "practice/HotNumbers.h"
 #include "practice/Signing.h"
 #include "practice/World.h"
 
@@ -9,7 +10,7 @@ namespace practice {
 namespace {
 
 constexpr double offerLasts = 30 * 60'000;
-constexpr int oneMoreTalent = 310;
+constexpr int oneMoreTalent = 310, oneMorePercentALevel = 10;
 constexpr int guidedSigning = 14;
 
 bool lists(const Value& ids, const Value& id)
@@ -24,7 +25,9 @@ void newOffer(const Club& club)
     int most = 400 + 25 * club.level();
     if (club.team()["helpStep"].integer() <= guidedSigning)
         most = std::min({most, club.team()[funds].integer(), club.salaryCap() - club.salaries()});
-    const std::vector<int> players = signing::draw(server, signing::hasTalent(club, oneMoreTalent) ? 6 : 5, most / 5, most, club);
+    const int talent = signing::talentLevel(club, oneMoreTalent);
+    const bool oneMore = talent > 0 && server.chance(oneMorePercentALevel * talent);
+    const std::vector<int> players = signing::draw(server, oneMore ? 6 : 5, most / 5, most, club);
     Value offer = club.kept("scout");
     offer.set("players", signing::joined(players));
     offer.set("mystic", std::to_string(players.back()));
@@ -116,6 +119,10 @@ Reply signPlayer(Guest& guest, const Value& asked)
     club.did("scoutSign");
     return done();
 }
+
+const OnHotNumbers nextOffer([](const Club& club, List<Value>& numbers) {
+    numbers.push({{"id", 1}, {"time", club.kept("scout").has("ends") ? std::max(0.0, timeLeft(club)) : 0}});
+});
 
 const Orders orders = {
     {"scout", "FIELD VALUE: of the club's offer: players 12,13, | mystic 13 | mysticPrice | sign | signNum | seconds (left)",

@@ -68,8 +68,3 @@ std::vector<Ref<PlayerData>> Signing::players(std::string_view joined)
     std::ranges::stable_sort(found, std::greater(), [](const Ref<PlayerData>& player) { return player->price; });
     return found;
 }
-
-std::string Signing::coloured(const PlayerData& player, const std::string& text)
-{
-    return ObjUtil::swapColor(text::escaped(text), Player::getColorByGrade(player.grade));
-}

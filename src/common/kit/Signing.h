@@ -18,5 +18,4 @@ struct Signing {
 
     static std::vector<double> ids(std::string_view joined); // by ","; empty entries are skipped
     static std::vector<Ref<PlayerData>> players(std::string_view joined); // dearest first; only those of the catalogue
-    static std::string coloured(const PlayerData& player, const std::string& text); // markup, in his grade's colour
 };

@@ -7,6 +7,7 @@
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/CheckBox_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
@@ -55,7 +56,7 @@ void AuctionMCBack::show(const MyBidPlayerMoneyData& bids, bool over)
     playerId_ = bids.bidPlayerId;
     priceList_ = Signing::ids(*bids.priceList);
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(playerId_);
-    const std::string name = player ? Signing::coloured(*player, player->name) : w("aPlayer");
+    const std::string name = player ? graded(*player, player->name) : w("aPlayer");
     put("pos_player", CommonUIGet::getBigPlayer(playerId_, {.pos = true, .lock = false}));
     showPrices();
     over = over || ObjUtil::toNumber(bids.winTeamId) != 0;

@@ -46,6 +46,7 @@ void Candidates::addFilters()
         tabs.set(std::to_string(key), key == 0 ? Global::word("All") : positionTabs[key]);
     const Ref<SelectPane> selector = make<SelectPane>();
     selector->name = "tabSel";
+    selector->maxHeight = std::size(positionTabs) * selector->gapH;
     selector->init(tabs, {{"0", tabs["0"]}}, 140, 40, true, false);
     selector->selectedCall = [this, selector = selector.get()] {
         pos = positionTabs[selector->val().integer()];

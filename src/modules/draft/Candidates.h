@@ -18,7 +18,7 @@ public:
     explicit Candidates(DraftRoomMediator& room);
 
     void showAllPlayer(const std::string& ids);
-    bool drawn() const { return bool(strip_); }
+    bool hasPool() const { return !draftAllPlayers.empty(); }
     void markTaken(int id);
     void forgetPlayer() { playerId = 0; } // the next tap shows him instead of signing him
     void offerSigning(bool offered);

@@ -40,6 +40,7 @@ ClubSlots::ClubSlots()
 void ClubSlots::show(const std::vector<Ref<DraftUserData>>& clubs, bool waiting)
 {
     const Seating& seating = waiting ? seatGrid : seatRow;
+    turnLasts_ = false;
     slots_->clear();
     focusMc->visible(!waiting);
     for (int seat = 0; seat < DraftConst::seats; ++seat) {
@@ -78,13 +79,17 @@ void ClubSlots::showTurn(double teamId, double milliseconds)
         Tween::to(focusMc, 0.5, {.x = slot->x()});
     else
         add(focusMc)->place(slot->x(), slot->y());
+    turnLasts_ = true;
     countTimer.start(
         this, std::round(milliseconds / 1000),
         [this, milliseconds](int passed) {
             const double left = std::max(0.0, milliseconds - 1000.0 * passed);
             focusMc->write("times", w("LessTime") + DateFormatUtil::getMinuteSecond(left, 2) + Global::word("Second"));
         },
-        [this, teamId] { markGiveUp(teamId, true); });
+        [this, teamId] {
+            if (turnLasts_)
+                markGiveUp(teamId, true);
+        });
 }
 
 void ClubSlots::markGiveUp(double teamId, bool slides)

@@ -23,6 +23,7 @@ private:
     const Ref<Container> slots_;
     const Ref<View> focusMc;
     SecondTicks countTimer;
+    bool turnLasts_ = false; // nothing was heard of the room since the countdown began
 };
 
 }

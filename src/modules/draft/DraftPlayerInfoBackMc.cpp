@@ -1,7 +1,7 @@
 #include "modules/draft/DraftPlayerInfoBackMc.h"
 
 #include "common/Global.h"
-#include "common/kit/Signing.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
@@ -26,8 +26,8 @@ void DraftPlayerInfoBackMc::show(const PlayerData& player)
 {
     constexpr double fullScale = 90, barHeight = 10, gap = 18;
     playerId_ = player.playerid;
-    writeHtml("pname", Signing::coloured(player, player.name) + text::escaped("(" + player.position + ")"));
-    writeHtml("grade", Signing::coloured(player, player.grade));
+    writeHtml("pname", graded(player, player.name) + text::escaped("(" + player.position + ")"));
+    writeHtml("grade", graded(player, player.grade));
     write("tname", Player::getKXLTeamName(player.teamid));
     write("money", std::to_string(player.price) + Global::word("Million"));
     write("attval", player.attrCap);

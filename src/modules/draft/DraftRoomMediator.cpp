@@ -113,7 +113,7 @@ void DraftRoomMediator::beginShow(Ref<DraftOneData> room)
         isStandBy = isStandBy && ObjUtil::toNumber(club->teamId) != Global::myTeamId;
     back_->clubs->show(clubs, state == DraftConst::waiting);
     announcePicks(clubs);
-    if (!candidates.drawn() && !room->allPlayer->empty())
+    if (!candidates.hasPool() && !room->allPlayer->empty())
         candidates.showAllPlayer(room->allPlayer);
     back_->showStage(state);
     back_->updateMyTeamInfo();

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
@@ -53,7 +54,7 @@ void showPlayerOn(View& view, const TeamPlayerData& entry, const Roster& club, c
     const Ref<PlayerData> player = Roster::catalogued(id);
     const Roster::Gains gains = club.gains(id);
     view.writeHtml("pname",
-        ObjUtil::swapColor(text::escaped(player->name), Player::getColorByGrade(player->grade)) + "("
+        graded(*player, player->name) + "("
             + text::escaped(player->position) + ")");
     view.write("attTitle", Global::word("Att"));
     view.write("defTitle", Global::word("Def"));

@@ -1,5 +1,6 @@
 #include "modules/pk/TechRow.h"
 
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
@@ -19,7 +20,7 @@ void TechRow::init(const PKPlayerScoreData& line)
 {
     const Ref<PlayerData> known = Player::getSingleKXLPlayer(line.playerId);
     writeHtml("pname",
-        known ? ObjUtil::swapColor(text::escaped(known->shortName), Player::getColorByGrade(known->grade)) : w("somePlayer"));
+        known ? gradedName(*known) : w("somePlayer"));
     part<Clip>("ground")->stopAt(line.order ? "court" : "bench");
     const Ref<Container> face = part<Container>("face");
     face->clear();

@@ -1,8 +1,8 @@
 #include "modules/scouts/ScoutLogBack.h"
 
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/Signing.h"
 #include "common/kit/cards/UserTips.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 
@@ -20,7 +20,7 @@ public:
         write("tn/face/tname", entry.friendTeamName);
         writeHtml("msg",
             w("signLog", text::escaped(*entry.createTime),
-                player ? Signing::coloured(*player, player->shortName) : w("aPlayer")));
+                player ? gradedName(*player) : w("aPlayer")));
         const Ref<ChatData> club = make<ChatData>();
         club->teamId = entry.friendTeamId;
         club->teamName = entry.friendTeamName;

@@ -93,7 +93,7 @@ void ScoutsMediator::viewOffer(double teamId)
 
 void ScoutsMediator::askOffer()
 {
-    if (isViewFriend())
+    if (friendTeamId != 0)
         EngineInter::send(facade, {{"friendTeamId", friendTeamId}}, Service::VIEWOTHERSCOUT, {}, false);
     else
         EngineInter::send(facade, {{"flag", 0}}, Service::FREEMARKET, {}, false);
@@ -107,9 +107,11 @@ void ScoutsMediator::recall()
         });
 }
 
-void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply)
+void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& asked)
 {
-    if (isViewFriend()) {
+    const Value askedFriend = asked["friendTeamId"];
+    shownTeamId_ = !asked["flag"].none() ? 0 : askedFriend.none() ? friendTeamId : askedFriend.number();
+    if (shownTeamId_ != 0) {
         back_->writeHtml("othertname", "<b>" + w("teamScout", text::escaped(*reply->teamName)) + "</b>");
     } else {
         back_->write("othertname", w("name"));
@@ -194,9 +196,9 @@ void ScoutsMediator::signChosen()
     std::string question = w("ConfirmSign", shortName);
     Value request {{"playerId", chosen_->playerid}, {"todayPrice", chosen_->price}};
 
-    if (isViewFriend()) {
+    if (shownTeamId_ != 0) {
         const std::string owner = text::escaped(*data.teamName);
-        const Ref<FriendUserData> club = Friend::checkFriend(friendTeamId);
+        const Ref<FriendUserData> club = Friend::checkFriend(shownTeamId_);
         if (!club || club->type != FriendUserData::FRIEND_TYPE_TWO_WAY)
             return CommonUIGet::alertBox(w("noAddFriend", owner));
         const bool early = countdown_.left() > ScoutConst::freeSeconds, late = *data.signNum >= ScoutConst::MAX_SIGNNUM;

@@ -34,7 +34,7 @@ private:
     void respondToViewMyScout() { respondToViewOtherScout(0); }
     void respondToViewOtherScout(double teamId);
     void askOffer();
-    void respondToFreePlayers(Ref<MarketData> reply);
+    void respondToFreePlayers(Ref<MarketData> reply, const Echo& asked);
     void respondToPlayerPriceUpdate();
     void drawOffer();
     void choose(const Ref<PlayerData>& player);
@@ -44,12 +44,12 @@ private:
     void respondToSignPlayer(Ref<DefaultData> reply, const Echo& asked);
     void endGuidedSigning(const std::string& playerName);
     void respondToScoutLogList(Ref<LogMarketFdListData> reply);
-    bool isViewFriend() const { return friendTeamId != 0; }
 
     const Ref<ScoutsBack> back_;
     Ref<PlayerInfo> info_;
     Ref<ScoutLogBack> log_;
-    double friendTeamId = 0;
+    double friendTeamId = 0; // whose offer is wanted; 0: the own one
+    double shownTeamId_ = 0; // and whose is on the board, while the other has not come
     std::optional<Offer> offer_;
     Ref<PlayerData> chosen_; // the mystery player too
     SecondTicks countdown_;

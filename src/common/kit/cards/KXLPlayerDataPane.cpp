@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
@@ -56,7 +57,7 @@ void KXLPlayerDataPane::showPlayer(int playerId)
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(playerId);
     put("pos_head", player ? CommonUIGet::getBenchPlayer(playerId, {.lock = false}) : nullptr);
     const auto coloured = [&](const std::string& words) {
-        return ObjUtil::swapColor(text::escaped(words), Player::getColorByGrade(player->grade));
+        return graded(*player, words);
     };
     writeHtml("pname", player ? coloured(player->name) + "(" + text::escaped(player->position) + ")" : w("unknownPlayer"));
     writeHtml("grade", player ? coloured(player->grade) : "");

@@ -5,6 +5,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/KXLPlayerDataPane.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 
@@ -73,9 +74,8 @@ void PlayerInfo::showCard()
 
 void PlayerInfo::showTexts(const PlayerData& player, const PlayerInfoOptions& options)
 {
-    const std::string color = Player::getColorByGrade(player.grade);
-    writeHtml("txt_name", ObjUtil::swapColor(text::escaped(player.name + "(" + player.position + ")"), color));
-    writeHtml("txt_grade", ObjUtil::swapColor(text::escaped(player.grade), color));
+    writeHtml("txt_name", graded(player, player.name + "(" + player.position + ")"));
+    writeHtml("txt_grade", graded(player, player.grade));
 
     const auto line = [this](const char* field, const char* caption, const std::string& html) {
         writeHtml(field, ObjUtil::swapColor(w(caption) + ": ", captionColor) + html);

@@ -4,8 +4,13 @@
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
-// A player's short name as markup, in the colour of his grade.
+// Plain words as markup, in the colour of a player's grade.
+inline std::string graded(const PlayerData& player, const std::string& words)
+{
+    return ObjUtil::swapColor(text::escaped(words), Player::getColorByGrade(player.grade));
+}
+
 inline std::string gradedName(const PlayerData& player)
 {
-    return ObjUtil::swapColor(text::escaped(player.shortName), Player::getColorByGrade(player.grade));
+    return graded(player, player.shortName);
 }

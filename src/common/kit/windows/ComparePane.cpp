@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
@@ -53,7 +54,7 @@ CompareRow::CompareRow(const Ref<TradeLogData>& deal)
     add(onBack); // the row's own ground would hide it
     write("timeTxt", deal->tradeTime);
     if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(deal->playerId))
-        writeHtml("playerTxt", ObjUtil::swapColor(text::escaped(player->shortName), Player::getColorByGrade(player->grade)));
+        writeHtml("playerTxt", gradedName(*player));
     write("sararyTxt", std::to_string(deal->playerPrice) + w("Million"));
     write("priceTxt", std::to_string(deal->marketPrice) + w("Million"));
     write("fkTxt", std::to_string(deal->payPrice) + text::replacedOnce(w("DQ"), " ", ""));

@@ -23,16 +23,28 @@ protected:
     Ref<Hearing> guide;
 };
 
+struct GoHearer final : Mediator {
+    explicit GoHearer(const Ref<Hearing>& guide)
+        : Mediator("goHearer", guide, "Rookie")
+    {
+        on("go", &GoHearer::note);
+    }
+    void note(const Notification& heard) { body = heard.body; }
+    Value body;
+};
+
 }
 
 TEST_F(SigningGuided, ToTheScoutsFirstPlayer)
 {
     enterAt(RookieConst::scouts, 1);
+    const Ref<GoHearer> go = make<GoHearer>(guide);
+    guide->facade()->registerMediator(go);
     Global::facade->routeNotification("showModule", {}, "Scouts", "Main/*");
     act({"wait signBtn", "tap scoutsBack/closeBtn"});
     ASSERT_EQ(guide->heard.size(), 2u);
     EXPECT_EQ(guide->heard[0], "place  Scouts");
-    EXPECT_TRUE(guide->heard[1].starts_with("go"));
+    EXPECT_TRUE(go->body["back"].truth());
 
     Global::facade->routeNotification("showModule", {}, "Scouts", "Main/*");
     Global::facade->routeNotification("selectPlayer", 1, {}, "Scouts/*");
