@@ -54,10 +54,4 @@ std::optional<Reply> stalePrice(const Value& asked)
     return refused("101701");
 }
 
-int talentLevel(const Club& club, int id)
-{
-    const List<Value> learned = club.all["teamInfo"]["talentList"].list();
-    return learned.find([id](const Value& talent) { return talent["id"] == id; })["grade"].integer();
-}
-
 }

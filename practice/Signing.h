@@ -16,6 +16,5 @@ std::string joined(const std::vector<int>& ids);
 // Takes the fee and puts him on the bench; or gives the refusal, and does nothing.
 std::optional<Reply> sign(const Club& club, int playerId, int fee, int salary, const std::string& why);
 std::optional<Reply> stalePrice(const Value& asked); // its todayPrice is not that of its playerId
-int talentLevel(const Club& club, int id); // 0: not learned
 
 }

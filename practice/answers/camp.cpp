@@ -2,6 +2,7 @@
 // and bought.
 #include "modules/trainingCamp/CampConst.h"
 #include "platform/Text.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -99,7 +100,7 @@ Value playDuel(const Club& club, int playerId)
     const bool won = mine > his;
     const int stars = boss["grade"].text().starts_with("S") ? 3 : boss["grade"].text().starts_with("A") ? 2 : 1;
     const std::pair<const char*, Value> fields[] {{"myPlayerId", playerId}, {"myScore", mine}, {"bossScore", his},
-        {"pkStartTime", std::floor(server.now())}, {"moneySw", won ? 2 * his : mine / 2},
+        {"pkStartTime", std::floor(server.now())}, {"moneySw", won ? int(2 * his * talents::factor(club, talents::campDrill)) : mine / 2},
         {"cardIds", won ? boss["playerid"].text() + ":" + std::to_string(stars) : ""}};
     for (const auto& [field, value] : fields)
         duel.set(field, value);

@@ -45,12 +45,6 @@ Reply raiseCap(Guest& guest, const Value&)
     return done();
 }
 
-Reply wearTitle(Guest& guest, const Value& asked)
-{
-    guest.club.team().set("honorId", asked["honorId"].integer());
-    return done();
-}
-
 Reply shareReward(Guest& guest, const Value&)
 {
     Value today = guest.club.today("share");
@@ -67,7 +61,6 @@ Reply noted(Guest&, const Value&)
 
 const Answers answers = {
     {Service::UPDATEMONEYTOP, raiseCap},
-    {Service::CHANGETITLE, wearTitle},
     {Service::WXSHARE_AWARD, shareReward},
     {Service::ACTIVITYLIST,
         [](Guest& guest, const Value&) {

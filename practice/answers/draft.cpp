@@ -7,6 +7,7 @@
 #include "practice/Chat.h"
 #include "practice/HotNumbers.h"
 #include "practice/Signing.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 namespace practice {

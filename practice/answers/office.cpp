@@ -7,7 +7,8 @@ namespace practice {
 namespace {
 
 constexpr int favouriteCard = 105, secretaryCard = 106;
-constexpr const char *noSuchPlayer = "115101", *favouriteAlready = "115102", *noSuchSecretary = "115103";
+constexpr const char *noSuchPlayer = "115101", *favouriteAlready = "115102", *noSuchSecretary = "115103",
+                     *titleNotWon = "115105";
 
 // --- The daily reports, newest line first ---------------------------------------------------------------------------
 
@@ -82,22 +83,43 @@ Reply changeSecretary(Guest& guest, const Value& asked)
 
 // --- Titles ---------------------------------------------------------------------------------------------------------
 
+bool hasHonour(const Club& club, int id)
+{
+    return ("," + club.all["teamInfo"]["honorIdGroup"].text()).find("," + std::to_string(id) + ",") != std::string::npos;
+}
+
 void addHonour(const Club& club, int id)
 {
+    if (hasHonour(club, id))
+        return;
     Value info = club.all["teamInfo"];
     info.set("honorIdGroup", info["honorIdGroup"].text() + std::to_string(id) + ",");
+    club.push(Service::HONORCHANGE, says(std::to_string(id)));
 }
 
 // One for each ten levels.
-const OnReady titles([](const Club& club) {
+void honourLevel(const Club& club)
+{
     for (int id = 1; id <= std::min(4, club.level() / 10); ++id)
         addHonour(club, id);
+}
+
+const OnReady titles(honourLevel);
+const OnDeed newTitles([](const Club& club, const std::string& deed, int) {
+    if (deed == "levelUp")
+        honourLevel(club);
 });
 
-const Orders orders = {{"honour", "ID: the club wins it", [](Order& order) {
-                            addHonour(order.club, order.number(0));
-                            order.club.push(Service::HONORCHANGE, says(order.word(0)));
-                        }}};
+Reply wearTitle(Guest& guest, const Value& asked)
+{
+    const int id = asked["honorId"].integer();
+    if (id != 0 && !hasHonour(guest.club, id))
+        return refused(titleNotWon);
+    guest.club.team().set("honorId", id);
+    return done();
+}
+
+const Orders orders = {{"honour", "ID: the club wins it", [](Order& order) { addHonour(order.club, order.number(0)); }}};
 
 const Answers answers = {
     {Service::MONEYFKLIST, report(coupons, "TeamMoneyList", ofMoney)},
@@ -108,6 +130,7 @@ const Answers answers = {
     {Service::EQUCHANGELIST, report("equipment", "LogTeamEquiList", ofEquipment)},
     {Service::PLAYERCARDLIST, report("cards", "PlayerCardLogListData", ofCard)},
     {Service::CHANGETEAMTALENT, changeFavourite},
+    {Service::CHANGETITLE, wearTitle},
     {Service::UPDATESEC, changeSecretary},
 };
 

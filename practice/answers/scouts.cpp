@@ -3,6 +3,7 @@
 #include "modules/scouts/ScoutConst.h"
 #include "practice/HotNumbers.h"
 #include "practice/Signing.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -10,7 +11,6 @@ namespace practice {
 namespace {
 
 constexpr double offerLasts = 30 * 60'000;
-constexpr int oneMoreTalent = 310, oneMorePercentALevel = 10;
 constexpr int guidedSigning = 14;
 
 bool lists(const Value& ids, const Value& id)

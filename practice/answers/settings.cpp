@@ -2,6 +2,7 @@
 #include "platform/Text.h"
 #include "practice/Accounts.h"
 #include "practice/SecondPassword.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -72,17 +73,12 @@ const OnLoad clearing([](const Club& club, Value& load) {
 
 // --- Settings and logo ----------------------------------------------------------------------------------------------
 
-constexpr int logoCard = 102, logoTalent = 301, lastFreeStep = 30;
+constexpr int logoCard = 102, lastFreeStep = 30;
 
 Reply saveSettings(Guest& guest, const Value& asked)
 {
     guest.club.team().set("config", asked["config"].text());
     return done();
-}
-
-bool knowsLogoTalent(const Club& club)
-{
-    return !club.all["teamInfo"]["talentList"].list().find([](const Value& talent) { return talent["id"] == logoTalent; }).none();
 }
 
 Reply changeLogo(Guest& guest, const Value& asked)
@@ -93,7 +89,7 @@ Reply changeLogo(Guest& guest, const Value& asked)
     if (!system && !personal)
         return refused("105020");
     const bool free = club.team()["helpStep"].integer() <= lastFreeStep || club.team()["teamLogo"].integer() == 0
-        || (system && knowsLogoTalent(club));
+        || (system && talents::worth(club, talents::freeLogo));
     if (!free && !club.take(logoCard, 1, "更换队徽"))
         return lacksItem();
     club.team().set("teamLogo", std::to_string(logo));

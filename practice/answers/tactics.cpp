@@ -2,6 +2,7 @@
 // (1 in office), office, cards, and until when the contract runs.
 #include "modules/tactical/CoachConst.h"
 #include "practice/Matches.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -12,7 +13,6 @@ constexpr int studyPrices[] {0, 0, 50, 100, 200, 500, 1000, 2000}, studyLevels[]
 constexpr int learnedInOrder[2][8] {{2, 1, 3, 8, 6, 5, 7, 4}, {2, 3, 4, 1, 6, 7, 5, 8}};
 constexpr int caps[] {100, 500, 2000, 10000, 20000}; // what leads on from the grades 1 to 5
 constexpr int uncoachedCap = 10000, gainOfMatch = 40;
-constexpr int cheaperStudies = 210; // a talent: 5 percent a grade
 
 constexpr int coachLevels[] {5, 5, 10, 10, 15, 20, 30, 40}; // from which each listens to an offer
 constexpr int contractCard = 240, contractDays = 30;
@@ -80,9 +80,7 @@ Reply study(Guest& guest, const Value& asked)
     const int learned = learnedOf(club, type);
     if (club.level() < studyLevels[learned])
         return refused("107002");
-    const Value talent
-        = club.all["teamInfo"]["talentList"].list().find([](const Value& one) { return one["id"] == cheaperStudies; });
-    if (!club.pay(funds, studyPrices[learned] * (100 - 5 * talent["grade"].integer()) / 100, "学习战术"))
+    if (!club.pay(funds, studyPrices[learned] * (100 - talents::worth(club, talents::cheaperStudies)) / 100, "学习战术"))
         return tooLittle(funds);
     learn(club, type, id);
     club.did("studyTactic");

@@ -1,4 +1,5 @@
 #include "common/stores/talentTable.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 // Learning talents, and giving up a tree: its points come back, its funds do not.
@@ -6,23 +7,16 @@ namespace practice {
 
 namespace {
 
-constexpr int roomUnderTheCap = 313, capALevel = 50;
-
-List<Value> talentsOf(const Club& club)
-{
-    return club.all["teamInfo"]["talentList"].list();
-}
-
 Value learned(const Club& club, int id)
 {
-    return talentsOf(club).find([id](const Value& one) { return one["id"] == id; });
+    return talents::of(club).find([id](const Value& one) { return one["id"] == id; });
 }
 
 // Tree 0: in all.
 int spent(const Club& club, int tree)
 {
     int levels = 0;
-    for (const Value& one : talentsOf(club))
+    for (const Value& one : talents::of(club))
         if (tree == 0 || one["id"].integer() / 100 == tree)
             levels += one["grade"].integer();
     return levels;
@@ -30,7 +24,7 @@ int spent(const Club& club, int tree)
 
 void followWithCap(const Club& club)
 {
-    const int more = capALevel * learned(club, roomUnderTheCap)["grade"].integer();
+    const int more = talents::worth(club, talents::roomUnderTheCap);
     if (club.team()["priceTalent"] == more)
         return;
     club.team().set("priceTalent", more);
@@ -55,7 +49,7 @@ Reply studyTalent(Guest& guest, const Value& asked)
     if (!club.pay(funds, talent->moneyFP, "学习天赋"))
         return refused("100201");
     if (record.none())
-        talentsOf(club).push({{"id", talent->id}, {"grade", 1}});
+        talents::of(club).push({{"id", talent->id}, {"grade", 1}});
     else
         record.set("grade", record["grade"].integer() + 1);
     followWithCap(club);
@@ -65,12 +59,27 @@ Reply studyTalent(Guest& guest, const Value& asked)
 
 Reply clearTalents(Guest& guest, const Value& asked)
 {
-    for (const Value& one : talentsOf(guest.club).copy())
+    for (const Value& one : talents::of(guest.club).copy())
         if (one["id"].integer() / 100 == asked["talentId"].integer() / 100)
-            talentsOf(guest.club).remove(one);
+            talents::of(guest.club).remove(one);
     followWithCap(guest.club);
     return done();
 }
+
+const OnLogin morning([](const Club& club) {
+    constexpr int drink = 128;
+    Value today = club.today("talents");
+    if (today["greeted"].truth())
+        return;
+    today.set("greeted", true);
+    if (const int bottles = talents::worth(club, talents::drinkSponsor))
+        club.give(drink, bottles, "饮料赞助");
+    if (const int regained = talents::worth(club, talents::warmUp)) {
+        for (Value player : club.players())
+            player.set("power", std::min(100, player["power"].integer() + regained));
+        club.tellPlayers();
+    }
+});
 
 const Answers answers = {{Service::STUDYTALENT, studyTalent}, {Service::CLEARTALENT, clearTalents}};
 

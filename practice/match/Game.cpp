@@ -40,7 +40,6 @@ constexpr Keys keys[] {{1, 2, 10}, {3, 2, 10}, {5, 2, 11}, {7, 2, 9}, {9, 3, 10}
 constexpr int templatesWithoutDefender[] {6, 14, 21, 28};
 
 constexpr double shareOfThrees[] {0, 0.42, 0.34, 0.04, 0.46, 0.16}; // by slot
-constexpr int homeVoice = 105, closingTime = 113; // talents
 
 struct Figure {
     const char* attr;
@@ -130,12 +129,15 @@ void Game::beginPeriod()
     homeBall_ = period_ != 2 && period_ != 3; // the commentary gives the tip-off to the home club
     for (Team* const team : {&home, &away}) {
         team->periods.push_back(0);
-        if (const int level = period_ == 1 && team == &home ? team->talent(homeVoice)
-                : period_ == quarters                       ? team->talent(closingTime)
-                                                            : 0) {
-            team->strength *= 1 + 0.02 * level;
+        if (const int percent = period_ == 1 && team == &home ? team->talent(talents::homeVoice)
+                : period_ == quarters                         ? team->talent(talents::closingTime)
+                                                              : 0) {
+            team->strength *= 1 + percent / 100.0;
             afterPlay_.push_back([this, team] { event("pk_match", team->id); });
         }
+        for (Athlete& one : team->squad)
+            if (period_ == quarters + 1 && one.slot > 0)
+                one.stamina = std::max(one.stamina, double(team->talent(talents::secondWind)));
     }
     describe(tipOff + period_ - 1);
     tellPlay();
@@ -195,8 +197,9 @@ bool Game::wantsFouls(const Team& team) const
 double Game::edge()
 {
     constexpr double usualRatio = 2.4;
-    return std::clamp(
-        0.17 * std::log(attackers().worth(Team::attack) / defenders().worth(Team::defence) / usualRatio), -0.2, 0.2);
+    const double attack = attackers().worth(Team::attack) * attackers().factor(talents::shooting)
+        * (attackers().score() < defenders().score() ? attackers().factor(talents::neverGiveUp) : 1);
+    return std::clamp(0.17 * std::log(attack / defenders().worth(Team::defence) / usualRatio), -0.2, 0.2);
 }
 
 void Game::possession()
@@ -205,8 +208,8 @@ void Game::possession()
         return defensiveFoul();
     if (const std::optional<int> wished = wishedPoints())
         return shoot(wished);
-    const double luck = dice_.share() * (1 + 2 * edge());
-    if (luck < 0.05)
+    const double luck = dice_.share() * (1 + 2 * edge()) * attackers().factor(talents::teamwork);
+    if (luck < 0.05 * defenders().factor(talents::steals))
         loseBall(steal);
     else if (luck < 0.08)
         loseBall(turnover);
@@ -252,8 +255,8 @@ void Game::shoot(std::optional<int> wished)
     const bool three = wished > 0 ? wished == 3 : dice_.chance(shareOfThrees[athlete.slot]);
     const bool made = wished ? wished > 1 : dice_.chance((three ? 0.39 : 0.55) + edge());
     const bool fouled = wished ? wished == 1 : dice_.chance(made ? 0.07 : three ? 0.04 : 0.2);
-    const bool assisted = made && dice_.chance(three ? 0.7 : 0.52);
-    const bool stopped = !made && !fouled && dice_.chance(three ? 0.05 : 0.2);
+    const bool assisted = made && dice_.chance((three ? 0.7 : 0.52) * attackers().factor(talents::assists));
+    const bool stopped = !made && !fouled && dice_.chance((three ? 0.05 : 0.2) * defenders().factor(talents::blocks));
     const int points = three ? 3 : 2;
 
     const int kind = made ? (fouled ? andOne : basket) + assisted : fouled ? fouledMiss : stopped ? blocked : miss;
@@ -325,7 +328,7 @@ void Game::freeThrows()
 void Game::rebound()
 {
     const bool told = std::exchange(loose_, false);
-    if (!told || !dice_.chance(0.6 + edge()))
+    if (!told || !dice_.chance((0.6 + edge()) * attackers().factor(talents::rebounds) / defenders().factor(talents::rebounds)))
         homeBall_ = !homeBall_;
     Athlete& athlete = pick(attackers(), byAverage("reb"));
     credit(attackers(), athlete, "REB");
@@ -411,9 +414,10 @@ void Game::score(Athlete& athlete, int points)
 
 void Game::tire(Team& team)
 {
+    const double effort = 1 - team.talent(talents::endurance) / 100.0;
     for (Athlete& one : team.squad)
         if (one.slot > 0) {
-            one.stamina = std::max(0.0, one.stamina - 0.14 - 0.12 * dice_.share());
+            one.stamina = std::max(0.0, one.stamina - effort * (0.14 + 0.12 * dice_.share()));
             one.seconds += period_ <= quarters ? 720.0 / playsAQuarter : 300.0 / playsAnOvertime;
         }
     team.roaring = std::max(0, team.roaring - 1);

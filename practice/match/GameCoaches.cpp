@@ -57,7 +57,7 @@ void Game::timeOut(Team* team)
     for (Team* const side : {&home, &away}) {
         side->morale = std::min(100, (side->morale * 2 + 50) / 3 + (side == team ? 10 : 0));
         for (Athlete& one : side->squad)
-            one.stamina = std::min(100.0, one.stamina + (team ? 1 : 3));
+            one.stamina = std::min(100.0, one.stamina + (team ? 1 : 3 + side->talent(talents::halfTime)));
     }
     if (team)
         ++team->timeOuts;

@@ -20,8 +20,7 @@ constexpr int rankFight = 21;
 constexpr int clipboard = 113, spy = 114; // items
 constexpr std::size_t matchesRemembered = 100;
 
-constexpr int coolDownTalents[] {106, 112, 109}; // by Command
-constexpr int secondsSaved[] {0, 3, 6, 10}; // by their level
+constexpr talents::Id coolDownTalents[] {talents::fasterSubstitution, talents::fasterTactics, talents::fasterItems}; // by Command
 
 constexpr const char *notNow = "100251", *cooling = "100252", *cannotPlay = "100253", *noTimeOut = "100254",
                      *notLearned = "100255", *noItems = "100256", *cheeredAlready = "100257";
@@ -79,7 +78,8 @@ void keepStamina(const Team& team)
     const double regained = bonuses::runs(team.club, bonuses::cheerleaders) ? 0.5 : 0; // of what a player lacks
     for (const Athlete& one : team.squad)
         if (Value kept = team.club.player(one.id); !kept.none())
-            kept.set("power", std::round(one.stamina + regained * (100 - one.stamina)));
+            kept.set("power",
+                std::min(100.0, std::round(one.stamina + regained * (100 - one.stamina)) + team.talent(talents::coolDown)));
     team.club.tellPlayers();
 }
 
@@ -304,7 +304,7 @@ bool Match::mayGive(const Team& team, Command command)
     if (Clock::now() < until)
         return false;
     if (!game.paused())
-        until = Clock::now() + 1000 * (20 - secondsSaved[std::min(3, team.talent(coolDownTalents[command]))]) - leeway;
+        until = Clock::now() + 1000 * (20 - team.talent(coolDownTalents[command])) - leeway;
     return true;
 }
 
@@ -393,6 +393,7 @@ void Match::end()
         if (!hasManager(club))
             continue;
         Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));
+        talents::raiseRewards(rewards, club, game.otherThan(*team).club, won);
         if (bonuses::runs(club, bonuses::doubleExperience) && rewards[experience].integer() > 0)
             rewards.set(experience, 2 * rewards[experience].integer());
         if (team->attended)

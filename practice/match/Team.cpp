@@ -61,6 +61,11 @@ Team::Team(const Club& club)
 {
     for (const Value& player : club.players())
         squad.push_back(athleteOf(club, player));
+    const auto isStar = [](const Athlete& one) { return one.card["grade"] == "X" || one.card["grade"].text().starts_with("S"); };
+    if (talent(talents::allStars) && std::ranges::count_if(squad, isStar) >= 5)
+        strength *= 1.1;
+    if (talent(talents::winningRun) && talents::onWinningRun(club))
+        strength *= factor(talents::winningRun);
     // A lineup with a gap is filled from the bench.
     for (int slot = 1; slot <= 5; ++slot)
         if (std::ranges::find(squad, slot, &Athlete::slot) == squad.end())
@@ -112,12 +117,6 @@ std::string Team::tacticName(Play play) const
     return tacticNames[play][tactic[play]];
 }
 
-int Team::talent(int talentId) const
-{
-    const auto same = [talentId](const Value& one) { return one["id"] == talentId; };
-    return club.all["teamInfo"]["talentList"].list().find(same)["grade"].integer();
-}
-
 // A coach's id is ten times his attack tactic and his defence tactic. He helps while the team plays his way.
 std::string Team::coaches() const
 {
@@ -147,7 +146,8 @@ double Team::worth(Play play) const
             sum += worth(one, play);
     const char coach = coaches()[play == attack ? 0 : 2];
     const double coached = coach == '2' ? 1.08 : coach == '1' ? 1.05 : 1;
-    return sum * strength * coached * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
+    const double drilled = tactic[play] ? factor(play == attack ? talents::attackTactics : talents::defenceTactics) : 1;
+    return sum * strength * coached * drilled * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
 }
 
 }

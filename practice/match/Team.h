@@ -1,6 +1,6 @@
 #pragma once
 
-#include "practice/Club.h"
+#include "practice/Talents.h"
 
 #include <array>
 #include <vector>
@@ -53,7 +53,8 @@ struct Team {
     Athlete* bestFor(int slot); // of the bench; none when nobody may come on
     int gradeOf(Play play, int tacticId) const; // 0: not learned
     std::string tacticName(Play play) const;
-    int talent(int talentId) const; // its level; 0: not learned
+    int talent(talents::Id talent) const { return talents::worth(club, talent); }
+    double factor(talents::Id talent) const { return talents::factor(club, talent); }
     std::string coaches() const; // "attack,defence"
     // What a player on the court is worth just now, and the five together.
     double worth(const Athlete& athlete, Play play) const;

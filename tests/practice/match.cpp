@@ -254,3 +254,34 @@ TEST_F(Simulator, TimedItemsTellOnAMatch)
     const Athlete& tired = match->game.away.at(3);
     EXPECT_NEAR(club.player(tired.id)["power"].number(), (tired.stamina + 100) / 2, 0.5);
 }
+
+TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
+{
+    const Club club = logInReady(10);
+    const auto play = [&](const char* money) {
+        const int before = club.team()[money].integer();
+        server.order("stamina 100");
+        matches::nextWishes(server).winner = club.id();
+        matches::start(server, {.home = clubs::of(server, 9020), .away = club, .rewards = [money](auto&, auto&) {
+                                    return Value {{money, 100}};
+                                }})->finish();
+        Loop::settle();
+        return club.team()[money].integer() - before;
+    };
+    const auto learn = [&](talents::Id id, int level) { talents::of(club).push({{"id", int(id)}, {"grade", level}}); };
+    const auto tiredness = [&] {
+        int lacking = 0;
+        for (const Value& player : club.players())
+            lacking += 100 - player["power"].integer();
+        return lacking;
+    };
+    learn(talents::fullHouse, 2);
+    learn(talents::firstWin, 3);
+    EXPECT_EQ(play(funds), 135);
+    EXPECT_EQ(play(funds), 120);
+    const int usual = tiredness();
+    learn(talents::endurance, 3);
+    learn(talents::dynasty, 1);
+    EXPECT_EQ(play(points), 150);
+    EXPECT_LT(tiredness(), usual * 0.9);
+}

@@ -127,14 +127,19 @@ def desk(art):
             + path('M40 32q22-12 34 16L42 56z', '#22a75b') + path('M74 90h44l6 13H68z', '#f4f7fb') + line('M80 95h32M78 99h24', PALE, 1.5))
 
 
+def warning(name, x, y):
+    """The pale ground of a figure that is red over the cap."""
+    return part(name + 'Over', rect(x, y, 112, 34, '#fff0d0', 10)) if name in ('moneyAll', 'moneyTop') else ''
+
+
 def figure(name, x, width):
-    return (rect(x, 586, width, 46, '#060d19', 23, 'fill-opacity=".82" stroke="#4c6f9f" stroke-width="1.5"')
+    return (rect(x, 586, width, 46, '#060d19', 23, 'fill-opacity=".82" stroke="#4c6f9f" stroke-width="1.5"') + warning(name, x + 94, 592)
             + field(name + 'Label', x + 16, 595, 84, 28, 19, PALE, 'start', 'normal') + field(name + 'Txt', x + 92, 592, 116, 34, 24))
 
 
 def club_pane():
     def fact(name, value, x, y, width=330):
-        return well(x, y, width, 60) + field(name + 'Label', x + 14, y + 16, 78, 28, 19, PALE, 'start', 'normal') + field(value, x + 88, y + 13, width - 140, 36, 24, anchor='start')
+        return well(x, y, width, 60) + warning(name, x + 83, y + 13) + field(name + 'Label', x + 14, y + 16, 78, 28, 19, PALE, 'start', 'normal') + field(value, x + 88, y + 13, width - 140, 36, 24, anchor='start')
 
     def asks(label, x, y):
         return part(label, rect(x, y, 330, 60, '#000000', more=TOUCHABLE) + dot(x + 302, y + 30, 14, 'url(#quiet)')
@@ -220,7 +225,7 @@ def quiz():
                + ''.join(count(name, 284 + 51 * i) for i, name in enumerate(('myscore', 'lessnum', 'rightnum', 'prestige', 'score')))
                + ''.join(guide(name, 60 + 216 * i, 556, 192, 60) for i, name in enumerate(('ruleBtnTxt', 'rankTxt', 'scoreTxt', 'endTxt'))))
     art.symbol('Office_QuizRanking', window(516, 88, 420, 528) + guide('rows', 532, 174, 388, 430) + field('nobody', 532, 340, 388, 32, 21, PALE, weight='normal'))
-    art.symbol('OtherScoreRow', rect(0, 0, 388, 57, 'url(#raised)', 10) + field('rank', 6, 12, 40, 34, 24, GOLD) + field('tname', 52, 13, 230, 32, 22, anchor='start')
+    art.symbol('OtherScoreRow', rect(0, 0, 388, 57, 'url(#raised)', 10) + part('own', rect(46, 8, 240, 41, '#fff0d0', 8)) + field('rank', 6, 12, 40, 34, 24, GOLD) + field('tname', 52, 13, 230, 32, 22, anchor='start')
                + field('score', 284, 13, 90, 32, 22, GOLD, 'end'))
     art.symbol('Office_QuestionPanel', text('title', 0, 0, 568, 74, 24, weight='bold') + guide('lessTimeTxt', 0, 76, 568, 32) + guide('infotxt', 0, 116, 568, 248)
                + part('verdict', rect(84, 366, 400, 36, '#fff0d0', 8)) + field('rightques', 90, 368, 388, 34, 22, '#16263d') + guide('beginBtn', 164, 320, 240, 64))

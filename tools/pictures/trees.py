@@ -45,6 +45,7 @@ def library(table):
     art.symbol('Talent_TalentItem', rect(0, 0, 120, 100, '#000000', more=TOUCHABLE) + part('back', hexagon('#5b7fb3')) + part('FullBack', art.glow(60, 37, 52, 42, GOLD, .8) + hexagon('url(#gold)'))
                + guide('picTxt', 24, 1, 72, 72) + part('txtBack', rect(72, 50, 46, 24, '#060d19', 12, 'stroke="#5b7fb3"')) + part('FullTxtBack', rect(72, 50, 46, 24, 'url(#gold)', 12))
                + field('txt', 72, 49, 46, 26, 18) + field('nameTxt', 0, 74, 120, 26, 18))
+    art.symbol('Talent_Lacking', rect(12, 0, 316, 28, '#fff0d0', 8))
     art.symbol('Talent_TalentTips', field('talentNameTxt', 18, 12, 200, 36, 25, GOLD, 'start') + field('gradeTxt', 212, 17, 110, 30, 20, anchor='end')
                + rect(18, 52, 304, 1, '#CCCCCC', more='fill-opacity=".5"')
                + ''.join(text(name, 18, 60, 304, 30, 20, colour) for name, colour in (('needCountTxt', '#ffffff'), ('needFPTxt', '#ffffff'), ('needParentTxt', '#ffffff'),

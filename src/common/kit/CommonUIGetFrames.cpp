@@ -71,6 +71,7 @@ void showTitleList(const Ref<CommBg>& frame, const List<Value>& titles, std::vec
             chosen.set(std::to_string(i), titles[std::size_t(i)]);
     }
     list->showParent = Global::main;
+    list->maxHeight = list->gapH * 8; // down to the bottom of the window
     list->setData(entries, chosen);
     list->selectedCall = [list = list.get(), functions = std::move(functions)] {
         const auto chosen = static_cast<std::size_t>(list->val().integer());

@@ -87,3 +87,26 @@ Ref<TeamTalentData> Talent::getTalentById(int id)
 {
     return recordOf(id, mine());
 }
+
+void Talent::learn(int id, int levels)
+{
+    Ref<TeamTalentData> record = getTalentById(id);
+    if (!record) {
+        record = make<TeamTalentData>();
+        record->id = id;
+        record->grade = 0;
+        mine().push(record);
+    }
+    record->grade += levels;
+}
+
+List<Ref<TeamTalentData>> Talent::forget(int tree)
+{
+    const List<Ref<TeamTalentData>> forgotten;
+    for (const Ref<TeamTalentData>& record : mine().copy())
+        if (record->id / 100 == tree) {
+            mine().remove(record);
+            forgotten.push(record);
+        }
+    return forgotten;
+}

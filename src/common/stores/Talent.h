@@ -29,4 +29,7 @@ struct Talent {
     static std::string getTalentInfo(int id);
     static std::string getTalentInfo(int id, const List<Ref<TeamTalentData>>& learned);
     static Ref<TeamTalentData> getTalentById(int id);
+
+    static void learn(int id, int levels = 1);
+    static List<Ref<TeamTalentData>> forget(int tree); // gives what was learned in it
 };

@@ -13,6 +13,7 @@ void galleryTips(Gallery& page);
 void galleryInputs(Gallery& page);
 void galleryChat(Gallery& page);
 void galleryList(Gallery& page);
+void galleryTitledList(Gallery& page);
 void galleryBoxScore(Gallery& page);
 void galleryGrid(Gallery& page);
 void galleryWindows(Gallery& page);
@@ -48,6 +49,7 @@ constexpr Page table[] = {
     {"inputs", galleryInputs},
     {"chat", galleryChat},
     {"list", galleryList},
+    {"titledList", galleryTitledList},
     {"boxScore", galleryBoxScore},
     {"grid", galleryGrid},
     {"pages", galleryPages},

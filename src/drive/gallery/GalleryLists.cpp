@@ -2,6 +2,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/lists/GridMC.h"
 #include "common/kit/lists/PageBar.h"
+#include "common/kit/lists/TitledList.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
@@ -54,6 +55,27 @@ void galleryList(Gallery& page)
         list->rowArr.push(make<NumberedRow>(i));
     list->flush();
     page.shown.push_back(list);
+}
+
+void galleryTitledList(Gallery& page)
+{
+    struct Sample final : TitledList {
+        Sample()
+            : TitledList("Office_DailyPane", "Office")
+        {
+            CommonUIGet::setCommTitle(bg, "每日报告");
+            showTitles("DailyShortHead", {"timeTxt", "opTxt"})->write("changeTxt", "变化");
+            for (int hour = 20; hour > 8; --hour) {
+                const Ref<RowMC> row = addRow("Office_DailyPropRow");
+                row->write("timeTxt", std::to_string(hour) + ":00");
+                row->write("changeTxt", "获得矿泉水");
+                row->write("opTxt", "比赛奖励");
+            }
+            showRows("");
+        }
+    };
+    art::load("office");
+    page.shown.push_back(page.add(make<Sample>()));
 }
 
 void galleryBoxScore(Gallery& page)

@@ -12,7 +12,8 @@ namespace office {
 namespace {
 
 constexpr int firstTeam = 101, lastTeam = 130;
-constexpr double stripMargin = 8, logoGap = 12, cardGap = 30, cardTop = 45, aroundLogo = 4, aroundCard = 7;
+// The gaps let each strip end in half an entry, which tells that there are more.
+constexpr double stripMargin = 8, logoGap = 20, cardGap = 16, cardTop = 45, aroundLogo = 4, aroundCard = 7;
 
 }
 
@@ -80,6 +81,7 @@ void ChangeTeamTalentMC::showPlayerForLogoClick(int teamId, double logoX)
         x += card->width() + cardGap;
     }
     part<TouchScrollPane>("players")->update();
+    part<TouchScrollPane>("players")->horizontalScrollPosition(0);
 }
 
 void ChangeTeamTalentMC::choose(int playerId, const DisplayObject& card)

@@ -37,7 +37,8 @@ void writeSalaries(View& view)
     view.writeHtml("moneyAllTxt", ObjUtil::swapColor(millions(Global::totalSalary), color));
     view.writeHtml("moneyTopTxt", ObjUtil::swapColor(millions(Global::topMoney), color));
     view.write("tarTxt", view.w("tar"));
-    view.part("tarTxt")->visible(over);
+    for (const char* const mark : {"tarTxt", "moneyAllOver", "moneyTopOver"})
+        view.part(mark)->visible(over);
 }
 
 void tapTip(View& view, std::string_view area, double width, std::function<std::string()> html)

@@ -62,9 +62,11 @@ void DailyPane::begin(int kind)
 {
     curType = kind;
     clearAll();
-    const Ref<View> titles = showTitles(hasNowColumn() ? "DailyHead" : "DailyShortHead", {"timeTxt", "changeTxt", "opTxt"});
+    const Ref<View> titles = showTitles(hasNowColumn() ? "DailyHead" : "DailyShortHead", {"timeTxt", "opTxt"});
+    const std::string code = std::to_string(kind);
+    titles->write("changeTxt", w("change" + code));
     if (hasNowColumn())
-        titles->write("nowTxt", w(kind == Service::PLAYERCHANGELIST ? "priceTxt" : "nowTxt"));
+        titles->write("nowTxt", w("now" + code));
 }
 
 // --- One line for each entry ----------------------------------------------------------------------------------------

@@ -69,6 +69,7 @@ void SecAnswer::addRanking(const List<Ref<AnswerTopData>>& best)
         const Ref<View> row = rankTopMc->add(make<View>("OtherScoreRow"));
         row->name = own ? "MyTopRow" : "row";
         row->place(rows.x, rows.y + i * rankStep);
+        row->part("own")->visible(own);
         row->write("rank", i + 1);
         row->writeHtml("tname", ObjUtil::swapColor(text::escaped(*entry->teamName), own ? "#ff0000" : "#ffffff"));
         row->write("score", std::to_string(entry->okNum) + w("quesTitle"));

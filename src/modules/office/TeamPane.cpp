@@ -64,9 +64,11 @@ void TeamPane::rollSalaryCap()
     const int shown = text::toInt(cap->text());
     cancel(roll_);
     writeSalaries(*this);
-    if (shown != Global::topMoney)
-        roll_ = EffectUtil::numScroll(cap, shown, Global::topMoney, Global::word("Million"), "#ffffff", cap->textWidth() + 5,
-            cap->height(), [this] { writeSalaries(*this); });
+    if (shown == Global::topMoney)
+        return;
+    part("moneyTopOver")->visible(false); // it rolls in white
+    roll_ = EffectUtil::numScroll(cap, shown, Global::topMoney, Global::word("Million"), "#ffffff", cap->textWidth() + 5,
+        cap->height(), [this] { writeSalaries(*this); });
 }
 
 // --- The title ------------------------------------------------------------------------------------------------------

@@ -20,17 +20,6 @@ bool shortensACoolDown(int talentId)
     return talentId == 106 || talentId == 109 || talentId == 112;
 }
 
-Ref<TeamTalentData> learned(int talentId)
-{
-    if (const Ref<TeamTalentData> record = Talent::getTalentById(talentId))
-        return record;
-    const Ref<TeamTalentData> record = make<TeamTalentData>();
-    record->id = talentId;
-    record->grade = 0;
-    Talent::myTalentList->talentList.push(record);
-    return record;
-}
-
 std::string inRed(int tree)
 {
     return ObjUtil::swapColor(Words("Talent")(treeOf(tree).name), "#ff0000");
@@ -43,7 +32,7 @@ TalentMediator::TalentMediator(const Ref<TalentPane>& view)
     , talentPane(view)
 {
     hears(Service::STUDYTALENT, "studyTalent", &TalentMediator::respondToStudyTalent);
-    hears(Service::CLEARTALENT, "clearTalent", &TalentMediator::respondToClearTalent);
+    on("talentChange", &TalentMediator::respondToTalentChange);
 }
 
 TalentMediator::~TalentMediator() = default;
@@ -79,7 +68,7 @@ void TalentMediator::respondToStudyTalent(Ref<DefaultData> reply, const Echo& as
     const int talentId = asked["talentId"].integer();
     if (refused(*reply) || !Talent::list[talentId])
         return;
-    ++learned(talentId)->grade;
+    Talent::learn(talentId);
     talentPane->initData();
     if (RookieConst::step() == RookieConst::talent)
         endGuidedStudy();
@@ -105,27 +94,13 @@ void TalentMediator::clearTalent()
 
 void TalentMediator::clear(int tree)
 {
-    EngineInter::send(facade, {{"talentId", tree * 100 + 1}}, Service::CLEARTALENT, {}, false);
-    const List<Ref<TeamTalentData>> all = Talent::myTalentList->talentList;
-    for (const Ref<TeamTalentData>& record : all.copy())
-        if (record->id / 100 == tree) {
-            all.remove(record);
-            cleared_[tree].push(record);
-        }
-    talentPane->initData();
+    routeNotification("resetTalents", tree, {}, "Main/*");
     CommonUIGet::alertBox(w("clearSuc", inRed(tree)));
-    routeNotification("setFreezeTime", {}, {}, "Main/*");
 }
 
-void TalentMediator::respondToClearTalent(Ref<DefaultData> reply, const Echo& asked)
+void TalentMediator::respondToTalentChange()
 {
-    const auto before = cleared_.extract(asked["talentId"].integer() / 100);
-    if (!refused(*reply) || !before)
-        return;
-    for (const Ref<TeamTalentData>& record : before.mapped())
-        learned(record->id)->grade += record->grade;
     talentPane->initData();
-    routeNotification("setFreezeTime", {}, {}, "Main/*");
 }
 
 }

@@ -2,13 +2,12 @@
 
 #include "common/base/Mediator.h"
 #include "records/generic.h"
-#include "records/roster.h"
 
 namespace talent {
 
 class TalentPane;
 
-// A level is learned when the server says so. A tree is reset at once, and comes back when the server refuses.
+// A level is learned when the server says so. The reset of a tree is left to the hub, which outlives the module.
 class TalentMediator final : public Mediator {
 public:
     explicit TalentMediator(const Ref<TalentPane>& view);
@@ -23,10 +22,9 @@ private:
 
     void clearTalent();
     void clear(int tree);
-    void respondToClearTalent(Ref<DefaultData> reply, const Echo& asked);
+    void respondToTalentChange();
 
     const Ref<TalentPane> talentPane;
-    std::map<int, List<Ref<TeamTalentData>>> cleared_; // by tree, until the server has answered
 };
 
 }

@@ -3,13 +3,14 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "display/Art.h"
 #include "modules/talent/TalentRules.h"
 
 namespace talent {
 
 namespace {
 
-constexpr double tipsWidth = 340, paragraph = 8, margin = 16;
+constexpr double tipsWidth = 340, paragraph = 8, margin = 16, betweenNeeds = 4;
 
 }
 
@@ -39,11 +40,22 @@ TalentTips::TalentTips(const TalentConfig& talent, Task study)
 
 void TalentTips::addRequirements(const TalentConfig& talent)
 {
-    const auto color = [](bool met) { return met ? "#ffffff" : "#ff0000"; };
-    addLine("needCountTxt", w("needCountTxt", color(tierIsOpen(talent)), talent.needCount, w(treeOf(talent.type).shortName)));
-    addLine("needFPTxt", w("needFPTxt", color(fundsSuffice(talent)), talent.moneyFP));
+    addRequirement("needCountTxt", tierIsOpen(talent), talent.needCount, w(treeOf(talent.type).shortName));
+    addRequirement("needFPTxt", fundsSuffice(talent), talent.moneyFP);
     if (const Ref<TalentConfig> parent = Talent::list[talent.parentId])
-        addLine("needParentTxt", w("needParentTxt", color(talent.study), parent->name));
+        addRequirement("needParentTxt", talent.study, parent->name);
+}
+
+// One that is not met stands in red on a pale strip.
+template <class... Args>
+void TalentTips::addRequirement(const char* field, bool met, const Args&... args)
+{
+    addLine(field, w(field, met ? "#ffffff" : "#ff0000", args...), betweenNeeds);
+    if (met)
+        return;
+    const Ref<Clip> strip = art::make("Talent_Lacking");
+    strip->y(part(field)->y());
+    insert(strip, 0);
 }
 
 void TalentTips::addLine(const char* field, const std::string& html, double gap)

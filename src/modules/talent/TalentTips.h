@@ -14,6 +14,8 @@ public:
 
 private:
     void addRequirements(const TalentConfig& talent);
+    template <class... Args>
+    void addRequirement(const char* field, bool met, const Args&... args);
     void addLine(const char* field, const std::string& html, double gap = 0);
 
     double next_; // where the next line stands

@@ -1,0 +1,63 @@
+#include "practice/Talents.h"
+
+#include "common/stores/talentTable.h"
+#include "platform/Text.h"
+#include "practice/PracticeServer.h"
+
+namespace practice::talents {
+
+namespace {
+
+bool isWeekend(int day)
+{
+    constexpr int firstSaturday = 2;
+    return (day - firstSaturday) % 7 < 2;
+}
+
+bool areFriends(const Club& club, const Club& other)
+{
+    constexpr int blackListed = 0;
+    return std::ranges::any_of(
+        club.friends(), [&](const Value& one) { return one["teamId"] == other.id() && one["type"].integer() != blackListed; });
+}
+
+}
+
+List<Value> of(const Club& club)
+{
+    return club.all["teamInfo"]["talentList"].list();
+}
+
+int worth(const Club& club, Id talent)
+{
+    const int level = of(club).find([talent](const Value& one) { return one["id"].integer() == talent; })["grade"].integer();
+    if (level < 1)
+        return 0;
+    const TalentRow& row = *std::ranges::find(talentTable, talent, &TalentRow::id);
+    return text::toInt(text::split(row.config + 1, ",").at(std::min(level, row.grade) - 1));
+}
+
+void raiseRewards(Value& rewards, const Club& club, const Club& rival, bool won)
+{
+    const auto when = [&club](bool holds, Id talent) { return holds ? worth(club, talent) : 0; };
+    const int onAll = worth(club, dynasty) + when(won && !club.today("deeds").has("winMatch"), firstWin);
+    const std::pair<const char*, int> percents[] {
+        {experience,
+            worth(club, debriefing) + when(won && rival.level() > club.level(), underdog)
+                + when(areFriends(club, rival), amongFriends)},
+        {funds, worth(club, fullHouse)},
+        {points, worth(club, goodName) + when(isWeekend(club.server().day()), weekend)},
+    };
+    for (const auto& [money, percent] : percents)
+        if (const int amount = rewards[money].integer(); amount > 0)
+            rewards.set(money, (amount * (100 + onAll + percent) + 50) / 100);
+    Value kept = club.kept("talents");
+    kept.set("wins", won ? kept["wins"].integer() + 1 : 0);
+}
+
+bool onWinningRun(const Club& club)
+{
+    return club.kept("talents")["wins"].integer() >= 2;
+}
+
+}
