@@ -40,6 +40,7 @@ enum Id {
     warmUp,
     drinkSponsor,
     amongFriends = 305,
+    restingRoom,
     teamwork = 308,
     goodScout = 310,
     secondDraft = 312,

@@ -1,6 +1,7 @@
 #include "practice/Market.h"
 #include "practice/Matches.h"
 #include "practice/Squad.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 // The resting room, and a club's own listings on the transfer market.
@@ -82,6 +83,7 @@ Reply exchange(Guest& guest, const Value& asked)
         return done();
     }
     comesOut.set("position", placeFor(club, goesIn));
+    comesOut.set("power", std::min(100, comesOut["power"].integer() + talents::worth(club, talents::restingRoom)));
     room.removeAt(index);
     if (!goesIn.none()) {
         room.insert(index, club.release(id, "进入休息室"));
