@@ -324,7 +324,7 @@ Hall& hallOf(const Club& club)
 
 int freeEntries(const Club& club)
 {
-    return signing::talentLevel(club, DraftConst::secondFreeTalent) > 0 ? 2 : 1;
+    return talents::worth(club, talents::secondDraft) ? 2 : 1;
 }
 
 const OnHotNumbers entries([](const Club& club, List<Value>& numbers) {

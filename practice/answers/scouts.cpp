@@ -25,8 +25,8 @@ void newOffer(const Club& club)
     int most = 400 + 25 * club.level();
     if (club.team()["helpStep"].integer() <= guidedSigning)
         most = std::min({most, club.team()[funds].integer(), club.salaryCap() - club.salaries()});
-    const int talent = signing::talentLevel(club, oneMoreTalent);
-    const bool oneMore = talent > 0 && server.chance(oneMorePercentALevel * talent);
+    const int talent = talents::worth(club, talents::goodScout);
+    const bool oneMore = talent > 0 && server.chance(talent);
     const std::vector<int> players = signing::draw(server, oneMore ? 6 : 5, most / 5, most, club);
     Value offer = club.kept("scout");
     offer.set("players", signing::joined(players));
