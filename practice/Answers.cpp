@@ -57,6 +57,17 @@ const Answers::Answer* Answers::of(int service)
     return Register<int, Answer>::of(service);
 }
 
+Refusals::Refusals(std::initializer_list<std::pair<int, Refusal>> refusals)
+{
+    Register<int, Refusal>::add(refusals, "a refusal");
+}
+
+Reply Refusals::of(int service, const std::string& code)
+{
+    const Refusal* const own = Register<int, Refusal>::of(service);
+    return own ? (*own)(std::stoi(code)) : refused(code);
+}
+
 Pages::Pages(std::initializer_list<std::pair<std::string, Page>> pages)
 {
     Register<std::string, Page>::add(pages, "a page");

@@ -45,7 +45,15 @@ public:
     static const Answer* of(int service);
 };
 
-// The same for the account server, by path. A table goes back as JSON, a text as it is.
+// How a message type says no where that is not a `refused`: for the mischief "refuse".
+class Refusals {
+public:
+    using Refusal = std::function<Reply(int code)>;
+    Refusals(std::initializer_list<std::pair<int, Refusal>> refusals);
+    static Reply of(int service, const std::string& code);
+};
+
+// What the account server answers, by path. A table goes back as JSON, a text as it is.
 class Pages {
 public:
     using Page = std::function<Value(PracticeServer&, const Value& form)>;

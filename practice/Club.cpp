@@ -268,6 +268,7 @@ Value Club::release(int playerId, const std::string& why) const
 
 void Club::note(const std::string& book, int id, int change, int value, const std::string& why) const
 {
+    server().takings += change < 0 && !neighbour();
     const int day = server().day();
     Value books = kept("ledger");
     const List<Value> lines = books[book].list();

@@ -4,6 +4,7 @@
 #include "platform/Text.h"
 #include "practice/Messages.h"
 #include "practice/PracticeServer.h"
+#include "practice/Rowdy.h"
 
 #include <zlib.h>
 
@@ -16,6 +17,7 @@ constexpr std::size_t requestHeader = 9;
 constexpr std::size_t replyHeader = 13;
 constexpr int mostBytes = 64 << 20; // of a frame
 constexpr std::size_t worthZipping = 2048;
+constexpr double lateMilliseconds = 8000;
 
 std::string greeting()
 {
@@ -64,11 +66,12 @@ Value fieldsOf(const std::string& request)
     return fields;
 }
 
-std::string encoded(const Reply& reply)
+std::string encoded(const PracticeServer& server, const Reply& reply)
 {
-    if (reply.fields.kind() == Value::Kind::bytes)
-        return reply.fields.bytes();
-    return encode(reply.message, reply.fields.isText() ? reply.fields.text() : json::write(reply.fields));
+    const std::string bytes = reply.fields.kind() == Value::Kind::bytes
+        ? std::string(reply.fields.bytes())
+        : encode(reply.message, reply.fields.isText() ? reply.fields.text() : json::write(reply.fields));
+    return server.rowdy ? rewritten(reply.message, bytes, rowdy::dressed) : bytes;
 }
 
 }
@@ -100,7 +103,8 @@ void Guest::hear(const Bytes& bytes)
         const std::string body = heard_.substr(requestHeader, size);
         heard_.erase(0, requestHeader + size);
         const Value envelope = json::read(decode("MoData", body));
-        answer(envelope["service"].integer(), request, fieldsOf(envelope["data"].text()));
+        const std::string data = envelope["data"].text();
+        answer(envelope["service"].integer(), request, fieldsOf(server.rowdy ? rowdy::plain(data) : data));
     }
 }
 
@@ -114,11 +118,19 @@ void Guest::answer(int service, int request, const Value& asked)
         return hangUp();
     if (mischief.happens("full", service))
         return push(Service::OVERMAX, done());
-    const Reply reply = mischief.happens("refuse", service) ? refused("100001") : server.answer(*this, service, asked);
+    const Reply reply
+        = mischief.happens("refuse", service) ? Refusals::of(service, mischief.refusal()) : server.answer(*this, service, asked);
     if (reply.message.empty())
         return;
-    const std::string payload = encoded(reply);
+    const std::string payload = encoded(server, reply);
     const int type = reply.type != 0 ? reply.type : service;
+    if (mischief.happens("late", service)) {
+        server.later(lateMilliseconds, [=, self = Weak<Guest>(this)] {
+            if (const Ref<Guest> here = self.lock())
+                here->send(type, request, payload);
+        });
+        return;
+    }
     if (mischief.happens("twice", service))
         send(type, request, payload);
     send(type, request, payload);
@@ -126,16 +138,20 @@ void Guest::answer(int service, int request, const Value& asked)
 
 void Guest::push(int service, const Reply& record)
 {
-    send(service, 0, encoded(record));
+    send(service, 0, encoded(server, record));
 }
 
 void Guest::send(int service, int request, std::string payload)
 {
-    Mischief& mischief = server.mischief;
-    if (mischief.happens("garbage", service))
+    const auto happens = [&](const char* what) {
+        return request == 0 ? server.mischief.happensToPush(what, service) : server.mischief.happens(what, service);
+    };
+    if (happens("half"))
+        payload = payload.substr(0, payload.size() / 2) + "\x80";
+    if (happens("garbage"))
         payload = "\x0b no record \xff";
-    const bool broken = mischief.happens("broken-zip", service);
-    const bool bomb = mischief.happens("bomb", service);
+    const bool broken = happens("broken-zip");
+    const bool bomb = happens("bomb");
     if (bomb)
         payload.assign(mostBytes + 1, '\0');
     const bool packed = payload.size() > worthZipping;
@@ -143,10 +159,10 @@ void Guest::send(int service, int request, std::string payload)
         payload = zipped(payload);
     if (broken)
         payload = "this was never packed";
-    const int size = mischief.happens("huge", service) ? mostBytes + 1 : static_cast<int>(payload.size());
+    const int size = happens("huge") ? mostBytes + 1 : static_cast<int>(payload.size());
     const std::string whole = frame(size, service, request, packed || broken, payload);
-    const bool inHeader = mischief.happens("cut-header", service);
-    if (inHeader || mischief.happens("cut-payload", service)) {
+    const bool inHeader = happens("cut-header");
+    if (inHeader || happens("cut-payload")) {
         write(whole.substr(0, inHeader ? replyHeader / 2 : replyHeader + payload.size() / 2));
         return hangUp();
     }

@@ -44,6 +44,30 @@ std::unique_ptr<google::protobuf::Message> read(const std::string& message, cons
     return record;
 }
 
+void rewrite(google::protobuf::Message& record, const Rewrite& change)
+{
+    using Field = google::protobuf::FieldDescriptor;
+    const auto& inside = *record.GetReflection();
+    std::vector<const Field*> fields;
+    inside.ListFields(record, &fields);
+    for (const Field* const field : fields) {
+        if (field->type() == Field::TYPE_STRING && !field->is_repeated())
+            inside.SetString(&record, field, change(field->full_name(), inside.GetString(record, field)));
+        else if (field->type() == Field::TYPE_MESSAGE && !field->is_repeated())
+            rewrite(*inside.MutableMessage(&record, field), change);
+        else if (field->type() == Field::TYPE_MESSAGE)
+            for (int i = 0; i < inside.FieldSize(record, field); ++i)
+                rewrite(*inside.MutableRepeatedMessage(&record, field, i), change);
+    }
+}
+
+}
+
+std::string rewritten(const std::string& message, const std::string& bytes, const Rewrite& change)
+{
+    const auto record = read(message, bytes);
+    rewrite(*record, change);
+    return record->SerializeAsString();
 }
 
 std::string encode(const std::string& message, const std::string& json)

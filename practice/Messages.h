@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 // The server's side of the wire, made with the official Protocol Buffers runtime, so that it checks the client's records.
@@ -9,6 +10,9 @@ namespace practice {
 std::string encode(const std::string& message, const std::string& json);
 // Parts of one message, joined into what is valid as a whole: nested records are merged, lists appended.
 std::string merged(const std::string& message, const std::string& parts);
+// The same record with every text in it, at any depth, as `change` makes it from the field ("ChatData.msg") and its text.
+using Rewrite = std::function<std::string(const std::string& field, const std::string& text)>;
+std::string rewritten(const std::string& message, const std::string& bytes, const Rewrite& change);
 // The way back, for what the client sends.
 std::string decode(const std::string& message, const std::string& bytes);
 

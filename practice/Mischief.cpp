@@ -19,7 +19,9 @@ constexpr std::pair<const char*, const char*> mischiefs[] = {
     {"silent", "[TYPE]: does not answer"},
     {"refuse", "[TYPE]: says no, and does not do it"},
     {"twice", "[TYPE]: answers twice"},
+    {"late", "[TYPE]: does it, and answers eight seconds later"},
     {"garbage", "[TYPE]: answers with what is no record"},
+    {"half", "[TYPE]: answers with a record that ends in the middle of a field"},
     {"broken-zip", "[TYPE]: answers with a compressed frame that cannot be inflated"},
     {"huge", "[TYPE]: claims an answer of more than 64 MiB"},
     {"bomb", "[TYPE]: its answer is that long after inflating"},
@@ -29,6 +31,11 @@ constexpr std::pair<const char*, const char*> mischiefs[] = {
     {"web-garbage", "[PATH]: it answers with broken JSON"},
     {"web-error", "[PATH]: it answers with status 500"},
 };
+
+// Of a thousand messages on a bad day.
+constexpr std::pair<const char*, unsigned> chances[] = {{"silent", 40}, {"refuse", 70}, {"twice", 60}, {"late", 50},
+    {"garbage", 15}, {"half", 15}, {"broken-zip", 10}, {"cut", 3}, {"cut-header", 1}, {"cut-payload", 1},
+    {"web-silent", 30}, {"web-cut", 30}};
 
 }
 
@@ -57,7 +64,42 @@ void Mischief::order(const std::string& line)
     orders_.push_back({words[0], words[1], always, text::toInt(words[1])});
 }
 
+void Mischief::behave()
+{
+    orders_.clear();
+    day_.reset();
+}
+
+// On a bad day also one that the client has no words for.
+std::string Mischief::refusal()
+{
+    return day_ && (*day_)() % 3 == 0 ? "199999" : "100001";
+}
+
 bool Mischief::happens(const std::string& what, const std::string& where)
+{
+    const bool now = ordered(what, where) || byChance(what);
+    if (now)
+        onDone(what, where);
+    return now;
+}
+
+bool Mischief::happensToPush(const std::string& what, int type)
+{
+    const bool mild = what == "garbage" || what == "half" || what == "broken-zip";
+    const bool now = ordered(what, std::to_string(type)) || (mild && byChance(what));
+    if (now)
+        onDone(what, std::to_string(type));
+    return now;
+}
+
+bool Mischief::byChance(const std::string& what)
+{
+    const auto chance = std::ranges::find_if(chances, [&](const auto& one) { return what == one.first; });
+    return day_ && chance != std::end(chances) && (*day_)() % 1000 < chance->second;
+}
+
+bool Mischief::ordered(const std::string& what, const std::string& where)
 {
     const auto order = std::find_if(orders_.begin(), orders_.end(),
         [&](const Order& one) { return one.what == what && (one.where.empty() || one.where == where); });

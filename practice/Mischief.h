@@ -1,5 +1,9 @@
 #pragma once
 
+#include "platform/Signal.h"
+
+#include <optional>
+#include <random>
 #include <string>
 #include <vector>
 
@@ -14,11 +18,18 @@ public:
     static std::string help();
 
     void order(const std::string& line); // throws when there is no such order
-    void behave() { orders_.clear(); }
+    void behave();
+    // Until behave(), any message may meet any mischief, by chance; the same seed gives the same day.
+    void badDay(unsigned seed) { day_.emplace(seed); }
+    std::string refusal(); // the code that it says no with
+
+    Signal<const std::string&, const std::string&> onDone; // what and where
 
     // Whether it is to happen here, now.
     bool happens(const std::string& what, const std::string& where);
     bool happens(const std::string& what, int type) { return happens(what, std::to_string(type)); }
+    // To a push only what was ordered happens, or what breaks its payload.
+    bool happensToPush(const std::string& what, int type);
     // The number of an order, which stays; 0 when there is none.
     int& number(const std::string& what);
 
@@ -29,7 +40,11 @@ private:
         bool always;
         int number;
     };
+    bool ordered(const std::string& what, const std::string& where);
+    bool byChance(const std::string& what);
+
     std::vector<Order> orders_;
+    std::optional<std::mt19937> day_;
 };
 
 }

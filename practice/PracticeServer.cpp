@@ -129,8 +129,13 @@ void PracticeServer::every(double milliseconds, Task task)
 Reply PracticeServer::answer(Guest& guest, int service, const Value& asked)
 {
     watchTheDay();
-    if (const Answers::Answer* const answer = Answers::of(service))
-        return (*answer)(guest, asked);
+    if (const Answers::Answer* const answer = Answers::of(service)) {
+        const int before = takings;
+        const Reply reply = (*answer)(guest, asked);
+        if (takings > before)
+            costly.push_back({service, asked});
+        return reply;
+    }
     const std::string type = std::to_string(service) + "-";
     for (const std::string& file : files::list(PRACTICE_DATA))
         if (file.starts_with(type) && file.ends_with(".json")) {

@@ -77,10 +77,14 @@ public:
     std::vector<Asked> asked;
     std::vector<int> unanswered;
 
+    std::vector<Asked> costly; // what took something from the club that asked
+    int takings = 0; // how often something was taken from a manager
+
     // Everything that it remembers, as plain tables: a file can hold it.
     Value memory = {{"accounts", Value::emptyTable()}, {"keys", Value::emptyTable()}, {"clubs", Value::emptyTable()}};
 
     practice::Mischief mischief;
+    bool rowdy = false; // see Rowdy.h
 
 private:
     friend class practice::Guest;

@@ -15,9 +15,14 @@ constexpr int couponsForBoss = 10, minutesForCoupon = 5;
 // A client that watched the duel asks again so long after its end, and has shown the result by then.
 constexpr double watchedFrom = 1000, watchedUntil = 4000;
 
+Reply noDuel(int code)
+{
+    return {"TeamSpetrainPKBossData", {{"errorCode", code}}};
+}
+
 Reply duelRefused(const Reply& refusal)
 {
-    return {"TeamSpetrainPKBossData", {{"errorCode", refusal.fields["val"].integer()}}};
+    return noDuel(refusal.fields["val"].integer());
 }
 
 // One near the club's best in strength, and never the same twice.
@@ -192,6 +197,8 @@ const Orders orders = {
     {"camp-boss", "PLAYER: he is the boss",
         [](Order& order) { order.club.kept("camp").set("boss", league::player(order.number(0))["playerid"]); }},
 };
+
+const Refusals refusals = {{Service::STARTSPECIALTRAIN, noDuel}, {Service::CHANGESPECALTRAINBOSS, noDuel}};
 
 const Answers answers = {
     {Service::SPECIALTRAINMAIN, enter},

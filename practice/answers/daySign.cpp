@@ -98,6 +98,13 @@ Reply claim(Guest& guest, const Value& asked)
     return result(0, "礼包领到了，已经放进背包！");
 }
 
+Reply notSigned(int code)
+{
+    return result(code);
+}
+
+const Refusals refusals = {{Service::DAYSIGN_SIGN, notSigned}, {Service::DAYSIGN_GETREWARD, notSigned}};
+
 const Answers answers = {{Service::DAYSIGN_ENTRY, entry}, {Service::DAYSIGN_SIGN, sign}, {Service::DAYSIGN_GETREWARD, claim}};
 
 const Orders orders = {

@@ -9,6 +9,11 @@ namespace {
 enum Relation { blackList, oneWay, twoWay };
 enum Refusal { noSuchClub = 104601, ownClub = 104602, listFull = 104603 };
 
+Reply no(int why)
+{
+    return {"FriendResponseData", {{"stat", why}}};
+}
+
 Value entryOf(const Club& club, int otherId)
 {
     return club.friends().find([otherId](const Value& known) { return known["teamId"] == otherId; });
@@ -35,7 +40,6 @@ void relate(const Club& club, const Club& other, std::optional<Relation> wanted)
 
 Reply enter(const Club& club, const Club& other, Relation relation)
 {
-    const auto no = [](int why) { return Reply {"FriendResponseData", {{"stat", why}}}; };
     if (!other)
         return no(noSuchClub);
     if (other == club)
@@ -99,6 +103,8 @@ Reply shortInfo(Guest& guest, const Value& asked)
     return {"TeamInfoShort",
         {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", club.team()["teamLogo"]}, {"grade", club.level()}}};
 }
+
+const Refusals refusals = {{Service::ADDFRIEND, no}, {Service::BLACKOP, no}};
 
 const Answers answers = {
     {Service::ADDFRIEND, addFriend},

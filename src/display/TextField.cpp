@@ -767,11 +767,14 @@ Rect TextField::measure() const
     return {0, 0, works_->width, works_->height};
 }
 
+bool TextField::hasLinks() const
+{
+    return std::ranges::any_of(works_->looks, [](const TextRun& look) { return !look.link.empty(); });
+}
+
 bool TextField::takesPointer() const
 {
-    const auto& looks = works_->looks;
-    return works_->input || std::any_of(looks.begin(), looks.end(), [](const TextRun& look) { return !look.link.empty(); })
-        || DisplayObject::takesPointer();
+    return works_->input || hasLinks() || DisplayObject::takesPointer();
 }
 
 bool TextField::wantsTicks() const

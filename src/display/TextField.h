@@ -41,6 +41,7 @@ public:
     void append(std::string_view plain);
     void appendHtml(std::string_view markup);
     void replace(int from, int to, std::string_view plain); // characters from (included) to (not included)
+    bool hasLinks() const;
     int length() const;                                     // characters
 
     // --- Look ---

@@ -4,6 +4,8 @@
 #include "common/base/EngineInter.h"
 #include "common/base/SocketVO.h"
 #include "drive/Roam.h"
+#include "drive/Witness.h"
+#include "drive/serviceNames.h"
 #include "engine/EngineMediator.h"
 #include "engine/PadTest.h"
 #include "engine/login/LoginBack.h"
@@ -18,22 +20,10 @@
 
 namespace {
 
-constexpr std::pair<int, const char*> services[] = {
-#include "services.inc"
-};
-
-std::string serviceName(int service)
-{
-    const auto found = std::ranges::find(services, service, &std::pair<int, const char*>::first);
-    return std::to_string(service) + (found == std::end(services) ? "" : std::string(" ") + found->second);
-}
-
 int serviceOf(const Script::Line& line)
 {
-    for (const auto& [number, name] : services)
-        if (line[1] == name)
-            return number;
-    return static_cast<int>(line.number(1));
+    const std::optional<int> named = serviceCalled(line[1]);
+    return named ? *named : static_cast<int>(line.number(1));
 }
 
 // What no print may show.
@@ -84,6 +74,7 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
         account_ = line.size() > 1 ? line[1] : account_;
         logIn();
     };
+    commands_["knock"] = [this](const Line&) { knock(); };
     commands_["restart"] = [this](const Line& line) {
         for (std::size_t word = 1; word < line.size(); ++word)
             start_.option("--set", line[word].c_str());
@@ -180,14 +171,19 @@ void Journey::club(const Line& line)
     logIn();
 }
 
+void Journey::knock()
+{
+    LoginBack::uname = account_; // as if he had typed them: a reconnect needs them
+    LoginBack::pwd = "secret";
+    Global::mediator.as<EngineMediator>()->start(practice::accounts::letIn(server(), account_));
+}
+
 void Journey::logIn()
 {
     if (find("loginBack").empty())
         Global::facade->sendNotification("reLogin");
     Loop::settle();
-    LoginBack::uname = account_; // as if he had typed them: a reconnect needs them
-    LoginBack::pwd = "secret";
-    Global::mediator.as<EngineMediator>()->start(practice::accounts::letIn(server(), account_));
+    knock();
     until("the game did not open",
         [] { return EngineInter::checkModule("BuildTeam") || (Global::centerMain && !EngineInter::checkModule("Loader")); });
     still();
@@ -201,9 +197,20 @@ void Journey::tell(const Line& line)
 
 void Journey::roam(const Line& line)
 {
-    Roam(*this, stage_, static_cast<unsigned>(line.number(2)), [this] {
-        expectNoTrouble();
-    }).go(static_cast<int>(line.number(1)), out_);
+    const Ref<Witness> witness = server_ ? make<Witness>(*server_, reports_) : nullptr;
+    const Roam::Game game {
+        .expectNoTrouble =
+            [&] {
+                expectNoTrouble();
+                if (witness)
+                    witness->expectNoTrouble();
+            },
+        .touched = [&] { witness ? witness->touched() : void(); },
+        .practice = server_ != nullptr,
+    };
+    Roam(*this, stage_, static_cast<unsigned>(line.number(2)), game).go(static_cast<int>(line.number(1)), out_);
+    if (witness)
+        witness->print(out_);
 }
 
 // --- The server and the reports -------------------------------------------------------------------------------------

@@ -12,6 +12,7 @@ class PracticeServer;
 //
 //     club LEVEL [ACCOUNT]         logs in with a ready club of that level and waits for the home screen
 //     login [ACCOUNT]              logs in anew, as the last one or another; an account without a club gets to found one
+//     knock                        the same from the login screen, without waiting for what comes of it
 //     restart [SETTING=VALUE]…     ends the client and starts it again on the same device, up to the login screen
 //     wide                         the same on the tall phone, 1136 wide; as the first line it costs nothing
 //     open MODULE [JSON]           "showModule" with that name and body, and waits until all is still
@@ -24,7 +25,7 @@ class PracticeServer;
 //     reported TEXT                a report that holds this text is expected
 //     follow FILE                  the lines of another script, found from this one's folder
 //     guided                       taps where the guide's hand points
-//     roam STEPS SEED              uses the game at random, see Roam.h
+//     roam STEPS SEED              uses the game at random, see Roam.h and Witness.h
 //
 // A journey fails at a report that it did not expect, and when the practice server was asked what it does not know.
 class Journey final : public Script {
@@ -47,6 +48,7 @@ private:
     std::string withAnswers(std::string line) const;
     PracticeServer& server() const;
     void club(const Line& line);
+    void knock();
     void logIn();
     void tell(const Line& line);
     void sent(const Line& line);

@@ -1,9 +1,15 @@
 #include "drive/Roam.h"
 
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
-#include "common/base/Words.h"
+#include "common/base/View.h"
+#include "common/kit/buttons/Close_Btn.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "display/Sight.h"
 #include "platform/Text.h"
+#include "practice/Rowdy.h"
 
 #include <ostream>
 #include <regex>
@@ -11,52 +17,91 @@
 namespace {
 
 constexpr double stuckMilliseconds = 30'000;
+constexpr int homesick = 120, lost = 900; // steps away from the city
+constexpr int stepsAPicture = 40; // and every pane is painted when it is new
 
-// The tag is one that the game never writes, so that it may be read where it was typed.
-const char* const awkwardTexts[]
-    = {"0", "-1", "7", "99999999999999999999", "1.5", "澜星", "<i>&amp;'\"", "aΩb=c", "/01/61/", "　", "%s\\n🏀",
-        "经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理"};
-// What ends the program or the login says so.
-const char* const waysOut[] = {"退出游戏", "注销", "切换账号", "切换帐号", "返回登录", "重新登录", "退出登录"};
+const char* const awkwardTexts[] = {"0", "-1", "1", "7", "120", "99999999999999999999", "1.5", "澜星", "追光者", "secret",
+    "<u>¤&amp;'\"", "aΩb=c", "/01/61/", "　", "%s\\n🏀",
+    "经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理"};
 
-bool leadsOut(const Ref<DisplayObject>& object)
+bool takesTouch(const DisplayObject& object)
 {
-    const std::string says = sight::textOf(object);
-    return text::length(says) < 16
-        && std::ranges::any_of(waysOut, [&](const char* word) { return says.find(word) != says.npos; });
+    return std::ranges::any_of(std::array {events::click, events::press, events::release, events::doubleTap},
+        [&](events::Type type) { return object.hears(type); });
 }
 
-bool takesTouch(const Ref<DisplayObject>& object)
+// What a listener takes a touch for: itself, or for a large one the nearest part with a name. None: the touch is another's.
+const DisplayObject* partOf(const DisplayObject* listener, const DisplayObject* touched, bool large)
 {
-    const Ref<TextField> field = object.as<TextField>();
-    const auto hears = [&](events::Type type) { return object->hears(type); };
-    return (field && (field->input() || field->html().find("<a ") != std::string::npos))
-        || std::ranges::any_of(std::array {events::click, events::press, events::release, events::doubleTap}, hears);
+    const DisplayObject* named = nullptr;
+    for (; touched && touched != listener; touched = touched->parent()) {
+        if (takesTouch(*touched))
+            return nullptr;
+        if (large && !named && !touched->name.empty())
+            named = touched;
+    }
+    return touched && named ? named : touched;
+}
+
+const std::string& classOf(const DisplayObject& object)
+{
+    static std::map<const char*, std::string> known;
+    std::string& name = known[typeid(object).name()];
+    if (name.empty())
+        name = plainTypeName(typeid(object).name());
+    return name;
+}
+
+std::string withoutDigits(std::string words)
+{
+    std::erase_if(words, [](char one) { return (one >= '0' && one <= '9') || one == '\n'; });
+    return words;
+}
+
+// A tag from outside that was taken for formatting leaves its sign behind, and one that was escaped twice reads "&gt;".
+bool lostATag(const std::string& says)
+{
+    for (std::size_t at = says.find(practice::rowdy::sign); at != says.npos; at = says.find(practice::rowdy::sign, at + 1))
+        if (at == 0 || says[at - 1] != '>')
+            return true;
+    return false;
 }
 
 }
 
-Roam::Roam(Script& script, Ref<Stage> stage, unsigned seed, Task expectNoTrouble)
+Roam::Roam(Script& script, Ref<Stage> stage, unsigned seed, Game game)
     : script_(script)
     , stage_(std::move(stage))
     , dice_(seed)
-    , expectNoTrouble_(std::move(expectNoTrouble))
+    , game_(std::move(game))
 {
 }
 
 void Roam::go(int steps, std::ostream& out)
 {
     const Listening words = Words::onMissing.add([this](const std::string& word) { missingWord_ = word; });
+    script_.paintsEachLine = false;
+    std::exception_ptr failure;
+    int done = 0;
     try {
-        for (lookAround(); steps > 0; --steps)
+        for (lookAround(); done < steps; ++done) {
+            const std::size_t panes = panes_.size();
             step();
+            if (panes_.size() > panes || done % stepsAPicture == 0)
+                stage_->refresh();
+        }
     } catch (const Script::Failed&) {
-        out << "# The steps that led there:\n" << text::join(taken_, "\n") << std::endl;
-        throw;
+        out << "# The steps that led there:\n" << text::join(taken_, "\n") << "\n# That was step " << done + 1 << "\n";
+        failure = std::current_exception();
     }
+    script_.paintsEachLine = true;
     out << "modules: " << text::join({modules_.begin(), modules_.end()}, " ") << "\n";
-    for (const std::string& misfit : misfits_)
-        out << "does not fit: " << misfit << "\n";
+    out << "panes: " << text::join({panes_.begin(), panes_.end()}, " ") << "\n";
+    for (const auto& [field, says] : misfits_)
+        out << "does not fit: " << field << " \"" << says << "\"\n";
+    out.flush();
+    if (failure)
+        std::rethrow_exception(failure);
 }
 
 // --- The steps ------------------------------------------------------------------------------------------------------
@@ -65,121 +110,195 @@ void Roam::act(const std::string& line)
 {
     taken_.push_back(line);
     script_.run(line);
+    game_.expectNoTrouble();
+}
+
+void Roam::pass(double seconds)
+{
+    act("pass " + text::ofNumber(seconds));
     lookAround();
 }
 
 void Roam::step()
 {
-    const std::vector<Ref<DisplayObject>> all = touchable();
-    if (all.empty()) {
-        if (Clock::now() - lastTouch_ > stuckMilliseconds)
-            throw Script::Failed("nothing could be touched for 30 s");
-        return act("pass 1");
-    }
+    if (touchedAmong_ > 0)
+        last_->closes = listeners_.size() < std::exchange(touchedAmong_, 0);
+    const std::size_t listeners = listeners_.size();
+    const std::vector<Target> targets = withinReach();
+    expectWayOn(targets);
+    if (targets.empty())
+        return pass(1);
     const int luck = below(100);
-    if (luck < 2) {
-        pressBack();
-    } else if (luck < 8) {
-        act("pass " + std::to_string(1 + below(luck == 2 ? 30 : 3)));
+    if (game_.practice && !Global::myTeamInfo && targets.back().name.starts_with("Login")) {
+        act("knock");
+    } else if (luck < 1) {
+        game_.touched();
+        act("key back");
+    } else if (luck < 3 && game_.practice) {
+        act("server bustle");
+    } else if (luck < 7) {
+        return pass(1 + below(luck == 3 ? 30 : 3));
     } else if (luck < 70 && stage_->focus()) {
-        act(luck < 45 ? std::string("type ") + awkwardTexts[below(std::size(awkwardTexts))] : "key enter");
+        game_.touched();
+        act(luck < 50 ? std::string("type ") + awkwardTexts[below(std::size(awkwardTexts))] : "key enter");
     } else {
-        const auto any = [&] { return all[static_cast<std::size_t>(below(static_cast<int>(all.size())))]; };
-        touch(std::ranges::min(std::vector {any(), any(), any()}, {}, [this](const auto& one) { return touches_[pathOf(one)]; }));
-        act(below(4) == 0 ? "pass 0.05" : "pass 0.6");
+        touchedAmong_ = listeners;
+        touch(choose(targets), targets[static_cast<std::size_t>(below(static_cast<int>(targets.size())))]);
     }
+    pass(below(5) == 0 ? 0.05 : 0.6);
     lastTouch_ = Clock::now();
 }
 
-void Roam::touch(const Ref<DisplayObject>& object)
+void Roam::touch(const Target& target, const Target& other)
 {
-    ++touches_[pathOf(object)];
-    // Most of what a finger touches has no name, so it goes by its place in the nearest thing that has one.
-    const Point place = *script_.reach(object);
-    Ref<DisplayObject> named = object;
-    while (named->name.empty())
-        named = named->parent();
-    const Rect box = named->boundsIn(stage_.get());
-    const std::string path = pathOf(named), at = " " + text::fixed(place.x - box.x, 0) + " " + text::fixed(place.y - box.y, 0);
-    const int luck = below(100);
-    try {
-        if (luck < 12)
-            act("drag " + path + " " + std::to_string(below(601) - 300) + " " + std::to_string(below(401) - 200));
-        else
-            act((luck < 18 ? "doubletap " : "tap ") + path + (named == object ? "" : at));
-    } catch (const Script::Failed& failed) {
-        if (!std::string_view(failed.what()).starts_with("there is no " + path)
-            && !std::string_view(failed.what()).starts_with(path))
-            throw;
-        taken_.back() = "not " + taken_.back(); // it went while the finger came
-    }
+    last_ = target.control;
+    ++last_->touches;
+    ++last_->touchesAway;
+    const auto pair = [](double x, double y) { return " " + text::ofNumber(x) + " " + text::ofNumber(y); };
+    const Point from = target.place;
+    const std::string at = pair(from.x, from.y), what = " # " + target.name;
+    const int luck = last_->touches == 1 ? 100 : below(100);
+    game_.touched();
+    if (target.pull != Point {})
+        act("swipe" + at + pair(std::round(target.pull.x), std::round(target.pull.y)) + what);
+    else if (luck < 6)
+        act("swipe" + at + pair(other.place.x - from.x, other.place.y - from.y) + what);
+    else if (luck < 14)
+        act("swipe" + at + pair(below(601) - 300, below(401) - 200) + what);
+    else
+        act((luck < 22 ? "doublepoke" : "poke") + at + what);
 }
 
-// The back key asks whether to leave the game.
-void Roam::pressBack()
+// A large listener may stand for many parts, so it is felt at many points; a text at any point, for its links.
+std::vector<Roam::Target> Roam::withinReach()
 {
-    act("key back");
-    act("pass 0.6");
-    if (!script_.find("\"退出游戏\"").empty() || !script_.find("\"注销游戏\"").empty())
-        act("tap \"取消\"#" + std::to_string(script_.find("\"取消\"").size()));
-}
-
-std::vector<Ref<DisplayObject>> Roam::touchable() const
-{
-    std::vector<Ref<DisplayObject>> all;
-    sight::walk(stage_, [&](const Ref<DisplayObject>& one) {
-        if (one == stage_.get() || !takesTouch(one))
-            return;
-        const std::optional<Point> place = script_.reach(one);
-        if (!place || !stage_->touchedAt(*place)->isInside(one.get()))
-            return;
-        const Ref<DisplayObject> touched = stage_->touchedAt(*place);
-        if (!leadsOut(touched) && !leadsOut(one))
-            all.push_back(one);
-    });
-    return all;
-}
-
-// As a script names it: the names that lead to it, as far as they are needed to tell it from others.
-std::string Roam::pathOf(const Ref<DisplayObject>& object) const
-{
-    if (object == stage_.get())
-        return "/";
-    if (object->name.empty())
-        return pathOf(object->parent()) + " " + std::to_string(object->parent()->indexOf(object.get()));
-    std::string path = object->name;
-    for (const DisplayObject* outer = object->parent(); outer != stage_.get(); outer = outer->parent())
-        if (!outer->name.empty() && dynamic_cast<const Module*>(outer->parent())) {
-            path = outer->name + "/" + path;
-            break;
+    constexpr double areaAPoint = 12'000;
+    std::vector<Target> targets;
+    const auto add = [&](const std::string& name, Point place, Point pull) {
+        const auto [control, isNew] = controls_.try_emplace(name);
+        if (isNew)
+            control->second.opener = last_;
+        targets.push_back({name, &control->second, place, pull});
+    };
+    std::set<const DisplayObject*> felt;
+    for (const Listener& one : std::exchange(listeners_, {})) {
+        const Rect shown = stage_->childrenDeaf ? Rect {} : sight::onScreen(*one.object);
+        const int points = shown.empty() ? 0 : std::min(16, 2 + static_cast<int>(shown.width * shown.height / areaAPoint));
+        for (int point = 0; point < points; ++point) {
+            const auto part = [&] { return point == 0 && !one.object.as<TextField>() ? 0.5 : (5 + below(90)) / 100.0; };
+            const Point place {std::round(shown.x + shown.width * part()), std::round(shown.y + shown.height * part())};
+            const Ref<DisplayObject> touched = stage_->touchedAt(place);
+            if (point == 0 && one.object.as<TouchScrollPane>() && touched->isInside(one.object.get()))
+                for (const int way : {-1, 1})
+                    add(one.name + (way < 0 ? " on" : " back"), place, {way * shown.width * 0.45, way * shown.height * 0.45});
+            const DisplayObject* thing = partOf(one.object.get(), touched.get(), points > 2);
+            if (!thing || !felt.insert(thing).second)
+                continue;
+            add(nameOf(one, *thing), place, {});
+            if (points == 2)
+                break;
         }
-    const std::vector<Ref<DisplayObject>> same = script_.find(path);
-    return same.size() == 1 ? path : path + "#" + std::to_string(std::ranges::find(same, object) - same.begin() + 1);
+    }
+    return targets;
+}
+
+std::string Roam::nameOf(const Listener& listener, const DisplayObject& part)
+{
+    if (listener.object.as<Close_Btn>())
+        return "Close_Btn";
+    if (&part != listener.object.get())
+        return listener.name + "/" + part.name;
+    const std::string says = withoutDigits(sight::textOf(listener.object));
+    return listener.name + (says.empty() || text::length(says) > 6 ? "" : " " + says);
+}
+
+const Roam::Target& Roam::choose(const std::vector<Target>& targets)
+{
+    for (auto& [name, control] : controls_)
+        control.leadsOn = false;
+    for (auto& [name, control] : controls_)
+        if (control.touches == 0)
+            for (Control* way = control.opener; way && !way->leadsOn; way = way->opener)
+                way->leadsOn = true;
+    std::vector<double> wear;
+    for (const Target& target : targets) {
+        const Control& control = *target.control;
+        const double used = stepsAway_ > homesick
+            ? (control.touchesAway + 1) * (control.closes ? 0.1 : 1)
+            : std::min(control.touches * (control.leadsOn ? 0.3 : 1), control.touchesAway + 6.0) + 0.3;
+        wear.push_back(used * (1 + below(200) / 100.0));
+    }
+    return targets[static_cast<std::size_t>(std::ranges::min_element(wear) - wear.begin())];
 }
 
 // --- What it watches for --------------------------------------------------------------------------------------------
 
-void Roam::lookAround()
+void Roam::expectWayOn(const std::vector<Target>& targets)
 {
-    expectNoTrouble_();
-    if (!missingWord_.empty())
-        throw Script::Failed("the word " + missingWord_ + " is missing");
-    sight::walk(stage_, [this](const Ref<DisplayObject>& one) {
-        if (const Ref<Module> module = one.as<Module>())
-            modules_.insert(module->moduleName());
-        else if (const Ref<TextField> field = one.as<TextField>(); field && !field->input() && sight::seen(*field))
-            proofread(*field);
-    });
+    if (targets.empty() && Clock::now() - lastTouch_ > stuckMilliseconds)
+        throw Script::Failed("nothing could be touched for 30 s");
+    if (LoadingBar::loadUse == 0)
+        lastClear_ = Clock::now();
+    if (Clock::now() - lastClear_ > 2 * stuckMilliseconds)
+        throw Script::Failed("the overlay stays");
+    const auto inCity = [](const Target& target) { return target.name.starts_with("city::"); };
+    if (std::ranges::any_of(targets, inCity)) {
+        stepsAway_ = 0;
+        for (auto& [name, control] : controls_)
+            control.touchesAway = 0;
+    } else if (++stepsAway_ > lost) {
+        throw Script::Failed("it found no way back to the city in " + std::to_string(lost) + " steps");
+    }
 }
 
-void Roam::proofread(const TextField& field)
+void Roam::lookAround()
 {
-    static const std::regex raw(R"(\{\d\}|</?(font|b|u|br|p|a)[ />])");
+    game_.expectNoTrouble();
+    if (!missingWord_.empty())
+        throw Script::Failed("the word " + missingWord_ + " is missing");
+    listeners_.clear();
+    for (const Ref<DisplayObject>& child : stage_->children())
+        lookAt(child, "", "");
+}
+
+// What has no name goes by that of the nearest thing around it that has one.
+void Roam::lookAt(const Ref<DisplayObject>& object, const std::string& pane, const std::string& named)
+{
+    if (!object->visible())
+        return;
+    const std::string& name = object->name.empty() ? named : object->name;
+    const auto fullName = [&] { return (pane.empty() ? "" : pane + "/") + name; };
+    const auto* const container = dynamic_cast<const Container*>(object.get());
+    const auto* const field = container ? nullptr : dynamic_cast<const TextField*>(object.get());
+    if (takesTouch(*object) || (field && (field->input() || field->hasLinks())))
+        listeners_.push_back({object, fullName()});
+    if (field && !field->input())
+        proofread(*field, fullName());
+    if (!container)
+        return;
+    const std::string& kind = classOf(*container);
+    const bool isPane = kind.find("::") != kind.npos || kind.starts_with("Login") || dynamic_cast<const View*>(container);
+    if (isPane && !panes_.contains(kind) && sight::seen(*container))
+        panes_.insert(kind);
+    if (const auto* const module = dynamic_cast<const Module*>(container))
+        modules_.insert(module->moduleName());
+    for (const Ref<DisplayObject>& child : container->children())
+        lookAt(child, isPane ? kind : pane, name);
+}
+
+void Roam::proofread(const TextField& field, const std::string& name)
+{
+    static const std::regex raw(R"(\{\d\}|</?(font|b|br|p|a)[ />])");
     constexpr double slack = 4; // the margins of the letters
     const std::string says = field.text();
-    if (says.find_first_of("{<") != says.npos && std::regex_search(says, raw))
+    if (says.empty() || read_[&field] == says || !sight::seen(field))
+        return;
+    read_[&field] = says;
+    if (lostATag(says))
+        throw Script::Failed(name + " takes a tag from outside for formatting: \"" + says + "\"");
+    if (says.find(practice::rowdy::sign) == says.npos && says.find_first_of("{<") != says.npos && std::regex_search(says, raw))
         throw Script::Failed("\"" + says + "\" can be read");
     const Rect box = field.boundsIn(nullptr);
-    if (!says.empty() && (field.textWidth() > box.width || field.textHeight() > box.height + slack))
-        misfits_.insert(field.name + " \"" + text::part(text::replaced(says, "\n", " "), 0, 40) + "\"");
+    if (field.textWidth() > box.width || field.textHeight() > box.height + slack)
+        misfits_[name] = text::part(text::replaced(says, "\n", " "), 0, 40);
 }

@@ -6,34 +6,69 @@
 #include <set>
 
 // Uses the game at random from where it stands: taps what can be touched, drags, types awkward texts, presses back and lets
-// time pass. It never ends the program or logs out. The same seed takes the same steps.
+// time pass, while the neighbours bustle. It goes first for what it has not touched yet, and for what leads there. From the
+// login screen it logs in again. The same seed takes the same steps.
 //
-// It fails at any report, a request that the server does not know, a missing word, a "{1}" or a markup tag that can be read,
-// and 30 seconds in which nothing can be touched; then it prints its steps as a script.
+// It fails at any report, a request that the server does not know, a missing word, a "{1}" or a tag of the game that can be
+// read, a tag of another manager that cannot, 30 seconds in which nothing can be touched or the overlay stays, and when it
+// finds no way back to the city; then it prints its steps as a script.
 class Roam {
 public:
-    Roam(Script& script, Ref<Stage> stage, unsigned seed, Task expectNoTrouble);
-    // At the end it prints the modules that it saw and the texts that did not fit their boxes.
+    struct Game {
+        Task expectNoTrouble = [] {};
+        Task touched = [] {}; // before each tap or key
+        bool practice = false; // the script knows `server` and `knock`
+    };
+    Roam(Script& script, Ref<Stage> stage, unsigned seed, Game game);
+    // At the end it prints the modules and panes that it saw and the texts that did not fit their boxes.
     void go(int steps, std::ostream& out);
 
 private:
+    // What does the same is one control: the rows of a list, the cross of every window.
+    struct Control {
+        int touches = 0;
+        int touchesAway = 0; // since the city was last seen
+        bool leadsOn = false; // to one that was never touched
+        Control* opener = nullptr; // the touch that first brought it within reach
+        bool closes = false; // its last touch left less on the screen
+    };
+    struct Listener {
+        Ref<DisplayObject> object;
+        std::string name;
+    };
+    struct Target {
+        std::string name;
+        Control* control;
+        Point place, pull; // what scrolls is pulled
+    };
+
     void step();
     void act(const std::string& line);
-    void touch(const Ref<DisplayObject>& object);
-    void pressBack();
-    std::vector<Ref<DisplayObject>> touchable() const;
-    std::string pathOf(const Ref<DisplayObject>& object) const;
+    void pass(double seconds);
+    void touch(const Target& target, const Target& other);
+    std::vector<Target> withinReach();
+    static std::string nameOf(const Listener& listener, const DisplayObject& part);
+    const Target& choose(const std::vector<Target>& targets);
+
     void lookAround();
-    void proofread(const TextField& field);
+    void lookAt(const Ref<DisplayObject>& object, const std::string& pane, const std::string& named);
+    void proofread(const TextField& field, const std::string& name);
+    void expectWayOn(const std::vector<Target>& targets);
     int below(int end) { return static_cast<int>(dice_() % static_cast<unsigned>(end)); }
 
     Script& script_;
     const Ref<Stage> stage_;
     std::mt19937 dice_;
-    const Task expectNoTrouble_;
+    const Game game_;
     std::vector<std::string> taken_;
-    std::map<std::string, int> touches_; // by path: what is new goes first
-    std::set<std::string> modules_, misfits_;
+    std::vector<Listener> listeners_; // as of the last look
+    std::map<std::string, Control> controls_;
+    Control* last_ = nullptr;
+    std::size_t touchedAmong_ = 0; // so many listeners, when the last step was a touch
+    std::set<std::string> modules_, panes_;
+    std::map<std::string, std::string> misfits_; // by field
+    std::map<const TextField*, std::string> read_;
     std::string missingWord_;
-    double lastTouch_ = Clock::now();
+    int stepsAway_ = 0;
+    double lastTouch_ = Clock::now(), lastClear_ = Clock::now();
 };

@@ -106,7 +106,7 @@ void Script::run(const std::string& text)
     begin(line);
     obey(line);
     Loop::settle();
-    if (stage_)
+    if (stage_ && paintsEachLine)
         stage_->refresh();
 }
 
@@ -159,6 +159,17 @@ void Script::learnFinger()
     };
     commands_["release"] = [this](const Line&) { release(); };
     commands_["drag"] = [this](const Line& line) { drag(line); };
+    commands_["poke"] = [this](const Line& line) {
+        stage_->pointerPressed(line.number(1), line.number(2));
+        release();
+    };
+    commands_["doublepoke"] = [this](const Line& line) {
+        commands_["poke"](line);
+        commands_["poke"](line);
+    };
+    commands_["swipe"] = [this](const Line& line) {
+        swipe({line.number(1), line.number(2)}, line.number(3), line.number(4));
+    };
     commands_["type"] = [this](const Line& line) {
         if (!stage_->focus())
             throw Failed("no field has the focus");
@@ -238,16 +249,20 @@ void Script::release()
 
 void Script::drag(const Line& line)
 {
-    constexpr int steps = 10;
     const double dx = line.number(2), dy = line.number(3);
-    const Point from = aim(line, false);
+    swipe(aim(line, false), dx, dy);
+    Loop::pass(glide);
+}
+
+void Script::swipe(Point from, double dx, double dy)
+{
+    constexpr int steps = 10;
     stage_->pointerPressed(from.x, from.y);
     for (int i = 1; i <= steps; ++i) {
         stage_->pointerMoved(from.x + dx * i / steps, from.y + dy * i / steps);
         Loop::pass(look);
     }
     release();
-    Loop::pass(glide);
 }
 
 // --- The eye --------------------------------------------------------------------------------------------------------

@@ -15,6 +15,8 @@
 //     tap OBJECT [X Y]       in its middle, on the "text" itself, or so far from its corner
 //     doubletap OBJECT       press OBJECT [X Y]     release                drag OBJECT DX DY
 //     type TEXT              fill OBJECT [TEXT]     key enter              pass SECONDS
+// A finger that waits for nothing, at a point of the stage.
+//     poke X Y               doublepoke X Y         swipe X Y DX DY
 // An eye. It waits for 10 seconds, or as many as are given.
 //     wait OBJECT [5]        gone OBJECT [5]        see TEXT [5]           still
 //     read OBJECT TEXT       the object's texts hold this
@@ -56,6 +58,7 @@ public:
 
     // Throws Failed with the reason when the line does not hold.
     void run(const std::string& line);
+    bool paintsEachLine = true;
 
     std::vector<Ref<DisplayObject>> find(const std::string& object) const;
     Ref<DisplayObject> get(const std::string& object) const; // throws when there is none
@@ -83,6 +86,7 @@ private:
     void tap(Point place);
     void release();
     void drag(const Line& line);
+    void swipe(Point from, double dx, double dy);
     void see(const Line& line);
     void showGallery(const Line& line);
     void printTree(const Ref<DisplayObject>& object, int depth);

@@ -117,6 +117,8 @@ void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
     envelope.data = asked->str;
     EngineInter::onSent(*asked);
     SocketProxy::getInstance()->send(envelope, asked->moduleName, asked->params, asked->callBack);
+    if (asked->awaited && Global::centerMain) // until then each step of the login has its own words
+        SocketProxy::getInstance()->await(asked->service);
 }
 
 void EngineMediator::respondToSocketBack(Ref<SocketVO> reply, const std::string& requestId)

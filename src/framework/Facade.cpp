@@ -120,8 +120,9 @@ void Facade::tell(const Notification& notification)
         if (mediator->facade != this)
             continue; // removed by an earlier one
         const auto handler = mediator->handlers_.find(notification.name);
-        if (handler != mediator->handlers_.end())
-            Loop::event(module_ + " " + notification.name, [&] { handler->second(notification); });
+        if (handler != mediator->handlers_.end()
+            && !Loop::event(module_ + " " + notification.name, [&] { handler->second(notification); }))
+            onFailed();
     }
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/Notification.h"
+#include "platform/Signal.h"
 
 #include <map>
 #include <string>
@@ -63,6 +64,8 @@ public:
     void routeNotification(const std::string& name, Value body = {}, const std::string& type = {}, const std::string& address = {});
 
     // Removes every mediator and proxy and leaves the router.
+    static inline Signal<> onFailed; // a handler threw, and that has just been reported
+
     void dispose();
 
 private:

@@ -53,6 +53,7 @@ struct State {
     int underWay = 0;
     std::size_t carried = 0; // by sockets and by what else is under way, at the last look
     int looks = 0; // since that changed
+    bool stirred = false; // something was sent, or a socket came or went, since all was last still
     bool quit = false;
     bool byHand = false;
     double handTime = 0;
@@ -269,9 +270,10 @@ void Loop::settle()
         if (std::exchange(s.carried, carried) != carried)
             s.looks = 0;
         if (carried == 0) {
-            if (!runReady(0)) // what arrived since the last look can be read now
-                return;
-            continue;
+            if (runReady(0)) // what arrived since the last look can be read now
+                continue;
+            s.stirred = false;
+            return;
         }
         if (++s.looks > patience)
             return;
@@ -296,7 +298,8 @@ void Loop::pass(double milliseconds)
     const double end = s.handTime + milliseconds;
     settle();
     while (runAlarm(end))
-        settle();
+        if (s.stirred || s.underWay > 0 || !s.posted.empty())
+            settle();
     s.handTime = std::max(s.handTime, end);
 }
 
@@ -334,11 +337,18 @@ void Loop::watch(int descriptor, bool reading, bool writing, std::function<void(
 {
     State& s = state();
     s.watches[descriptor] = {reading, writing, ++s.nextGeneration, std::move(ready)};
+    stir();
 }
 
 void Loop::unwatch(int descriptor)
 {
     state().watches.erase(descriptor);
+    stir();
+}
+
+void Loop::stir()
+{
+    state().stirred = true;
 }
 
 void Loop::ask(Task source)

@@ -69,6 +69,7 @@ public:
     // descriptor; a second call replaces the first.
     static void watch(int descriptor, bool reading, bool writing, std::function<void(bool canRead, bool canWrite)> ready);
     static void unwatch(int descriptor);
+    static void stir(); // bytes were sent: time by hand looks at the sockets only after that
     // Something with events of its own that has no descriptor (the window). It is asked before each wait.
     static void ask(Task source);
     // How many bytes or replies are under way that no descriptor tells of yet; time by hand waits while it is above 0.

@@ -146,6 +146,7 @@ struct TcpLink::Works : std::enable_shared_from_this<Works> {
 
     void write()
     {
+        Loop::stir();
         std::size_t sent = 0;
         while (sent < unsent.size()) {
             const ssize_t took = ::send(socket, unsent.data() + sent, unsent.size() - sent, MSG_NOSIGNAL);
@@ -232,6 +233,7 @@ void TcpLink::close()
 {
     if (const auto works = std::exchange(works_, nullptr))
         works->leave();
+    Loop::stir();
 }
 
 bool TcpLink::isOpen() const

@@ -111,7 +111,7 @@ TEST_F(Scripts, RoamUntilSomethingIsWrong)
 {
     const auto roam = [&]() -> std::string {
         try {
-            Roam(script, stage, 1, [] {}).go(60, out);
+            Roam(script, stage, 1, {}).go(60, out);
             return "";
         } catch (const Script::Failed& failed) {
             return failed.what();
@@ -125,6 +125,7 @@ TEST_F(Scripts, RoamUntilSomethingIsWrong)
     const std::pair<Task, std::string> faults[] = {
         {[&] { label->text("还差{1}级"); }, "\"还差{1}级\" can be read"},
         {[&] { label->text("<font color='#fff'>"); }, "\"<font color='#fff'>\" can be read"},
+        {[&] { label->html("<u>¤澜星"); }, "label takes a tag from outside for formatting: \"¤澜星\""},
         {[&] { label->text(Words("Court")("lost")); }, "the word CourtWord.lost is missing"},
         {[&] { stage->childrenDeaf = true; }, "nothing could be touched for 30 s"},
     };
@@ -133,6 +134,6 @@ TEST_F(Scripts, RoamUntilSomethingIsWrong)
         out.str("");
         const Listening button = script.get("okBtn#2")->on(events::click, fault);
         EXPECT_EQ(roam(), told);
-        EXPECT_NE(out.str().find("tap okBtn#2"), std::string::npos) << out.str();
+        EXPECT_NE(out.str().find("# okBtn"), std::string::npos) << out.str();
     }
 }

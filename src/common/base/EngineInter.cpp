@@ -2,6 +2,7 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/Spending.h"
 #include "common/base/ModuleOf.h"
 #include "common/base/SocketVO.h"
 #include "common/kit/CommonUIGet.h"
@@ -121,6 +122,7 @@ void EngineInter::send(const Ref<Facade>& facade, Value params, int service, Cal
     const Ref<SocketVO> asked = request(facade, params, service, std::move(callback), [](const std::string& value) {
         return text::replaced(text::replaced(value, Constants::KEY, ""), "=", "＝");
     });
+    asked->awaited = showLoading || spends(service, params);
     std::erase_if(asked->str, [](char character) { return character == '\r' || character == '\n'; });
     facade->routeNotification(Global::SOCKETEVENT, asked, {}, "Engine/*");
 }

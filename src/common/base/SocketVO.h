@@ -9,6 +9,7 @@ struct SocketVO final : public Counted {
     int service = -1;    // the message type of the request
     Callback callBack;   // runs when a frame with this request's id arrives
     int type = 1;        // 1: a request; of what came back: its message type
+    bool awaited = false; // the manager waits for the answer: he is told when none comes, or one that cannot be read
     std::string moduleName;
     Value params;
 };

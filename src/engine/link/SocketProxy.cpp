@@ -2,6 +2,7 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "platform/Json.h"
 
@@ -86,6 +87,34 @@ void SocketProxy::send(const Record& record, const std::string& module, const Va
     link_->send(frame + body);
 }
 
+void SocketProxy::await(int service)
+{
+    requests_[lastId_].awaited = service;
+    watchFor(lastId_, LoadingBar::patience);
+}
+
+// On a slow link the answer may take longer, as long as it comes.
+void SocketProxy::watchFor(int id, double milliseconds)
+{
+    later(milliseconds, this, [this, id] {
+        if (requests_[id].awaited == 0 || !connected())
+            return;
+        if (const double left = LoadingBar::patience - silence(); amidAnswer() && left > 0)
+            return watchFor(id, left);
+        CommonUIGet::alertBox(Global::word("noAnswer"));
+    });
+}
+
+// True when the manager waited for it. A push of the request's own type is an answer too.
+bool SocketProxy::endWait(const Frame& frame)
+{
+    bool waited = false;
+    for (auto& [id, request] : requests_)
+        if (id == frame.requestId || (frame.requestId == 0 && request.awaited == frame.type))
+            waited |= std::exchange(request.awaited, 0) != 0;
+    return waited;
+}
+
 void SocketProxy::read(const Bytes& bytes)
 {
     const Ref<SocketProxy> alive(this);
@@ -105,6 +134,20 @@ void SocketProxy::read(const Bytes& bytes)
 
 void SocketProxy::handle(Frame frame)
 {
+    const bool waited = endWait(frame);
+    bool spoilt = !frame.payload;
+    const int type = frame.type;
+    const Listening failures = Facade::onFailed.add([&] {
+        spoilt = true;
+        onSpoilt(type);
+    });
+    deliver(std::move(frame));
+    if (spoilt && waited)
+        CommonUIGet::alertBox(Global::word("badAnswer"));
+}
+
+void SocketProxy::deliver(Frame frame)
+{
     const auto request = requests_.find(frame.requestId);
     const bool asked = request != requests_.end();
 
@@ -114,8 +157,10 @@ void SocketProxy::handle(Frame frame)
         back->callBack = request->second.callBack;
     if (facade)
         facade->sendNotification(Constants::SOCKET_BACK, back, std::to_string(frame.requestId));
-    if (!frame.payload)
-        return report("message " + std::to_string(frame.type) + " cannot be unpacked");
+    if (!frame.payload) {
+        report("message " + std::to_string(frame.type) + " cannot be unpacked");
+        return onSpoilt(frame.type);
+    }
 
     const auto module = Constants::eventModule.find(frame.type);
     if (!facade || module == Constants::eventModule.end())

@@ -4,6 +4,7 @@
 #include "engine/link/FrameReader.h"
 #include "framework/Facade.h"
 #include "platform/Record.h"
+#include "platform/Signal.h"
 #include "platform/Tcp.h"
 
 #include <map>
@@ -25,16 +26,24 @@ public:
     double silence() const { return Clock::now() - heardAt_; } // milliseconds
     bool amidAnswer() const { return reader_.percent().has_value(); }
     void send(const Record& record, const std::string& module, const Value& params, Callback callBack, bool packed = false);
+    // The manager waits for the answer to what was just sent: he is told when none comes, or one that cannot be read.
+    void await(int service);
+
+    static inline Signal<int> onSpoilt; // with its type, behind each report about a message that could not be handled
 
 private:
     struct Request {
         std::string module;
         Value params;
         Callback callBack;
+        int awaited = 0; // its message type
     };
     int createReqId();
     void read(const Bytes& bytes);
+    void watchFor(int id, double milliseconds);
+    bool endWait(const Frame& frame);
     void handle(Frame frame);
+    void deliver(Frame frame);
     void lost();
 
     Ref<TcpLink> link_ = TcpLink::make();

@@ -10,7 +10,6 @@
 namespace {
 // What answers sooner never shows the overlay: it would only flicker.
 constexpr double unseen = 0.2, appearing = 0.15;
-constexpr double release = 5000;
 }
 
 Ref<LoadingBar> LoadingBar::load;
@@ -33,16 +32,23 @@ void LoadingBar::showLoading(bool percent, bool dark)
         load = make<LoadingBar>();
     ++loadUse;
     load->showTxt->text(percent ? "0%" : "");
-    if (load->stage() || !Global::stage)
+    if (!Global::stage || (load->stage() && blocking))
+        return;
+    Global::stage->childrenDeaf = blocking = true;
+    load->loadPic->play();
+    limit();
+    if (load->stage())
         return;
     load->place(0, 0);
     load->back->visible(dark);
-    load->loadPic->play();
     Global::stage->add(load);
-    Global::stage->childrenDeaf = blocking = true;
     load->appear();
+}
+
+void LoadingBar::limit()
+{
     cancel(timeInt);
-    timeInt = later(release, nullptr, closeLoading, Through::always);
+    timeInt = later(patience, nullptr, closeAll, Through::always);
 }
 
 void LoadingBar::appear()
@@ -65,6 +71,8 @@ void LoadingBar::closeLoading()
     loadUse = std::max(0, loadUse - 1);
     if (loadUse == 0)
         load->leave();
+    else
+        limit();
 }
 
 void LoadingBar::closeAll()
@@ -77,8 +85,7 @@ void LoadingBar::arriving(int percent)
 {
     if (!blocking)
         return;
-    cancel(timeInt);
-    timeInt = later(release, nullptr, closeLoading, Through::always);
+    limit();
     if (load->showTxt->length() > 0)
         upNum(percent);
 }

@@ -4,8 +4,8 @@
 #include "display/TextField.h"
 #include "display/Tween.h"
 
-// The overlay that shows while the manager waits. Uses are counted. Nothing else can be touched from the first use to the
-// next close, or for five seconds; what takes no time to answer shows nothing.
+// The overlay that shows while the manager waits. Uses are counted. Nothing else can be touched from a use to the next
+// close. After five seconds it goes, whatever uses are left; what takes no time to answer shows nothing.
 class LoadingBar final : public Clip {
 public:
     static void showLoading(bool percent = true, bool dark = true);
@@ -14,12 +14,14 @@ public:
     static void upNum(int percent);
     static void arriving(int percent); // of an answer that takes its time: it stays while more of it comes
 
+    static constexpr double patience = 5000; // milliseconds
     static inline int loadUse = 0;
     static inline bool blocking = false; // nothing else can be touched
 
 private:
     friend Ref<LoadingBar> make<LoadingBar>();
     LoadingBar();
+    static void limit();
     void appear();
     static Ref<LoadingBar> load;
     static TimerId timeInt;

@@ -1,0 +1,34 @@
+#include "practice/World.h"
+
+// What happens to a manager without his doing, for roams.
+namespace practice {
+
+namespace {
+
+// Orders; CLUB is some neighbour.
+const char* const happenings[] = {"challenge CLUB", "ask-swap CLUB", "withdraw CLUB", "invite-team CLUB", "invite-league CLUB",
+    "whisper CLUB 在吗/01", "shout CLUB 今晚决战/41", "say CLUB 19 谁来打一场", "swap-with CLUB", "next-day", "skip 30", "finish",
+    "auction-next", "stamina 100", "earn moneyFK 800", "earn moneyFP 5000", "give 128 2"};
+
+void bustle(Order& order)
+{
+    const List<Value>& rows = clubs::neighbours();
+    const Value row = rows[static_cast<std::size_t>(order.server.random(rows.count()))];
+    std::string line = happenings[order.server.random(std::size(happenings))];
+    if (const std::size_t at = line.find("CLUB"); at != line.npos)
+        line.replace(at, 4, row["teamId"].text());
+    try {
+        Orders::obey(order.server, order.club, line);
+    } catch (const std::exception&) {
+        // There is no match to finish, the neighbour is busy: then nothing happens.
+    }
+}
+
+const Orders orders = {
+    {"bustle", ": by chance a neighbour does something, a gift comes or the date goes on", bustle},
+    {"bad-day", "SEED: until \"behave\", any message may meet any mischief",
+        [](Order& order) { order.server.mischief.badDay(unsigned(order.number(0))); }},
+};
+
+}
+}

@@ -1,0 +1,21 @@
+#include "common/Spending.h"
+
+#include "common/Service.h"
+
+#include <algorithm>
+
+bool spends(int service, const Value& params)
+{
+    using S = Service;
+    static constexpr int costly[] = {S::BUY, S::BUYEQU, S::CONVERTEQU, S::HANDSELPROP, S::THROWPROP, S::DELEQU, S::USEPROP,
+        S::HALLOWEEN_USE, S::CHANGENAME, S::LEAGUEPK_GETREWARD, S::SPEAK, S::EQUPP, S::EQUSTONE, S::EQUCHANGE, S::EQUORANGE,
+        S::EQUSYN, S::EQUDIS, S::ACTIVEPOS, S::FIREPLAYER, S::HireRoom, S::SwapRoomPlayer, S::ADDTEAMDRINK, S::UPDATEMONEYTOP,
+        S::UPDATELOGO, S::UPDATESEC, S::CHANGETEAMTALENT, S::STUDYTALENT, S::CLEARTALENT, S::STUDYTACTICAL, S::COACH_COMMISSION,
+        S::COACH_USECARD, S::STARTSPECIALTRAIN, S::BUYSPECIALTRAINNUM, S::REDUCESPECALTRAINTIME, S::CHANGESPECALTRAINBOSS,
+        S::SIGNPLAYER, S::INTODRAFT, S::DRAFTADVANCE, S::DRAFTSELECTPLAYER, S::AUCTIONMYBID, S::AUCTIONPLAYERBID,
+        S::AUCTIONPLAYERSIGNUP, S::SENDTRADE, S::BUYPLAYER, S::NEWSWAPSELL, S::PKVOTE, S::LEAGUEGAMEREBACK,
+        S::LEAGUEGAMERESTARTPOSTSEASION, S::LEAGUERESTARTWCMODE, S::MYPLAYERDATARESET};
+    if (service == S::FREEMARKET)
+        return params["flag"].integer() == 1; // the scout is called back
+    return std::ranges::find(costly, service) != std::end(costly);
+}

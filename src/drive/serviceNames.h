@@ -1,0 +1,7 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+std::string serviceName(int service); // "27 FIREPLAYER"
+std::optional<int> serviceCalled(const std::string& name);
