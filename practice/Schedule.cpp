@@ -111,7 +111,7 @@ std::vector<int> Game::periods(int team) const
     std::vector<int> points;
     int left = inTime;
     for (int quarter = 1; quarter < 4; ++quarter) {
-        points.push_back(inTime / 4 + int(4 * luck(team, day, quarter)));
+        points.push_back(inTime / 4 + int(std::lround(5 * luck(team, day, quarter))));
         left -= points.back();
     }
     points.push_back(left);

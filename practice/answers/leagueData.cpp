@@ -114,7 +114,9 @@ Reply resetTotals(Guest& guest, const Value& asked)
 Reply fixtures(Guest& guest, const Value&)
 {
     const List<Value> coming;
-    for (const Value& one : guest.club.kept("fixtures")["list"].list())
+    const List<Value> all = guest.club.kept("fixtures")["list"].list().copy();
+    all.sort([](const Value& a, const Value& b) { return a["at"].number() < b["at"].number(); });
+    for (const Value& one : all)
         if (one["at"].number() > guest.server.now())
             coming.push({{"time", PracticeServer::date(one["at"].number())}, {"type", one["type"]}, {"name", one["name"]}});
     return {"MyCourseDataList", {{"list", coming}}};

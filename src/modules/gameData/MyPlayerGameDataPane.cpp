@@ -54,7 +54,9 @@ void MyPlayerGameDataPane::addPlayer(GameDataMediator& mediator, const Figures& 
         average(100.0 * all.threePm, all.threePa) + "%"};
     for (const int total : {all.reb, all.ast, all.stl, all.blk, all.to, all.pf, all.pts})
         cells.push_back(average(total, all.pkNum));
-    const Ref<Clip> cell = SidewaysTable::cellButton(*table_->addRow(cells), "pname", [this, &mediator, player = figures.player] {
+    const Ref<Container> row = table_->addRow(cells);
+    SidewaysTable::darken(*row, "pname");
+    const Ref<Clip> cell = SidewaysTable::cellButton(*row, "pname", [this, &mediator, player = figures.player] {
         CommonUIGet::confirmBox(w("confirmClear", text::escaped(player->shortName)), this,
             [&mediator, id = player->playerid] { mediator.resetFigures(id); });
     });

@@ -12,11 +12,12 @@ constexpr double titlesHeight = 44, belowTitles = 4, cellLetters = 20, cellHeigh
 
 }
 
-SidewaysTable::SidewaysTable(const Rect& area, std::vector<Column> columns)
+SidewaysTable::SidewaysTable(const Rect& area, std::vector<Column> columns, double rowHeight)
     : scrollPane(add(make<TouchScrollPane>()))
     , mc_titles(make<Container>())
     , rows(make<Container>())
     , columns_(std::move(columns))
+    , rowHeight_(rowHeight)
 {
     name = "table";
     place(area.x, area.y);
@@ -47,11 +48,12 @@ Ref<Container> SidewaysTable::addRow(const std::vector<std::string>& cells, bool
 {
     const Ref<Container> row = make<Container>();
     row->name = "row" + std::to_string(rows->count() + 1);
-    row->y(rows->count() * (rowHeight + rowGap));
+    row->y(rows->count() * (rowHeight_ + rowGap));
     const Ref<Clip> ground = row->add(art::make("Source_ListRow"));
     ground->stopAt(marked ? 2 : 1);
     ground->width(rowWidth_);
-    addCells(*row, cells, rowHeight, "#ffffff");
+    ground->height(rowHeight_);
+    addCells(*row, cells, rowHeight_, "#ffffff");
     return rows->add(row);
 }
 
@@ -75,7 +77,7 @@ Ref<Clip> SidewaysTable::cellButton(Container& row, const std::string& column, T
     const Ref<Clip> button = row.add(make<Clip>());
     button->name = column + "Btn";
     button->x(cell.x);
-    button->add(make<Shape>())->rect({0, 0, cell.width, rowHeight}, {0, 0});
+    button->add(make<Shape>())->rect({0, 0, cell.width, row.height()}, {0, 0});
     return ObjUtil::partButton(button, std::move(act));
 }
 

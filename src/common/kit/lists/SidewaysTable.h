@@ -1,6 +1,5 @@
 #pragma once
 
-#include "display/Clip.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "display/Clip.h"
 
@@ -17,10 +16,10 @@ public:
         std::string title;
         double width;
     };
-    static constexpr double rowHeight = 64, rowGap = 2;
+    static constexpr double rowGap = 2;
 
     // The area holds the titles too. Columns that leave room in it share that.
-    SidewaysTable(const Rect& area, std::vector<Column> columns);
+    SidewaysTable(const Rect& area, std::vector<Column> columns, double rowHeight = 64);
 
     // The cells are markup. The row may get more: a picture, a listener. A marked one has a golden rim.
     Ref<Container> addRow(const std::vector<std::string>& cells, bool marked = false);
@@ -37,5 +36,6 @@ private:
     void addCells(Container& line, const std::vector<std::string>& cells, double height, const char* color) const;
 
     std::vector<Column> columns_;
+    const double rowHeight_;
     double rowWidth_ = 0;
 };

@@ -7,6 +7,7 @@ BoxScorePane::BoxScorePane(const std::string& title, std::vector<SidewaysTable::
     : BaseMC("Source_BoxScore")
 {
     constexpr double shots = 84, figure = 60;
+    constexpr double rowHeight = 56; // the sixth row shows in part, and tells that there are more
     centre();
     bg = CommonUIGet::addCommBg(
         this, [this] { beClose(); }, title);
@@ -17,7 +18,7 @@ BoxScorePane::BoxScorePane(const std::string& title, std::vector<SidewaysTable::
         {{"tl", w("gameShots"), shots}, {"sf", w("gameThrees"), shots}, {"fq", w("gameFreeThrows"), shots},
             {"lb", w("Lb"), figure}, {"zg", w("Zg"), figure}, {"qd", w("Qd"), figure}, {"gm", w("Gm"), figure},
             {"sw", w("Sw"), figure}, {"fg", w("Fg"), figure}, {"df", w("Df"), figure}});
-    table = add(make<SidewaysTable>(part("scrollTxt")->bounds(), std::move(leading)));
+    table = add(make<SidewaysTable>(part("scrollTxt")->bounds(), std::move(leading), rowHeight));
 }
 
 void BoxScorePane::show(const Side& left, const Side& right)

@@ -1,5 +1,7 @@
 #include "common/util/Cookie.h"
 #include "home.h"
+#include "platform/Json.h"
+#include "platform/Text.h"
 
 TEST_F(Home, SavingWritesTheTenSettingsAndActsAtOnce)
 {
@@ -40,6 +42,21 @@ TEST_F(Home, TheGuideClosesEveryWindowButNotTheCity)
     tell("closeAllBaseMc");
     act({"not wait btn_close", "wait cityBack", "wait bottomBar"});
     EXPECT_FALSE(EngineInter::checkModule("Newbie") || EngineInter::checkModule("GameServices"));
+}
+
+// What the help puts in quotes is the caption of something in the game.
+TEST_F(Home, TheHelpNamesRealButtons)
+{
+    enter(10);
+    const std::string all = json::write(Global::langObject);
+    int named = 0;
+    for (const char* const table : {"NewbieWord", "GameServicesWord"})
+        for (const std::string& rest : text::split(json::write(Global::langObject[table]), "“"))
+            if (const std::size_t end = rest.find("”"); end != std::string::npos) {
+                EXPECT_NE(all.find('"' + rest.substr(0, end) + '"'), std::string::npos) << rest.substr(0, end);
+                ++named;
+            }
+    EXPECT_GT(named, 0);
 }
 
 TEST_F(Home, CustomerServiceSkipsQuestion34)
