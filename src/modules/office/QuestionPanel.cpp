@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/figures/GradualBar.h"
+#include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "modules/office/QuizCode.h"
@@ -122,6 +123,8 @@ void QuestionPanel::startCountdown()
     clock->write("lesssecond", std::to_string(countTime) + w("second"));
     put("lessTimeTxt", clock);
     mt = every(1000 / ticksASecond, this, [this, clock = clock.get(), fill = bar->find("RebShape").get(), room] {
+        if (RookieConst::inPkModule) // a match hides the question
+            return;
         ++ticks_;
         fill->width(room.width * (allTicks - ticks_) / allTicks);
         clock->write("lesssecond", std::to_string(countTime - ticks_ / ticksASecond) + w("second"));
