@@ -1,4 +1,5 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
+#include "common/stores/RookieConst.h"
 #include "practice/Campaign.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
@@ -81,6 +82,16 @@ void tellPhase(const Club& club)
 
 // --- The ladder -----------------------------------------------------------------------------------------------------
 
+// The guided match keeps its last period until the manager has had his three lessons, however slowly he reads.
+bool waitsForGuide(const Match& match, const Club& club, double milliseconds)
+{
+    constexpr double longest = 30 * 60'000;
+    constexpr int lastPeriod = 4;
+    const int step = club.team()["helpStep"].integer();
+    return step >= RookieConst::question2 && step < RookieConst::useProp && match.game.period() >= lastPeriod
+        && match.watchedBy(club.id()) && milliseconds < longest;
+}
+
 Reply beginLadder(Guest& guest, const Value&)
 {
     const Club club = guest.club;
@@ -98,6 +109,7 @@ Reply beginLadder(Guest& guest, const Value&)
         .kind = ladderMatch,
         .awayStrength = 0.8 + 0.2 * stage / ladderStages,
         .wishes = {.winner = stage == 0 ? club.id() : 0}, // nobody begins with a defeat
+        .waits = [club, began = Clock::now()](Match& match) { return waitsForGuide(match, club, Clock::now() - began); },
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");
             if (match.winner().id == club.id()) {

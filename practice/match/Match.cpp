@@ -150,7 +150,7 @@ void Match::wait(double milliseconds)
     due_ = Clock::now() + milliseconds;
     server.later(milliseconds, [self = Weak<Match>(this), mine] {
         if (const Ref<Match> match = self.lock(); match && match->next_ == mine && !match->held)
-            match->playOn(1);
+            match->fixture.waits && match->fixture.waits(*match) ? match->wait(match->fixture.pace) : match->playOn(1);
     });
 }
 

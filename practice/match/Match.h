@@ -20,6 +20,7 @@ struct Fixture {
     // The games of one combination share this list. Each keeps its row in it (PKCombinationScore) and tells its viewers.
     std::optional<List<Value>> siblings;
     Wishes wishes;
+    std::function<bool(Match&)> waits; // the clock does not move it while this holds
     // The record PKWinData of a manager's club. Its money, items and equipment are given; a card is the mode's to give.
     std::function<Value(Match&, const Club&)> rewards;
     std::function<void(Match&)> ended; // the last thing that happens; both clubs are free again

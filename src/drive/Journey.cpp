@@ -3,6 +3,8 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/SocketVO.h"
+#include "common/stores/RookieConst.h"
+#include "display/Sight.h"
 #include "drive/Roam.h"
 #include "drive/Witness.h"
 #include "drive/serviceNames.h"
@@ -98,7 +100,9 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
     commands_["forget"] = [this](const Line&) { requests_.clear(); };
     commands_["reported"] = [this](const Line& line) { reported(line); };
     commands_["follow"] = [this](const Line& line) { follow(line); };
-    commands_["guided"] = [this](const Line&) {
+    commands_["guided"] = [this](const Line& line) {
+        if (line.size() > 1)
+            return followGuide(int(line.number(1)));
         Loop::pass(100); // the hand follows its control from picture to picture
         run("tap spot 1 1");
     };
@@ -193,6 +197,35 @@ void Journey::tell(const Line& line)
 {
     const bool typed = line.size() > 3 && line[3].find_first_of("{[\"") != 0;
     Global::facade->routeNotification(line[2], bodyIn(line, typed ? 4 : 3), typed ? line[3] : "", line[1] + "/*");
+}
+
+void Journey::followGuide(int step)
+{
+    constexpr int mostActs = 80, restsAfter = 16;
+    const auto words = [](Point place) { return text::ofNumber(place.x) + " " + text::ofNumber(place.y); };
+    const auto act = [&] {
+        for (const std::string button : {"PopBox/\"确定\"", "PopBox/\"好的\"", "PopBox/\"取消\"", "PkStartMC/btntxt",
+                 "\"离开球馆\"", "askRow", "sayForm/moveArrow", "DraftRoom/SignBtn"})
+            if (!find(button).empty() && reach(get(button)))
+                return run("poke " + words(*reach(get(button)))), true;
+        if (!find("spot").empty()) {
+            run("poke " + words(get("spot")->onStage({})));
+        } else if (!find("back/select").empty()) { // the band across the street
+            const Rect band = sight::onScreen(*get("back/select"));
+            run("swipe " + words({band.right() - 20, band.y + 20}) + " -600 0");
+        }
+        return false;
+    };
+    for (int tried = 0, idle = 0, at = -1; idle < restsAfter && (RookieConst::step() < step || !RookieConst::rookieMask);) {
+        tried = std::exchange(at, RookieConst::step()) == RookieConst::step() ? tried + 1 : 0;
+        if (tried > mostActs)
+            throw Failed("the guide is stuck at step " + std::to_string(at));
+        idle = act() || RookieConst::rookieMask ? 0 : idle + 1;
+        const bool lessonsOver = RookieConst::step() > RookieConst::useProp || idle == restsAfter - 1;
+        if (Global::isPkNow && RookieConst::inPkModule && lessonsOver)
+            run("server finish");
+        Loop::pass(500);
+    }
 }
 
 void Journey::roam(const Line& line)

@@ -25,6 +25,7 @@ class PracticeServer;
 //     reported TEXT                a report that holds this text is expected
 //     follow FILE                  the lines of another script, found from this one's folder
 //     guided                       taps where the guide's hand points
+//     guided STEP                  does all that the guide asks, until it shows that step or rests; it fails when it is stuck
 //     roam STEPS SEED              uses the game at random, see Roam.h and Witness.h
 //
 // A journey fails at a report that it did not expect, and when the practice server was asked what it does not know.
@@ -54,6 +55,7 @@ private:
     void sent(const Line& line);
     void reported(const Line& line);
     void follow(const Line& line);
+    void followGuide(int step);
     void roam(const Line& line);
 
     Start start_;

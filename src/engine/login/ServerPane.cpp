@@ -134,6 +134,7 @@ void ServerPane::listCame(const List<Value>& list)
 
 void ServerPane::listMissing()
 {
+    unanswered_ = true;
     if (!hasShard_)
         tell("服务器没有回应", true);
 }
@@ -228,6 +229,8 @@ bool ServerPane::checkServers() const
         CommonUIGet::alertBox(why);
         return false;
     };
+    if (currentSer_.none() && !hasShard_ && !unanswered_)
+        return refuse("正在寻找服务器，请稍等。");
     if (currentSer_.none())
         return refuse("服务器故障,您可以联系我们或稍后登录!!!");
     switch (currentSer_["st"].integer()) {

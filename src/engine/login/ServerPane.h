@@ -46,6 +46,7 @@ private:
     List<Value> sers_;
     Value currentSer_;
     bool hasShard_ = false;
+    bool unanswered_ = false; // until then the list is only on its way
     int sCount_; // requests that still follow by themselves
     TimerId next_ = 0;
 };

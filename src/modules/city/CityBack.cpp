@@ -84,6 +84,16 @@ void CityBack::build()
     showWaysOn();
 }
 
+void CityBack::bringIntoView(std::string_view building)
+{
+    for (const Ref<DisplayObject>& one : buildings_)
+        if (one->name == building) {
+            const double at = std::clamp<double>(
+                scrollPane->horizontalScrollPosition(), one->x() + lotWidth / 2 - artWidth, one->x() - lotWidth / 2);
+            scrollPane->horizontalScrollPosition(std::clamp<double>(at, 0, scrollPane->maxHorizontalScrollPosition));
+        }
+}
+
 void CityBack::showWaysOn()
 {
     const double at = scrollPane->horizontalScrollPosition(), last = scrollPane->maxHorizontalScrollPosition;

@@ -11,6 +11,7 @@ class CityBack final : public View {
 public:
     CityBack();
     void build(); // for the club's level now; the street goes back to its start
+    void bringIntoView(std::string_view building); // the street moves as little as it must
 
     const Ref<TouchScrollPane> scrollPane;
     std::function<void(const std::string& feature)> onEnter;

@@ -16,12 +16,13 @@ struct Hint {
     int from, to; // positions of the street between which the guide points at the building's place
     int place;
     const char* notification;
+    const char* building;
 };
 
 constexpr Hint hints[] = {
-    {RookieConst::draft, 240, 480, 1055, "showDraft"},
-    {RookieConst::strong, 590, 840, 1395, "showStrong"},
-    {RookieConst::level13, 940, 1190, 1735, "showRFPush"},
+    {RookieConst::draft, 240, 480, 1055, "showDraft", "draftBtn"},
+    {RookieConst::strong, 590, 840, 1395, "showStrong", "equBtn"},
+    {RookieConst::level13, 940, 1190, 1735, "showRFPush", "rFightBtn"},
 };
 constexpr int placeBeyond = 580;
 
@@ -71,8 +72,10 @@ void CityMediator::released()
         // The street stands still before the guide looks for the building.
         street.refreshPane();
         street.horizontalScrollPosition(std::clamp<double>(at, 0, street.maxHorizontalScrollPosition));
-        if (at > hint.from && at != hint.to)
+        if (at > hint.from && at != hint.to) {
+            back_->bringIntoView(hint.building);
             routeNotification(hint.notification, std::to_string(at < hint.to ? hint.place - at : placeBeyond), {}, "Rookie/*");
+        }
         return routeNotification("removeEff", {}, {}, "Rookie/*");
     }
 }

@@ -5,6 +5,7 @@
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "display/Shape.h"
 #include "platform/Text.h"
 
 namespace court {
@@ -130,6 +131,27 @@ void CourtBack::pickUp(Place& place)
         mark("CommendPlayerLight", "light" + std::to_string(marks_->count()), *posArr[slot - 1]);
     if (!place.onCourt())
         mark("Court_BenchSelect", "benchSelectMc", place);
+}
+
+void CourtBack::advise()
+{
+    const Place* best = nullptr;
+    int most = std::numeric_limits<int>::min();
+    for (const Ref<Place>& seat : benchSeat->benArr)
+        for (const Ref<Place>& slot : posArr) {
+            const bool may = seat->taken() && (!dragPlace || dragPlace == seat.get());
+            if (!may || Lineup::hitTest(*seat, *slot) != Lineup::Drop::accepted || Lineup::gain(*seat, *slot) <= most)
+                continue;
+            most = Lineup::gain(*seat, *slot);
+            best = dragPlace ? slot.get() : seat.get();
+        }
+    marks_->remove(marks_->find("advised").get());
+    if (!best)
+        return;
+    const Ref<Shape> unseen = marks_->add(make<Shape>());
+    unseen->name = "advised";
+    unseen->deaf = true;
+    unseen->rect(best->boundsIn(marks_.get()), {0xffffff, 0});
 }
 
 void CourtBack::mark(const char* symbol, const std::string& name, const Place& place)

@@ -19,6 +19,7 @@ public:
     void pickUp(Place& place);
     void putDown();
     Place* held() const { return dragPlace; } // where the player who is picked up comes from
+    void advise(); // marks for the guide who had best come on, or whose place he who is picked up should take
     void showNumber(int shift, const Place& over);
 
     std::vector<Ref<Place>> posArr;

@@ -83,10 +83,12 @@ void CourtMediator::courtClicked(const Event& click) const
         "Prop", Value::Function([](Value) { Global::facade->routeNotification("pKUseProp", {}, "getMyWater", "Prop/*"); }));
 }
 
-void CourtMediator::guideOnAt(int step) const
+void CourtMediator::guideOnInDraftStep() const
 {
-    if (RookieConst::step() == step)
-        routeNotification("go", {}, {}, "Rookie/*");
+    if (RookieConst::step() != RookieConst::draft)
+        return;
+    courtBack->advise();
+    routeNotification("go", {}, {}, "Rookie/*");
 }
 
 // --- A player's card ------------------------------------------------------------------------------------------------
@@ -109,7 +111,7 @@ void CourtMediator::showCard(const Place& place)
     countTap(id);
     if (RookieConst::step() == RookieConst::firePlayer)
         routeNotification("pushStep", text::ofNumber(courtBack->pointer().x), {}, "Rookie/*");
-    guideOnAt(RookieConst::draft);
+    guideOnInDraftStep();
 }
 
 // Two taps in a row on one player, however long between them.
@@ -182,7 +184,7 @@ void CourtMediator::changeMode(bool on)
     canPosChange = on;
     courtBack->showChangeMode(on, RoomMediator::canUseRestingRoom());
     on ? room_->showRestingRoomView() : room_->removeRestingRoom();
-    guideOnAt(RookieConst::draft);
+    guideOnInDraftStep();
     if (!on)
         routeNotification("enbleTaskBtn", {{"visible", true}}, {}, "Main/*");
 }
@@ -200,7 +202,7 @@ void CourtMediator::mouseDown(Place& place)
     } else {
         return;
     }
-    guideOnAt(RookieConst::draft);
+    guideOnInDraftStep();
 }
 
 // It counts at once: the server's answer is not waited for.

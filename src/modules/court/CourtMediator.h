@@ -18,7 +18,7 @@ private:
     void respondToFlushLineup();
     void showModule(const std::string& name, const Value& body = {}) const;
     void courtClicked(const Event& click) const;
-    void guideOnAt(int step) const;
+    void guideOnInDraftStep() const;
 
     void showCard(const Place& place);
     void countTap(int playerId);

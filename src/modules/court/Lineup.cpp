@@ -41,6 +41,12 @@ int Lineup::getChangeNum(int from, int to, int playerId)
     return static_cast<int>(std::lround(strength * (Player::getPos(to, playerId) - Player::getPos(from, playerId)) / 100));
 }
 
+int Lineup::gain(const Spot& seat, const Spot& slot)
+{
+    const int comes = getChangeNum(Spot::bench, slot.posId, seat.playerId);
+    return slot.taken() ? comes + getChangeNum(slot.posId, Spot::bench, slot.playerId) : comes;
+}
+
 std::string Lineup::text(const std::vector<Spot>& places)
 {
     constexpr std::size_t tooShort = 10;

@@ -26,6 +26,8 @@ struct Lineup {
     static Drop hitTest(const Spot& from, const Spot& to);
     // How much stronger, or weaker, he makes the club by going from one slot to another.
     static int getChangeNum(int from, int to, int playerId);
+    // How much the club gains when the player of a seat takes a slot.
+    static int gain(const Spot& seat, const Spot& slot);
 
     // "1:201,2:305,…". Empty when it is too short to be a lineup.
     static std::string text(const std::vector<Spot>& places);

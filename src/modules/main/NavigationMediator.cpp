@@ -242,7 +242,7 @@ void NavigationMediator::cityShows()
     const bool unfinished = RookieConst::step() < RookieConst::strong || !make<Cookie>()->isCookieExist("rookie_help");
     if (unfinished && level <= lastGuidedLevel)
         startGuide();
-    if (!unfinished || level > lastLevelWithoutChat)
+    if ((!unfinished || level > lastLevelWithoutChat) && !RookieConst::rookieMask)
         PadTest::ShowChatTag();
     if (std::exchange(RookieConst::level25, false)) {
         tell("Rookie", "showRingUpGrade");
@@ -255,7 +255,7 @@ void NavigationMediator::startGuide()
     using R = RookieConst;
     LoaderUtil::loadModule("Rookie", Global::main);
     const int step = R::step();
-    if (step < R::strong || (step == R::strong && R::rookieMask))
+    if (step < R::strong || R::rookieMask)
         PadTest::hideChatTag();
     else
         PadTest::ShowChatTag();

@@ -62,8 +62,8 @@ PlayerImg::PlayerImg(const Team& team, const Ref<PKPlayerPosData>& player, bool 
 {
     name = nameOf(playerId, ownSide, pos <= 0);
     body_->add(pimg);
-    pimg->on(events::click, [this] { showTip(); });
-    pimg->on(events::rollOut, [this] {
+    pimg->on(events::click, this, [this] { showTip(); });
+    pimg->on(events::rollOut, this, [this] {
         cancel(tipCloses_);
         tipCloses_ = later(tipStays, this, [this] {
             if (const Ref<Clip> tip = ptip_.lock())

@@ -1,6 +1,7 @@
 #include "modules/rookie/Overlay.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
@@ -49,12 +50,15 @@ void Overlay::doGuide(const RookieVO& step)
     PadTest::hideChatTag();
     RookieConst::rookieMask = true;
     const Ref<Spotlight> back = show(make<Spotlight>(step));
-    back->onMissing = acts_.missing;
+    back->onStuck = acts_.stuck;
     back->onAside = [this](bool aside) {
-        for (const Ref<DisplayObject>& element : shown_)
-            element->visible(!aside);
+        aside_ = aside;
+        showOrWait();
     };
-    back->on(events::frame, this, [this] { stayOnTop(); });
+    back->on(events::frame, this, [this] {
+        stayOnTop();
+        showOrWait();
+    });
     for (const Ref<Container>& hint : {hatEff, handEff})
         if (hint)
             Global::engine->add(hint);
@@ -70,6 +74,14 @@ void Overlay::doGuide(const RookieVO& step)
         back->onMove = [box](const Rect& taken) { box->keepClearOf(taken); };
     }
     back->follow();
+    showOrWait();
+}
+
+// While a new level is celebrated, only the mask is there.
+void Overlay::showOrWait()
+{
+    for (const Ref<DisplayObject>& element : shown_)
+        element->visible(!aside_ && (element.as<Spotlight>() || !Spotlight::levelUpPlays()));
 }
 
 // A panel that slides in lies over everything. A step waits behind the match, and comes back with the home screen.
@@ -87,6 +99,7 @@ void Overlay::stayOnTop()
 
 void Overlay::clearGuide()
 {
+    aside_ = false;
     if (tmax)
         tmax->stop();
     for (const Ref<DisplayObject>& element : std::exchange(shown_, {}))
@@ -193,7 +206,8 @@ void Overlay::moveHandEff()
     handEff = Global::engine->add(art::make("RookieHand"));
     handEff->name = "hand";
     handEff->deaf = true;
-    handEff->on(events::frame, [hand = handEff.get()] { hand->visible(Global::main == Global::centerMain); });
+    handEff->on(events::frame,
+        [hand = handEff.get()] { hand->visible(Global::main == Global::centerMain && !Spotlight::levelUpPlays()); });
     sweep();
     handEffId = every(3200, this, [this] { sweep(); });
 }
@@ -211,7 +225,7 @@ void Overlay::removeHandEff()
     takeOff(handEff);
 }
 
-void Overlay::introduce(const std::string& html, Task dismissed)
+void Overlay::introduce(const std::string& module, const std::string& html, Task dismissed)
 {
     takeOff(placePane);
     placePane = Global::engine->add(make<SayForm>(html, [this, dismissed] {
@@ -219,6 +233,10 @@ void Overlay::introduce(const std::string& html, Task dismissed)
         takeOff(placePane);
     }));
     placePane->name = "placePane";
+    placePane->on(events::frame, this, [this, module] {
+        if (!EngineInter::checkModule(module)) // he has left the place
+            takeOff(placePane);
+    });
 }
 
 }

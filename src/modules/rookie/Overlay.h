@@ -11,7 +11,7 @@ public:
     // What the manager does with a step, besides a tap in its hole.
     struct Acts {
         Task sayOk, answered, giftTaken;
-        Task missing; // the step's control does not come
+        std::function<void(const std::string& why)> stuck; // the step cannot be done
     };
     explicit Overlay(Acts acts);
 
@@ -25,18 +25,20 @@ public:
     void removeSalaryHint();
     void moveHandEff(); // the hand that drags the street
     void removeHandEff();
-    void introduce(const std::string& html, Task dismissed); // a place, on its first visit
+    void introduce(const std::string& module, const std::string& html, Task dismissed); // on its first visit
 
 private:
     template <class T>
     Ref<T> show(Ref<T> element);
     void stayOnTop();
+    void showOrWait();
     void flyGift(const RookieVO& step);
     void showGiftPane(int row);
     void sweep();
 
     const Acts acts_;
     std::vector<Ref<DisplayObject>> shown_; // of the step
+    bool aside_ = false;
     Ref<Tween> tmax;
     Ref<Container> hatEff, handEff, placePane;
     TimerId handEffId = 0;

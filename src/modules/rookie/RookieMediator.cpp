@@ -36,7 +36,7 @@ RookieMediator::RookieMediator(const Ref<View>& view)
     , overlay_(make<Overlay>(Overlay::Acts {.sayOk = does(&RookieMediator::respondToSayOk),
           .answered = does(&RookieMediator::answered),
           .giftTaken = does(&RookieMediator::advance),
-          .missing = does(&RookieMediator::passOver)}))
+          .stuck = [this](const std::string& why) { passOver(why); }}))
 {
     hears(Service::PASSNEW, "passNew", &RookieMediator::respondToPassNew);
     on("go", &RookieMediator::respondToGo);
@@ -88,7 +88,7 @@ Task RookieMediator::does(void (RookieMediator::*action)())
 
 void RookieMediator::respondToGo(Value body)
 {
-    if (ringGuideRuns())
+    if (ringGuideRuns() || closing_)
         return;
     if (body["back"].truth() && curVO)
         goBack();
@@ -102,7 +102,8 @@ void RookieMediator::advance()
     overlay_->removeSalaryHint();
     if (rookieArr.empty())
         return;
-    if (running_ && _curIndex < stepArr.size())
+    // A guided match that ends early takes the step along, and what was left of the row is void.
+    if (running_ && curVO->id == R::step() && _curIndex < stepArr.size())
         return doGuide(stepArr[_curIndex++]);
     running_ = false;
     if (curVO)
@@ -162,6 +163,7 @@ void RookieMediator::leaveRow(int step)
 {
     switch (step) {
     case R::openCourt:
+    case R::hat:
     case R::playerLevel:
     case R::firePlayer:
         return EngineInter::openBigModule("Court");
@@ -228,15 +230,27 @@ void RookieMediator::answered()
     advance();
 }
 
-// What is left of the row builds on the missing control, and goes with it.
-void RookieMediator::passOver()
+// What is left of the row builds on this step, and goes with it.
+void RookieMediator::passOver(const std::string& why)
 {
-    report("The guide passes over step " + std::to_string(R::step()) + ": there is no " + shown_.hole.front());
+    report("The guide passes over step " + std::to_string(R::step()) + ": " + why);
     if (ringGuideRuns())
         return endRingGuide();
     overlay_->removeHandEff();
     stepArr.clear();
+    closeWindows();
     advance();
+}
+
+void RookieMediator::closeWindows()
+{
+    closing_ = true;
+    if (Global::main == Global::centerMain)
+        tell("Main", "closeAllBaseMc");
+    for (const char* const panel : {"Task", "NoviceBag", "Act", "ActiveInfo", "Scouts", "Draft", "Equ", "TrainingCamp"})
+        EngineInter::closeModule(panel);
+    tell("City", "closeGameHall");
+    closing_ = false;
 }
 
 void RookieMediator::append(const Steps& steps)
@@ -279,10 +293,9 @@ void RookieMediator::showModule(const std::string& module, const Value& body) co
     routeNotification("showModule", body, module, "Main/*");
 }
 
-void RookieMediator::backToCity() const
+void RookieMediator::backToCity()
 {
-    for (const char* const panel : {"Task", "NoviceBag", "Act", "ActiveInfo"})
-        EngineInter::closeModule(panel);
+    closeWindows();
     EngineInter::openBigModule("City");
 }
 
@@ -301,7 +314,7 @@ void RookieMediator::respondToPlace(Value, const std::string& module)
     if (cook->isCookieExist("rookie_place_" + module) || Global::myTeamInfo->grade < placesFromLevel)
         return;
     if (!cook->isCookieExist(module))
-        overlay_->introduce(w(module + "Word"), [module] { make<Cookie>()->putCookies(module, "1"); });
+        overlay_->introduce(module, w(module + "Word"), [module] { make<Cookie>()->putCookies(module, "1"); });
     cook->putCookies("rookie_place_" + module, true);
 }
 

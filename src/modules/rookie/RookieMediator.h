@@ -33,7 +33,8 @@ private:
     void doGuide(const RookieVO& step);
     void respondToSayOk();
     void answered();
-    void passOver();
+    void passOver(const std::string& why);
+    void closeWindows();
     void append(const Steps& steps);
     void goOnWith(const Steps& steps);
     void respondToClear();
@@ -41,7 +42,7 @@ private:
 
     void tell(const std::string& module, const std::string& notification, const Value& body = {}) const;
     void showModule(const std::string& module, const Value& body = {}) const;
-    void backToCity() const;
+    void backToCity();
     void toTheStreet();
 
     // --- Beside the rows ---
@@ -94,6 +95,7 @@ private:
     Steps ringRows_;
     const RookieVO* curVO = nullptr; // the row shown last
     bool running_ = false; // and it is not finished
+    bool closing_ = false; // windows, by itself: what they report counts for nothing
     Steps stepArr; // its sub-steps
     std::size_t _curIndex = 0; // how many of them have been shown
     RookieVO shown_;

@@ -28,6 +28,7 @@ struct RookieVO {
     Type type = operate;
     std::string word {}; // markup; a question is "number|question|right answer|wrong answer|reward"
     std::vector<std::string> hole {}; // lies around these controls
+    std::vector<std::string> lit {}; // not dimmed, and not to be touched either: the card of a button, what she speaks of
     std::vector<Aim> aims {}; // the first that is seen; none: the hole
     bool arrow = true; // false: the hand alone points
     bool drag = false; // the hole is a band across the control, and nothing points

@@ -13,9 +13,10 @@ namespace rookie {
 
 namespace {
 
-const Shape::Paint dim {0x111111, 0.5};
+const Shape::Paint dusk {0x111111, 0.5}, glass {0x111111, 0};
 constexpr double aroundControl = 4, frameWidth = 5, arrowLength = 92, bandTop = 170, bandHeight = 220, bandMargin = 100;
-constexpr double patience = 3000, patienceAside = 400;
+constexpr double patience = 3000, patienceAside = 400, oneTry = 700;
+constexpr int mostTries = 4;
 
 Rect grown(const Rect& rect, double by)
 {
@@ -41,6 +42,21 @@ Point spotIn(const Rect& aim)
     return {std::round(aim.x + aim.width * 0.75), std::round(aim.y + aim.height * 0.68)};
 }
 
+void fillAround(Shape& shape, const Rect& all, const Rect& gap, const Shape::Paint& paint)
+{
+    for (const Rect& side :
+        {Rect {all.x, all.y, gap.x - all.x, all.height}, {gap.right(), all.y, all.right() - gap.right(), all.height},
+            {gap.x, all.y, gap.width, gap.y - all.y}, {gap.x, gap.bottom(), gap.width, all.bottom() - gap.bottom()}})
+        if (!side.empty())
+            shape.rect(side, paint);
+}
+
+// The manager waits for an answer, or is asked for one.
+bool busy()
+{
+    return LoadingBar::blocking || Global::stage->find("PopBox");
+}
+
 Rect inWholePixels(const Rect& rect)
 {
     return {std::round(rect.x), std::round(rect.y), std::round(rect.width), std::round(rect.height)};
@@ -53,13 +69,16 @@ Spotlight::Spotlight(RookieVO step)
     , dark_(add(make<Shape>()))
     , marks_(add(make<Container>()))
     , missedSince_(Clock::now())
+    , triesLeft_(mostTries * std::max(1, int(step_.aims.size())))
 {
     name = "back";
     marks_->deaf = true;
-    dimAround({});
+    dim();
     dark_->on(events::press, [](Event& press) { press.stop(); }); // cards that close at a press elsewhere stay
-    if (!step_.hole.empty())
+    if (!step_.hole.empty() || !step_.lit.empty())
         on(events::frame, [this] { follow(); });
+    if (!step_.hole.empty())
+        Global::stage->on(events::release, this, [this](Event& lift) { countTry(lift); });
 }
 
 std::optional<Rect> Spotlight::placeOf(const std::string& control)
@@ -78,7 +97,7 @@ Ref<Clip> Spotlight::frameAround(const Rect& place)
     return frame;
 }
 
-Ref<Clip> Spotlight::arrowAt(const Rect& place)
+Ref<Clip> Spotlight::arrowAt(const Rect& place, bool sideways)
 {
     const Rect at = grown(place, frameWidth);
     const Point middle = middleOf(at);
@@ -89,9 +108,9 @@ Ref<Clip> Spotlight::arrowAt(const Rect& place)
         arrow->place(x, y);
         arrow->rotation(degrees);
     };
-    if (at.y >= arrowLength)
+    if (!sideways && at.y >= arrowLength)
         stand(middle.x, at.y, 180);
-    else if (at.bottom() + arrowLength <= Global::screeHeight)
+    else if (!sideways && at.bottom() + arrowLength <= Global::screeHeight)
         stand(middle.x, at.bottom(), 0);
     else if (at.x >= arrowLength)
         stand(at.x, middle.y, 90);
@@ -102,26 +121,54 @@ Ref<Clip> Spotlight::arrowAt(const Rect& place)
 
 // --- Following ------------------------------------------------------------------------------------------------------
 
+bool Spotlight::levelUpPlays()
+{
+    return bool(Global::engine->find("UpGradeEffectMc"));
+}
+
 void Spotlight::follow()
 {
-    if (step_.hole.empty())
-        return;
-    const std::optional<Rect> hole = PadTest::changeing ? std::nullopt : findHole();
-    if (!hole)
+    const bool inView = !PadTest::changeing && !levelUpPlays();
+    const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
+    if (!hole && !step_.hole.empty())
         return wait();
     missedSince_ = Clock::now();
     if (!visible())
         onAside(false);
-    if (const Rect aim = findAim(*hole); *hole != hole_ || aim != aim_)
-        show(*hole, aim);
+    const Rect open = hole.value_or(Rect()), aim = findAim(open);
+    const Rect lit = inView ? placeOfAll(step_.lit).value_or(Rect()) : Rect();
+    if (open != hole_ || aim != aim_ || lit != lit_)
+        show(open, aim, lit);
+    if (triesLeft_ == 0 && !busy() && Clock::now() - triedWhen_ > patience)
+        onStuck(step_.hole.front() + " leads nowhere");
+}
+
+// The street may be dragged any number of times, unless something lies over it.
+void Spotlight::countTry(const Event& lift)
+{
+    if (!stage() || busy() || triesLeft_ == 0 || !aim_.contains(Global::stage->pointerPlace()))
+        return;
+    const auto reached = [&](const Ref<DisplayObject>& control) { return lift.target->isInside(control.get()); };
+    if (step_.drag && std::ranges::any_of(sight::find(Ref<DisplayObject>(Global::stage), step_.hole.front()), reached))
+        return;
+    if (Clock::now() - triedWhen_ > oneTry) {
+        --triesLeft_;
+        triedWhen_ = Clock::now();
+    }
+}
+
+std::optional<Rect> Spotlight::placeOfAll(const std::vector<std::string>& controls)
+{
+    std::optional<Rect> all;
+    for (const std::string& control : controls)
+        if (const std::optional<Rect> place = placeOf(control))
+            all = around(all.value_or(*place), *place);
+    return all;
 }
 
 std::optional<Rect> Spotlight::findHole() const
 {
-    std::optional<Rect> all;
-    for (const std::string& control : step_.hole)
-        if (const std::optional<Rect> place = placeOf(control))
-            all = around(all.value_or(*place), *place);
+    const std::optional<Rect> all = placeOfAll(step_.hole);
     if (!all)
         return {};
     if (step_.drag)
@@ -141,40 +188,39 @@ Rect Spotlight::findAim(const Rect& hole) const
 void Spotlight::wait()
 {
     if (!hole_.empty())
-        show({}, {});
+        show({}, {}, {});
     const bool away = Global::main != Global::centerMain;
     if (away && visible() && Clock::now() - missedSince_ > patienceAside)
         onAside(true);
-    if ((away && !visible()) || LoadingBar::blocking || Global::stage->find("PopBox"))
+    if ((away && !visible()) || busy() || levelUpPlays())
         missedSince_ = Clock::now();
     if (Clock::now() - missedSince_ > patience)
-        onMissing();
+        onStuck("there is no " + step_.hole.front());
 }
 
 // --- Drawing --------------------------------------------------------------------------------------------------------
 
-void Spotlight::dimAround(const Rect& hole)
+void Spotlight::dim()
 {
-    const Rect all = wholeScreen();
     dark_->clear();
     if (step_.type == RookieVO::arrowOnly)
         return;
-    for (const Rect& side : {Rect {0, 0, hole.x, all.height}, {hole.right(), 0, all.width - hole.right(), all.height},
-             {hole.x, 0, hole.width, hole.y}, {hole.x, hole.bottom(), hole.width, all.height - hole.bottom()}})
-        if (!side.empty())
-            dark_->rect(side, dim);
+    const Rect bright = lit_.empty() ? hole_ : hole_.empty() ? lit_ : around(lit_, hole_);
+    fillAround(*dark_, wholeScreen(), bright, dusk);
+    fillAround(*dark_, bright, hole_.empty() ? Rect {bright.x, bright.y, 0, 0} : hole_, glass);
 }
 
-void Spotlight::show(const Rect& hole, const Rect& aim)
+void Spotlight::show(const Rect& hole, const Rect& aim, const Rect& lit)
 {
     hole_ = hole;
     aim_ = aim;
-    dimAround(hole);
+    lit_ = lit;
+    dim();
     marks_->clear();
     if (touch_)
         touch_->visible(!hole.empty());
     if (hole.empty())
-        return;
+        return onMove && !lit.empty() ? onMove(lit) : void();
     if (step_.callBack) {
         if (!touch_)
             touch_ = add(make<TouchBtn>(step_.callBack));
@@ -186,7 +232,7 @@ void Spotlight::show(const Rect& hole, const Rect& aim)
     Rect taken = hole;
     if (!step_.drag) {
         if (step_.arrow)
-            taken = around(hole, marks_->add(arrowAt(aim))->bounds());
+            taken = around(hole, marks_->add(arrowAt(aim, !lit.empty()))->bounds());
         const Point spot = spotIn(aim);
         marks_->add(make<TapHint>(step_.type != RookieVO::speech))->place(spot.x, spot.y);
     }

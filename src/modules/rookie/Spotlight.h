@@ -9,34 +9,39 @@
 namespace rookie {
 
 // Dims the screen but for a step's hole, frames that and points into it. It follows the controls from picture to picture,
-// and waits a while for those that are not there yet.
+// and waits a while for those that are not there yet. It gives up on a control that does not come, or that leads nowhere.
 class Spotlight final : public Container {
 public:
     explicit Spotlight(RookieVO step = {});
 
     static std::optional<Rect> placeOf(const std::string& control); // on the screen
     static Ref<Clip> frameAround(const Rect& place);
-    static Ref<Clip> arrowAt(const Rect& place); // from a side that has room
+    static Ref<Clip> arrowAt(const Rect& place, bool sideways = false); // from a side that has room
+    static bool levelUpPlays(); // a step lets it finish
 
     std::function<void(const Rect& taken)> onMove; // the hole with what points at it
     std::function<void(bool aside)> onAside; // the control is on a panel that is not in view: nothing is blocked meanwhile
-    Task onMissing;
+    std::function<void(const std::string& why)> onStuck;
 
     void follow();
 
 private:
+    static std::optional<Rect> placeOfAll(const std::vector<std::string>& controls);
     std::optional<Rect> findHole() const;
     Rect findAim(const Rect& hole) const;
-    void dimAround(const Rect& hole);
-    void show(const Rect& hole, const Rect& aim);
+    void dim();
+    void show(const Rect& hole, const Rect& aim, const Rect& lit);
     void wait();
+    void countTry(const Event& lift);
 
     const RookieVO step_;
     const Ref<Shape> dark_;
     const Ref<Container> marks_;
     Ref<Container> touch_;
-    Rect hole_, aim_;
+    Rect hole_, aim_, lit_;
     double missedSince_;
+    int triesLeft_; // taps in vain on what is pointed at
+    double triedWhen_ = 0;
 };
 
 }

@@ -39,12 +39,12 @@ void RookieMediator::respondToShowRing()
             }};
     };
     ringRows_ = {
-        row("g10014", "aureoleBack/searchBtn", "openSearch", &M::respondToClear),
-        row("g10015", "searchPane/activeManager", "toManager", &M::respondToClear),
-        row("g10016", "searchPane/closeBtn", "closeSearch", &M::respondToRingStep),
-        row("g10017", "aureoleBack/ring", "chooseRing", &M::respondToRingStep),
-        row(nullptr, "aureoleBack/wearBtn", "rookieWear", &M::respondToRingStep),
-        row(nullptr, "aureoleBack/player", "rookieChoosePlayer", &M::endRingGuide),
+        row("g10014", "Aureole/searchBtn", "openSearch", &M::respondToClear),
+        row("g10015", "Aureole/mImg1", "toManager", &M::respondToClear),
+        row("g10016", "Aureole/aurSearch/closeBtn", "closeSearch", &M::respondToRingStep),
+        row("g10017", "Aureole/ring", "chooseRing", &M::respondToRingStep),
+        row(nullptr, "Aureole/takeon", "rookieWear", &M::respondToRingStep),
+        row(nullptr, "Aureole/player", "rookieChoosePlayer", &M::endRingGuide),
     };
     RookieConst::rookieStep = 0;
     respondToRingStep();

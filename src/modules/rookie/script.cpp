@@ -21,6 +21,12 @@ RookieVO tapOn(const std::string& control, Task action = {})
     return {.hole = {control}, .callBack = std::move(action)};
 }
 
+// The card or window that the button stands on can be read.
+RookieVO confirms(const std::string& card, const std::string& button)
+{
+    return {.hole = {card + "/" + button}, .lit = {card}};
+}
+
 RookieVO says(int id, const std::string& words, Task action = {})
 {
     return {.id = id, .type = speech, .word = words, .callBack = std::move(action)};
@@ -43,10 +49,14 @@ RookieVO dragsStreet(int id, const std::string& words)
     return {.id = id, .type = speechAndOperate, .word = words, .hole = {"street"}, .drag = true};
 }
 
-constexpr const char* claimButton = "TaskPane/getBtn";
-constexpr const char* firstArticle = "equList/equ";
-constexpr const char* takeArticle = "equBack/OkBtn";
+std::vector<std::string> fiveOf(const std::string& control)
+{
+    return {control + "#1", control + "#2", control + "#3", control + "#4", control + "#5"};
+}
 
+const std::vector<std::string> theFive {"courtBack/pg", "courtBack/sg", "courtBack/sf", "courtBack/pf", "courtBack/c"};
+constexpr const char* firstArticle = "equList/equ";
+constexpr const char* articleCard = "equBack/tips";
 }
 
 RookieMediator::Steps RookieMediator::rows()
@@ -63,7 +73,7 @@ RookieMediator::Steps RookieMediator::rows()
         leads(R::openCourt, w("g50"), {"cityBack/courtBtn"}, does(&M::showCourt)),
         shows(
             R::hat, w("g60"), {"courtBack/salaryTxt", "courtBack/salaryTitle", "courtBack/topMoney", "courtBack/topTitle"}, goOn),
-        says(R::playerLevel, w("g70")),
+        {.id = R::playerLevel, .type = speech, .word = w("g70"), .lit = {"courtBack/sf", "courtBack/pg", "courtBack/sg"}},
         leads(R::scouts, w("g80"), {"courtBack/scoutsBtn/face"}, does(&M::showSign)),
         says(R::firePlayer, w("g806"), does(&M::firePlayer)),
         says(R::learnTactical, w("g900"), does(&M::learnTaticl)),
@@ -76,7 +86,7 @@ RookieMediator::Steps RookieMediator::rows()
         leads(R::tacticlChange, w("g140"), {"mc_tactical"}, does(&M::showTactical)),
         leads(R::changePlayer, w("g150"), {"mc_players"}, does(&M::showChange)),
         leads(R::useProp, w("g155"), {"mc_prop"}, does(&M::showProp)),
-        {.id = R::taskAward5, .hole = {claimButton}},
+        {.id = R::taskAward5, .hole = {"TaskPane/getBtn"}, .lit = {"TaskPane"}},
 
         says(R::talent, w("g180", secName), does(&M::showTalent)),
         {R::question3, question, w("g190", secName)},
@@ -111,7 +121,7 @@ void RookieMediator::changeLogo()
 void RookieMediator::showTask()
 {
     showModule("Task");
-    goOnWith({tapOn(claimButton)});
+    goOnWith({confirms("TaskPane", "getBtn")});
 }
 
 void RookieMediator::showCourt()
@@ -134,7 +144,7 @@ void RookieMediator::firePlayer()
 
 void RookieMediator::respondToPushStep()
 {
-    goOnWith({tapOn("fireBtn"), tapOn("guidetip/okBtn")});
+    goOnWith({confirms("playerTip", "fireBtn"), confirms("guidetip", "okBtn")});
 }
 
 void RookieMediator::learnTaticl()
@@ -167,15 +177,14 @@ void RookieMediator::showGameTab()
 void RookieMediator::showTactical()
 {
     tell("Pk", "openTac");
-    goOnWith({tapOn("pkUI/tactical"), tapOn("tipBtnSel")});
+    goOnWith({tapOn("pkUI/tactical"), confirms("tacticalTip", "tipBtnSel")});
 }
 
 void RookieMediator::showChange()
 {
     const std::string substitute = "BenchBarMc/MeBenchPlayer_*", starter = "MeFieldPlayer_*";
-    RookieVO swap {.hole = {"BenchBarMc"}, .aims = {{starter, "BenchBarMc/selectEffect"}, {substitute}}};
-    for (int place = 1; place <= 5; ++place)
-        swap.hole.push_back(starter + "#" + std::to_string(place));
+    RookieVO swap {.hole = fiveOf(starter), .aims = {{starter, "BenchBarMc/selectEffect"}, {substitute}}};
+    swap.hole.push_back("BenchBarMc");
     append({swap});
     tell("Pk", "openTac", "1");
     overlay_->demonstrate(substitute, starter, does(&RookieMediator::advance));
@@ -192,7 +201,7 @@ void RookieMediator::showProp()
 void RookieMediator::showTalent()
 {
     append({tapOn("officeBack/talentBtn", [this] { tell("Office", "showGirl", 1); }),
-        leads(0, w("g181", SecretaryBox::secName()), {"talentPane/talent101"}), tapOn("tipsTalent/studyBtn")});
+        leads(0, w("g181", SecretaryBox::secName()), {"talentPane/talent101"}), confirms("tipsTalent", "studyBtn")});
 }
 
 void RookieMediator::showEqu()
@@ -213,7 +222,7 @@ void RookieMediator::respondToPushEquStep()
         EngineInter::closeModule("MyTeamPlayer");
         advance();
     };
-    goOnWith({tapOn("tips/OkBtn"), tapOn("myTeamPlayerBack/btn_close", close)});
+    goOnWith({confirms("tips", "OkBtn"), tapOn("myTeamPlayerBack/btn_close", close)});
 }
 
 void RookieMediator::selectTalent()
@@ -222,7 +231,8 @@ void RookieMediator::selectTalent()
     tell("Office", "showTalent");
     tell("Office", "showGirl");
     goOnWith({says(0, w("g256")),
-        {.hole = {"ChangeTeamTalentMC"},
+        {.hole = {"ChangeTeamTalentMC/logos", "ChangeTeamTalentMC/players", "ChangeTeamTalentMC/okBtn"},
+            .lit = {"ChangeTeamTalentMC"},
             .aims = {{"ChangeTeamTalentMC/okBtn"}, {"ChangeTeamTalentMC/players/player"}},
             .arrow = false}});
 }
@@ -247,9 +257,7 @@ void RookieMediator::respondToShowDraft()
 void RookieMediator::replacePlayer()
 {
     showModule("Court");
-    goOnWith({tapOn("changeStartBtn"), tapOn("courtBack/st0"),
-        {.hole = {"courtBack/pg", "courtBack/sg", "courtBack/sf", "courtBack/pf", "courtBack/c"},
-            .aims = {{"courtBack/light*"}, {"courtBack/c"}}},
+    goOnWith({tapOn("changeStartBtn"), tapOn("courtBack/advised"), {.hole = theFive, .aims = {{"courtBack/advised"}}},
         tapOn("changeFinishBtn")});
 }
 
@@ -260,7 +268,7 @@ void RookieMediator::showActive()
         EngineInter::openBigModule("PkHall", Callback(this, [this] { tell("PkHall", "showPkTableList"); }));
         advance();
     };
-    goOnWith({tapOn("activeInfoBack/quickTip", toHall), {.type = arrowOnly, .hole = {"pkHallBack/createBtn"}}});
+    goOnWith({tapOn("ActiveInfo/QuickPane/QuickTip_*", toHall), {.type = arrowOnly, .hole = {"PkHall/createBtn"}}});
 }
 
 void RookieMediator::respondToShowStrong()
@@ -275,12 +283,12 @@ void RookieMediator::respondToShowStrong()
 
 void RookieMediator::respondToPushStStep1()
 {
-    goOnWith({tapOn(takeArticle), tapOn("propList/item")});
+    goOnWith({confirms(articleCard, "OkBtn"), tapOn("propList/item")});
 }
 
 void RookieMediator::respondToPushStStep2()
 {
-    goOnWith({tapOn("itemHint/OkBtn"), tapOn("strongBtn")});
+    goOnWith({confirms("itemHint", "OkBtn"), tapOn("strongBtn")});
 }
 
 void RookieMediator::respondToPushChStep()
@@ -290,12 +298,12 @@ void RookieMediator::respondToPushChStep()
 
 void RookieMediator::respondToPushChStep2()
 {
-    goOnWith({tapOn(takeArticle), tapOn(firstArticle)});
+    goOnWith({confirms(articleCard, "OkBtn"), tapOn(firstArticle)});
 }
 
 void RookieMediator::respondToPushChStep3()
 {
-    goOnWith({tapOn(takeArticle), tapOn("changeBtn")});
+    goOnWith({confirms(articleCard, "OkBtn"), tapOn("changeBtn")});
 }
 
 void RookieMediator::showCamp()
@@ -320,7 +328,8 @@ void RookieMediator::respondToShowRFPush()
         tell("Main", "rqsRfData");
         advance();
     };
-    goOnWith({tapOn("cityBack/rFightBtn", enter), tapOn("rankFightBack/opponents"), tapOn("rankFightBack/challengeBtn")});
+    const RookieVO rivals {.hole = fiveOf("VireoRankfight/rival"), .aims = {{"VireoRankfight/rival"}}};
+    goOnWith({tapOn("cityBack/rFightBtn", enter), rivals, tapOn("VireoRankfight/challengeBtn")});
 }
 
 }

@@ -38,6 +38,8 @@ Ref<Clip> PlayerTips::getInstance(const PlayerCard::Content& content, Hear more,
         return tip;
     removePlayerTips();
     playerTip = tip;
+    if (tip->name.empty())
+        tip->name = "playerTip";
     presses() = Global::stage->onCapture(events::press, nullptr, pressed);
     CommonUIGet::setTipsPos(tip, true);
     ObjUtil::keepOnPanel(tip);

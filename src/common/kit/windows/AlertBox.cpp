@@ -1,6 +1,7 @@
 #include "common/kit/windows/AlertBox.h"
 
 #include "common/Global.h"
+#include "common/stores/RookieConst.h"
 
 AlertBox& AlertBox::getInstance()
 {
@@ -11,5 +12,7 @@ AlertBox& AlertBox::getInstance()
 void AlertBox::showBox(const std::string& html, double milliseconds)
 {
     write(html);
-    appear(std::trunc((Global::mobileW - width()) / 2), std::trunc((Global::mobileH - height()) / 2), 100, milliseconds);
+    constexpr double aboveSecretary = 104; // in the guide she speaks in the middle
+    const double top = RookieConst::rookieMask ? aboveSecretary : std::trunc((Global::mobileH - height()) / 2);
+    appear(std::trunc((Global::mobileW - width()) / 2), top, 100, milliseconds);
 }
