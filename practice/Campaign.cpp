@@ -46,6 +46,12 @@ int levelOf(int teamId)
     return league()["teams"][std::to_string(team)]["grade"].integer() + (team <= 130 ? (teamId / 1000 - 1) * 10 : 0);
 }
 
+double strengthOf(int teamId)
+{
+    constexpr double byType[] {0, 1, 1.1, 1.15, 1.25}; // season, post-season, world tour, all-star tour
+    return byType[teamId / 1000];
+}
+
 Club computerTeam(PracticeServer& server, int teamId)
 {
     const int type = teamId / 1000, team = teamId % 1000;

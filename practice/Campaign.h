@@ -10,6 +10,7 @@ inline constexpr int games = 82, finalSeries = 15;
 Value league(); // west, east, ladder and stars: lists of ids; teams: name and grade by id; rewards by type
 Club computerTeam(PracticeServer& server, int teamId); // 1101, 3133, 4142; none for another id
 int levelOf(int teamId);
+double strengthOf(int teamId); // stands for the equipment, coaches and talents that a computer team lacks
 
 // One club's season and post-season, in its table kept("campaign"). The club stands under its leagueTeamId.
 class Season {

@@ -124,6 +124,11 @@ int Club::salaryCap() const
     return sum;
 }
 
+bool Club::capAllows(int moreSalary) const
+{
+    return moreSalary <= 0 || salaries() + moreSalary <= salaryCap();
+}
+
 bool Club::hasSeat() const
 {
     return players().count() < firstSeats + team()["benchCount"].integer();

@@ -58,6 +58,7 @@ public:
     int owns(int item) const; // how many
     int salaries() const;
     int salaryCap() const;
+    bool capAllows(int moreSalary) const; // what adds no salary is always allowed
     bool hasSeat() const; // for one more player
 
     // A subject's own table, empty at first. That of today() is empty again each new day.

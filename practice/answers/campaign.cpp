@@ -11,7 +11,8 @@ namespace {
 using campaign::Season;
 
 enum Phase { choosing, season, postSeason, worldTour, starTour };
-constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000;
+constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
+constexpr int stagesOfAnEvening = 20; // of the ladder: so far strength and rewards grow with each
 constexpr int campaignMatch = 4, ladderMatch = 20;
 constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;
 constexpr int ticket = 116, matchesOfDay = 9;
@@ -92,6 +93,18 @@ bool waitsForGuide(const Match& match, const Club& club, double milliseconds)
         && match.watchedBy(club.id()) && milliseconds < longest;
 }
 
+// Experience grows with the stages, so that who has run out of missions still gets on. A whole group brings coupons too.
+Value ladderRewards(Match& match, const Club& club)
+{
+    const int stage = books(club)["ladder"].integer(), forAWin = 10 + 3 * std::min(stage, stagesOfAnEvening);
+    const bool won = match.winner().id == club.id();
+    Value rewards = matches::usualRewards(match, club);
+    rewards.set(experience, won ? forAWin : forAWin / 2);
+    if (won && (stage + 1) % stagesOfGroup == 0)
+        rewards.set(coupons, couponsOfGroup);
+    return rewards;
+}
+
 Reply beginLadder(Guest& guest, const Value&)
 {
     const Club club = guest.club;
@@ -107,9 +120,10 @@ Reply beginLadder(Guest& guest, const Value&)
         .away = matches::computerTeam(guest.server, firstLadderTeam + stage, campaign::league()["teams"][team]["name"].text(),
             team, 1 + stage / stagesOfGroup),
         .kind = ladderMatch,
-        .awayStrength = 0.8 + 0.2 * stage / ladderStages,
+        .awayStrength = 0.85 + 0.015 * std::min(stage, stagesOfAnEvening),
         .wishes = {.winner = stage == 0 ? club.id() : 0}, // nobody begins with a defeat
         .waits = [club, began = Clock::now()](Match& match) { return waitsForGuide(match, club, Clock::now() - began); },
+        .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");
             if (match.winner().id == club.id()) {
@@ -155,6 +169,7 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
         .pace = asked["speedLev"] == 2 ? 3000.0
             : asked["speedLev"] == 0   ? 1000.0
                                        : 1500.0,
+        .awayStrength = campaign::strengthOf(teamId),
         .rewards = rewardsOf,
         .ended = [club, record, phase = phaseOf(club)](Match& match) {
             club.did("seasonMatch");

@@ -97,6 +97,8 @@ Reply buy(const Club& buyer, const Value& listing)
         return refused("111021");
     if (!buyer.neighbour() && !buyer.hasSeat())
         return refused("106011");
+    if (!buyer.neighbour() && !buyer.capAllows(listing["playerPrice"].integer()))
+        return refused("111023");
     if (!squad::has(seller, id) || (!inSquad.none() && (!squad::canSpare(seller, inSquad) || matches::of(server, seller.id()))))
         return refused("111022");
     if (!buyer.neighbour() && !buyer.pay(coupons, price, "买入球员"))

@@ -98,7 +98,7 @@ Goal goalOf(int id)
         {101, ever("changeLogo")}, {102, ever("scoutSign")}, {107, ever("strengthen")}, {108, ever("regularMatch")},
         {109, ever("enterDraft")}, {110, ever("wearEquipment")}, {111, ever("teamMatch")}, {114, {inLeague}},
         {115, ever("regularWin", 3)}, {116, ever("hallMatch")}, {117, ever("rightAnswer")}, {118, ever("addFriend")},
-        {119, ever("hallWin")}, {120, ever("learnTalent")}, {121, ever("swapPlayers")}, {122, ever("preSeasonMatch")},
+        {119, ever("hallWin")}, {120, ever("learnTalent", 3)}, {121, ever("swapPlayers")}, {122, ever("preSeasonMatch")},
         {123, ever("studyTactic")}, {124, ever("changeTactic")}, {125, ever("substitute")}, {126, ever("useMatchItem")},
 
         {200, players(5, playsHisPlace)}, {201, tactics(1, 3)}, {202, tactics(2, 3)}, {203, ever("appointCoach")},
@@ -162,6 +162,18 @@ bool isOutgrown(const Club& club, const MissionRow& row)
     return (row.type == rookie && club.level() >= rookiesBelowLevel) || (forBeginners(row) && club.level() >= beginnersBelowLevel);
 }
 
+// A beginner gets his missions one by one, so that each match of his first evening brings something to do. Last come those
+// that are dear, or need other managers.
+bool isDue(const Club& club, const MissionRow& row)
+{
+    static const std::map<int, int> matchesBefore = {{118, 3}, {303, 4}, {117, 5}, {120, 7}, {216, 8}, {200, 11}, {305, 12},
+        {201, 13}, {204, 14}, {205, 15}, {202, 16}, {203, 17}, {215, 19}, {111, 22}, {114, 22}, {116, 22}, {119, 22}, {301, 22},
+        {302, 22}, {306, 22}};
+    const auto found = matchesBefore.find(row.id);
+    return found == matchesBefore.end() || club.level() >= beginnersBelowLevel
+        || club.team()["allWin"].integer() + club.team()["allLoss"].integer() >= found->second;
+}
+
 // The groups of the pre-season come one after the other.
 const MissionRow* missionBefore(const MissionRow& row)
 {
@@ -174,7 +186,7 @@ bool isListed(const Club& club, const MissionRow& row)
     const MissionRow* const before = missionBefore(row);
     const bool heldBack
         = before && stateOf(club, *before) == open && levelOf(*before) <= std::max(levelOf(row), 2) && !isOutgrown(club, *before);
-    return row.type != hidden && club.level() >= levelOf(row) && !isOutgrown(club, row) && !heldBack
+    return row.type != hidden && club.level() >= levelOf(row) && !isOutgrown(club, row) && !heldBack && isDue(club, row)
         && (row.type != ofLeague || inLeague(club)) && stateOf(club, row) != claimed;
 }
 

@@ -23,7 +23,8 @@ namespace {
 
 constexpr double pondering = 2000;
 constexpr int mostOffered = 5, leastWorth = 4000, fewestPlayers = 5, basicSeats = 9;
-const std::string noSuchTable = "105104", notAgreed = "111001", notAllowed = "111002", cannotPay = "111003";
+const std::string noSuchTable = "105104", notAgreed = "111001", notAllowed = "111002", cannotPay = "111003",
+                  overTheCap = "111004";
 
 using Offer = std::vector<int>;
 
@@ -148,6 +149,14 @@ bool mayGo(const Club& club, int id)
         && !squad::locked(club, id);
 }
 
+int salariesOn(const Seat& seat)
+{
+    int sum = 0;
+    for (const int id : seat.offer)
+        sum += seat.club.player(id)["buyPrice"].integer();
+    return sum;
+}
+
 std::optional<Reply> objection(const Seat& seat, const Seat& other)
 {
     const Club& club = seat.club;
@@ -168,6 +177,8 @@ std::optional<Reply> objection(const Seat& seat, const Seat& other)
         return refused(notAllowed);
     if (money + valueOf(seat.offer) < valueOf(other.offer))
         return refused(cannotPay);
+    if (!club.capAllows(salariesOn(other) - salariesOn(seat)))
+        return refused(overTheCap);
     return {};
 }
 
