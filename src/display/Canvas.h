@@ -3,6 +3,7 @@
 #include "display/Geometry.h"
 #include "platform/Screen.h"
 
+#include <cstdint>
 #include <vector>
 
 class Ink;
@@ -17,6 +18,8 @@ public:
     void show(Pixels& pixels, const Rect& rect);
     // A canvas that only looks ahead takes a drawing as it is, and has it drawn in its own time.
     virtual bool takesUndrawn(Ink&, Point /* scale */) { return false; }
+    // On the screen, a number that grows with everything shown, also from picture to picture; elsewhere 0.
+    virtual std::uint64_t progress() const { return 0; }
     // Device pixels a unit of the object that is being drawn: pixels made at this scale come out sharp.
     double sharpness() const;
     Point sharpnessAlong() const; // along its own x and y, which may be stretched apart

@@ -13,6 +13,7 @@ int Clip::frameOf(std::string_view label) const
 void Clip::play()
 {
     playing_ = true;
+    stir();
 }
 
 void Clip::stop()
@@ -23,6 +24,7 @@ void Clip::stop()
 void Clip::playFrom(const Frame& frame)
 {
     playing_ = true;
+    stir();
     const int number = frame.label.empty() ? frame.number : frameOf(frame.label);
     if (number > 0)
         arrive(std::min(number, frames_));

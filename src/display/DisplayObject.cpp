@@ -60,7 +60,7 @@ void DisplayObject::place(double x, double y)
         return;
     x_ = x;
     y_ = y;
-    looksChanged();
+    looksChanged(!unseen());
 }
 
 void DisplayObject::scale(double x, double y)
@@ -71,7 +71,7 @@ void DisplayObject::scale(double x, double y)
         return;
     scaleX_ = x;
     scaleY_ = y;
-    looksChanged();
+    looksChanged(!unseen());
 }
 
 void DisplayObject::rotation(double degrees)
@@ -80,7 +80,7 @@ void DisplayObject::rotation(double degrees)
     if (degrees == rotation_)
         return;
     rotation_ = degrees;
-    looksChanged();
+    looksChanged(!unseen());
 }
 
 double DisplayObject::width() const
@@ -176,7 +176,7 @@ void DisplayObject::alpha(double alpha)
     if (alpha == alpha_)
         return;
     alpha_ = alpha;
-    looksChanged();
+    looksChanged(visible_ && !covered());
 }
 
 void DisplayObject::visible(bool visible)
@@ -184,7 +184,7 @@ void DisplayObject::visible(bool visible)
     if (visible == visible_)
         return;
     visible_ = visible;
-    looksChanged();
+    looksChanged(alpha_ > 0 && !covered());
 }
 
 void DisplayObject::clipRect(std::optional<Rect> rect)
@@ -197,7 +197,7 @@ void DisplayObject::clipRect(std::optional<Rect> rect)
     if (scrolls && parent_ && !masks_)
         parent_->changed();
     else
-        looksChanged();
+        looksChanged(!unseen());
 }
 
 void DisplayObject::mask(Ref<DisplayObject> mask)
@@ -226,34 +226,51 @@ void DisplayObject::kept(bool kept)
 
 void DisplayObject::changed()
 {
-    bool shown = true;
+    forgetLooks(true);
+}
+
+void DisplayObject::resized()
+{
+    forgetSize();
+    changed();
+}
+
+void DisplayObject::looksChanged(bool seen)
+{
+    if (DisplayObject* masked = masks_.peek())
+        masked->changed();
+    if (parent_) {
+        parent_->forgetSize();
+        parent_->forgetLooks(seen);
+    } else if (stage_) {
+        stage_->changed_ = true;
+    }
+}
+
+void DisplayObject::forgetSize()
+{
+    measured_.reset();
+    for (DisplayObject* outer = parent_; outer && outer->measured_; outer = outer->parent_)
+        outer->measured_.reset();
+}
+
+void DisplayObject::forgetLooks(bool seen)
+{
     for (DisplayObject* outer = this; outer; outer = outer->parent_) {
-        shown = shown && outer->visible_;
+        seen = seen && !outer->unseen();
+        outer->calm_ = false;
         if (outer->picture_)
             outer->picture_->stale = true;
         if (DisplayObject* masked = outer->masks_.peek(); masked && masked != this)
             masked->changed();
     }
-    if (stage_ && shown)
+    if (stage_ && seen)
         stage_->changed_ = true;
 }
 
-void DisplayObject::resized()
+bool DisplayObject::covered() const
 {
-    measured_.reset();
-    for (DisplayObject* outer = parent_; outer && outer->measured_; outer = outer->parent_)
-        outer->measured_.reset();
-    changed();
-}
-
-void DisplayObject::looksChanged()
-{
-    if (DisplayObject* masked = masks_.peek())
-        masked->changed();
-    if (parent_)
-        parent_->resized();
-    else if (stage_)
-        stage_->changed_ = true;
+    return stage_ && drawnUpTo_ >= stage_->pictureBegan_ && drawnUpTo_ < stage_->lastGround_;
 }
 
 // --- The tree -------------------------------------------------------------------------------------------------------
@@ -335,6 +352,8 @@ Listener DisplayObject::listen(events::Type type, const Counted* owner, bool cap
     std::erase_if(hearers_, [](const Hearer& one) { return !*one.active || (one.owned && !one.owner); });
     auto active = std::make_shared<bool>(true);
     hearers_.push_back({type, capture, owner != nullptr, Weak<const Counted>(owner), active, ++happenings, std::move(hear)});
+    if (type == events::frame)
+        stir();
     return Listener(active);
 }
 
@@ -391,6 +410,12 @@ bool DisplayObject::wantsTicks() const
     return hears(events::frame);
 }
 
+void DisplayObject::stir()
+{
+    for (DisplayObject* outer = this; outer; outer = outer->parent_)
+        outer->calm_ = false;
+}
+
 // --- Drawing --------------------------------------------------------------------------------------------------------
 
 bool DisplayObject::maskIsRect() const
@@ -406,18 +431,20 @@ Matrix DisplayObject::maskPlace() const
 
 void DisplayObject::draw(Canvas& canvas)
 {
-    if (!visible_ || alpha_ <= 0 || masks_)
-        return;
-    canvas.enter(matrix(), alpha_);
-    if (clipRect_)
-        canvas.clip(*clipRect_);
-    if (!canvas.nothingShows())
-        drawInside(canvas);
-    canvas.leave();
+    if (visible_ && alpha_ > 0 && !masks_) {
+        canvas.enter(matrix(), alpha_);
+        if (clipRect_)
+            canvas.clip(*clipRect_);
+        if (!canvas.nothingShows())
+            drawInside(canvas);
+        canvas.leave();
+    }
+    drawnUpTo_ = canvas.progress();
 }
 
 void DisplayObject::drawInside(Canvas& canvas)
 {
+    calm_ = false; // what was drawn roughly wants ticks until it is sharp
     if (needsPicture()) {
         drawPicture(canvas);
         return;

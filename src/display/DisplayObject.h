@@ -128,6 +128,7 @@ protected:
     virtual void leftStage() {}
     // 30 times a second while on the stage, before the frame event; only those that want it are asked.
     virtual bool wantsTicks() const;
+    void stir(); // it may want them now, although it has neither changed nor been drawn
     virtual Container* asContainer() { return nullptr; } // many objects are asked each tick
     virtual void ticked() {}
 
@@ -142,7 +143,11 @@ private:
     Matrix maskPlace() const; // the mask's coordinates to its own
     Rect shown() const { return clipRect_ ? *clipRect_ : extent(); }
     void drawPicture(Canvas& canvas);
-    void looksChanged(); // of what it stands in: its place, opacity or presence changed
+    void looksChanged(bool seen); // of what it stands in: its place, opacity or presence changed
+    void forgetSize();
+    void forgetLooks(bool seen); // what is not seen asks for no new picture
+    bool covered() const; // by the ground of a screen that lay over it in the last picture
+    bool unseen() const { return !visible_ || alpha_ <= 0 || covered(); }
     Listener listen(events::Type type, const Counted* owner, bool capture, Hear hear);
     void tell(Event& event, bool capture);
     void stageChanged(Stage* stage);
@@ -152,6 +157,8 @@ private:
     double x_ = 0, y_ = 0, scaleX_ = 1, scaleY_ = 1, rotation_ = 0, alpha_ = 1;
     bool visible_ = true;
     bool kept_ = false;
+    bool calm_ = false; // nothing in it wanted the last tick, and nothing has happened to it since
+    std::uint64_t drawnUpTo_ = 0; // the canvas' progress when all of it had been drawn
     Weak<DisplayObject> masks_; // whose mask it is
     std::optional<Rect> clipRect_;
     Ref<DisplayObject> mask_;

@@ -12,7 +12,12 @@ constexpr double doubleTapReach = 40;
 
 class ScreenCanvas final : public Canvas {
 public:
-    ScreenCanvas() : Canvas(Screen::density(), {0, 0, double(Screen::width()), double(Screen::height())}) {}
+    explicit ScreenCanvas(std::uint64_t progress)
+        : Canvas(Screen::density(), {0, 0, double(Screen::width()), double(Screen::height())}), progress_(progress)
+    {
+    }
+    std::uint64_t progress() const override { return progress_; }
+    std::uint64_t lastGround = 0;
 
 protected:
     void put(Pixels& pixels, const Rect& rect, const Layer& layer) override
@@ -29,8 +34,13 @@ protected:
             place.flipped = !place.flipped;
         }
         place.alpha = layer.alpha;
-        Screen::show(pixels, place, {layer.clip.x, layer.clip.y, layer.clip.width, layer.clip.height});
+        ++progress_;
+        if (Screen::show(pixels, place, {layer.clip.x, layer.clip.y, layer.clip.width, layer.clip.height}))
+            lastGround = progress_;
     }
+
+private:
+    std::uint64_t progress_;
 };
 
 }
@@ -80,10 +90,14 @@ void Stage::resize(int width, int height)
 void Stage::findTicking(const Container& container, std::vector<Ref<DisplayObject>>& into)
 {
     for (const Ref<DisplayObject>& child : container.children_) {
+        if (child->calm_)
+            continue;
+        const std::size_t before = into.size();
         if (child->wantsTicks())
             into.push_back(child);
         if (const Container* const inner = child->asContainer())
             findTicking(*inner, into);
+        child->calm_ = into.size() == before;
     }
 }
 
@@ -116,8 +130,11 @@ bool Stage::refresh()
     changed_ = false;
     const double start = timings::worked();
     Screen::begin();
-    ScreenCanvas canvas;
+    pictureBegan_ = ++progress_;
+    ScreenCanvas canvas(pictureBegan_);
     paint(canvas);
+    progress_ = canvas.progress();
+    lastGround_ = canvas.lastGround;
     Screen::present();
     timings_.last = timings::worked() - start;
     timings_.slowest = std::max(timings_.slowest, timings_.last);

@@ -6,7 +6,8 @@
 class TextField;
 
 // The root of what is shown. It turns the device's input into events, ticks the clips 30 times a second, and draws the
-// screen anew only when something changed, at most 60 times a second. Moves of the pointer are told once a tick.
+// screen anew only when something changed that is neither hidden nor covered, at most 60 times a second. Moves
+// of the pointer are told once a tick.
 class Stage final : public Container, private ScreenListener {
 public:
     static Ref<Stage> open(Screen::Kind kind, int width = 960, int height = 640);
@@ -59,6 +60,9 @@ private:
     DisplayObject* touched(Point stage) override;
 
     bool changed_ = true;
+    // As the screen's canvas counts: where it stands, where the last picture began, and that picture's uppermost full ground.
+    static inline std::uint64_t progress_ = 0;
+    std::uint64_t pictureBegan_ = 0, lastGround_ = 0;
     bool shown_ = false;
     bool moved_ = false; // the pointer, since the last tick
     Point pointer_;

@@ -103,6 +103,7 @@ void Symbol::fill(Clip& clip) const
         clip.remove(gone.object.get());
     clip.symbol = name;
     clip.frames_ = frames;
+    clip.stir();
     clip.frame_ = std::min(clip.frame_, frames);
     clip.end_ = end;
     clip.labels_ = labels;

@@ -96,6 +96,8 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
             out_ << answer << "\n";
     };
     commands_["let"] = [this](const Line& line) { answers_["$" + line[1]] = this->server().order(line.from(2)); };
+    commands_["set"] = [this](const Line& line) { answers_["$" + line[1]] = line.from(2); };
+    commands_["for"] = [this](const Line& line) { repeat(line); };
     commands_["sent"] = [this](const Line& line) { sent(line); };
     commands_["forget"] = [this](const Line&) { requests_.clear(); };
     commands_["reported"] = [this](const Line& line) { reported(line); };
@@ -147,6 +149,16 @@ void Journey::follow(const Line& line)
     if (!script)
         throw Misspelt("there is no such script");
     play(script, folder_ / line[1]);
+}
+
+void Journey::repeat(const Line& line)
+{
+    const std::string name = "$" + line[1];
+    for (double number = line.number(2); number <= line.number(3); ++number) {
+        answers_[name] = text::ofNumber(number);
+        run(withAnswers(line.from(4)));
+    }
+    answers_.erase(name);
 }
 
 // --- The client -----------------------------------------------------------------------------------------------------

@@ -19,6 +19,8 @@ class PracticeServer;
 //     tell MODULE NOTE [TYPE] [JSON]   any other notification
 //     server WORDS…                an order to the practice server; `server help` lists them
 //     let NAME WORDS…              the same; in later lines $NAME stands for its answer
+//     set NAME TEXT                $NAME stands for this text
+//     for NAME FIRST LAST LINE     the line once for each of these numbers, which $NAME stands for
 //     sent TYPE [KEY=VALUE]…       such a request went out: sent FIREPLAYER playerId=12, not sent 19 msg="a b".
 //                                  Each request holds for one such line.
 //     sent                         prints the requests that no line has asked for; `forget` does it silently
@@ -56,6 +58,7 @@ private:
     void reported(const Line& line);
     void follow(const Line& line);
     void followGuide(int step);
+    void repeat(const Line& line);
     void roam(const Line& line);
 
     Start start_;

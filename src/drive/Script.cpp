@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "display/Animator.h"
 #include "display/Sight.h"
+#include "drive/gauges.h"
 #include "drive/gallery/Gallery.h"
 #include "platform/Files.h"
 #include "platform/Text.h"
@@ -338,6 +339,8 @@ void Script::learnPrints()
     commands_["text"] = [this](const Line& line) { out_ << sight::textOf(get(line[1])) << "\n"; };
     commands_["tree"] = [this](const Line& line) { printTree(line.size() > 1 ? get(line[1]) : Ref<DisplayObject>(stage_), 0); };
     commands_["timings"] = [this](const Line&) { printTimings(); };
+    commands_["memory"] = [this](const Line& line) { gauges::memory(line.from(1), out_); };
+    commands_["rest"] = [this](const Line& line) { gauges::rest(*stage_, line.from(1), out_); };
     commands_["gallery"] = [this](const Line& line) { showGallery(line); };
     commands_["shot"] = [this](const Line& line) {
         stage_->refresh();

@@ -25,6 +25,8 @@
 // For whoever writes the script.
 //     text OBJECT            tree [OBJECT]          shot picture.png       gallery [PAGE]
 //     timings                since the last time; from the first on every picture is painted, not only one a command
+//     memory WORDS…          what the program holds now
+//     rest WORDS…            what the screen costs while it is left alone; fails when it stands still and is drawn all the same
 //
 // display/Sight.h tells how an object is named: okBtn, row#2/okBtn, "确定". Only what can be seen is found.
 class Script {

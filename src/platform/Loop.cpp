@@ -11,6 +11,7 @@
 #include <deque>
 #include <iostream>
 #include <map>
+#include <optional>
 #include <unordered_map>
 #include <unordered_set>
 #include <vector>
@@ -57,6 +58,7 @@ struct State {
     bool quit = false;
     bool byHand = false;
     double handTime = 0;
+    std::optional<double> handAhead; // of the real clock, while it keeps pace with that
     std::function<void(const std::string&)> reportListener;
 };
 
@@ -208,13 +210,14 @@ void askSources()
 
 double Clock::now()
 {
-    return state().byHand ? state().handTime : realNow();
+    const State& s = state();
+    return s.byHand && !s.handAhead ? s.handTime : realNow() + s.handAhead.value_or(0);
 }
 
 double Clock::date()
 {
     if (state().byHand)
-        return handDate + state().handTime;
+        return handDate + now();
     return std::floor(std::chrono::duration<double, std::milli>(std::chrono::system_clock::now().time_since_epoch()).count());
 }
 
@@ -301,6 +304,16 @@ void Loop::pass(double milliseconds)
         if (s.stirred || s.underWay > 0 || !s.posted.empty())
             settle();
     s.handTime = std::max(s.handTime, end);
+}
+
+void Loop::passSlowly(double milliseconds)
+{
+    State& s = state();
+    s.handAhead = Clock::now() - realNow();
+    laterAnyway(milliseconds, quit, Through::always);
+    run();
+    s.handTime = Clock::now();
+    s.handAhead.reset();
 }
 
 void Loop::post(Task task)

@@ -54,6 +54,8 @@ public:
     // Lets time go by: everything that falls due in between happens in order, and time moves on only when every byte
     // under way between sockets of this process has been read.
     static void pass(double milliseconds);
+    // The same at the pace of a real clock, sleeping between events as run() does: for measuring what waiting costs.
+    static void passSlowly(double milliseconds);
     // Handles all that is waiting now and lets no time go by.
     static void settle();
 

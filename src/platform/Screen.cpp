@@ -425,11 +425,13 @@ bool Screen::coversAll(Pixels& pixels, const Place& place, const Clip& clip)
     return pixels.solid_ && pixels.part_.width == pixels.width_ && pixels.part_.height == pixels.height_;
 }
 
-void Screen::show(Pixels& pixels, const Place& place, const Clip& clip)
+bool Screen::show(Pixels& pixels, const Place& place, const Clip& clip)
 {
-    if (coversAll(pixels, place, clip))
+    const bool ground = coversAll(pixels, place, clip);
+    if (ground)
         nextPicture().clear();
     nextPicture().push_back({&pixels, place, clip});
+    return ground;
 }
 
 void Screen::draw(Pixels& pixels, const Place& place, const Clip& clip)

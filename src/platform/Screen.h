@@ -80,7 +80,7 @@ public:
         double x, y, width, height;
     };
     static void begin();
-    static void show(Pixels& pixels, const Place& place, const Clip& clip);
+    static bool show(Pixels& pixels, const Place& place, const Clip& clip); // true: it covers all that came before
     static void present();
     static void prepare(Pixels& pixels); // makes their texture now, not in the picture that first shows them
     // What was presented last.
