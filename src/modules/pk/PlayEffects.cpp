@@ -67,6 +67,7 @@ void PlayEffects::showPlay(const PKWordData& play)
 {
     if (play.round && ObjUtil::getMyGameConfig(settingOfClips) == 1)
         ball_->show(*play.round);
+    ++plays_;
     for (const Ref<PKTopicPlayerMsgDate>& change : play.playerScoreList) {
         const Team& team = back_.teamOf(ObjUtil::toNumber(change->teamId));
         const Ref<PKPlayerPosData> player = team.player(change->playerId);
@@ -92,10 +93,28 @@ void PlayEffects::showEffect(const Ref<PlayerImg>& figure, const std::string& at
     const Ref<View> popUp = make<View>(look->symbol);
     popUp->name = look->symbol;
     popUp->write("val", w(look->word) + "+" + std::to_string(value));
-    popUp->place(std::round(figure->middle().x - popUp->width() / 2), figure->y() - popUp->height());
+    const double bottom = figure->y() - makeRoomOver(*figure);
+    popUp->place(std::round(figure->middle().x - popUp->width() / 2), bottom - popUp->height());
+    popUps_.push_back({popUp.get(), figure, plays_});
     addOverCourt(popUp);
     Tween::to(
         popUp, 1, {.y = popUp->y() - 30}, Ease::standard, {popUp.get(), [popUp = popUp.get()] { ObjUtil::hideMC(popUp, 0.5); }});
+}
+
+// Those of earlier plays go, so that they never pile up. Tells how high those of this play stand on each other.
+double PlayEffects::makeRoomOver(const PlayerImg& figure)
+{
+    std::erase_if(popUps_, [](const PopUp& one) { return !one.shown; });
+    double height = 0;
+    for (const PopUp& one : popUps_) {
+        if (one.over.peek() != &figure)
+            continue;
+        if (one.play == plays_)
+            height += one.shown.lock()->height();
+        else
+            one.shown.lock()->leave();
+    }
+    return height;
 }
 
 void PlayEffects::showLight(double clubId, const std::string& playerAndValue, const std::string& figure)
@@ -121,7 +140,7 @@ void PlayEffects::playerSpeak(const std::string& told, const std::string& kind)
     if (kind == "A")
         return showRun(&team == &back_.me, fields[1]);
     if (const Ref<PlayerImg> figure = back_.figureOf(team, text::toInt(fields[1])); figure && (kind == "B" || kind == "C"))
-        showRemark(*figure, kind == "B", fields[2]);
+        showRemark(*figure, kind == "B", fields[2], &team == &back_.me ? ownBubble_ : otherBubble_);
 }
 
 void PlayEffects::showRun(bool own, const std::string& points)
@@ -152,12 +171,15 @@ void PlayEffects::shock(int ticksLeft)
     later(shakeTick, this, [this, ticksLeft] { shock(ticksLeft - 1); });
 }
 
-void PlayEffects::showRemark(const PlayerImg& figure, bool scores, const std::string& count)
+void PlayEffects::showRemark(const PlayerImg& figure, bool scores, const std::string& count, Weak<DisplayObject>& bubbleOfSide)
 {
+    if (const Ref<DisplayObject> before = bubbleOfSide.lock())
+        before->leave();
     Ref<View> bubble = make<View>("Speak_Effect");
     if (figure.middle().x + bubble->width() > PkBack::screen().right())
         bubble = make<View>("OtherSpeak_Effect");
     bubble->name = bubble->symbol;
+    bubbleOfSide = bubble.get();
     const Value phrases = w.raw(scores ? "hasScoreArr" : "noScoreArr");
     bubble->writeHtml("msg",
         ObjUtil::swapColor(w(scores ? "inScores" : "noteScores", text::escaped(count)), "#ffcc00") + "<br/>"

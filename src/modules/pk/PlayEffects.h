@@ -23,15 +23,24 @@ public:
     void playerSpeak(const std::string& told, const std::string& kind);
 
 private:
+    struct PopUp {
+        Weak<DisplayObject> shown;
+        Weak<PlayerImg> over;
+        int play;
+    };
     void showEffect(const Ref<PlayerImg>& figure, const std::string& attr, int value);
+    double makeRoomOver(const PlayerImg& figure);
     void showRun(bool own, const std::string& points);
-    void showRemark(const PlayerImg& figure, bool scores, const std::string& count);
+    void showRemark(const PlayerImg& figure, bool scores, const std::string& count, Weak<DisplayObject>& bubbleOfSide);
     void shock(int ticksLeft);
     void addOverCourt(const Ref<Container>& effect);
 
     const Words w {"Pk"};
     PkBack& back_;
     const Ref<BallInPlay> ball_;
+    std::vector<PopUp> popUps_;
+    Weak<DisplayObject> ownBubble_, otherBubble_; // one a side
+    int plays_ = 0;
     int rfightCount_ = 0;
     bool isShock_ = false;
 };
