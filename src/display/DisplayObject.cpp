@@ -60,7 +60,7 @@ void DisplayObject::place(double x, double y)
         return;
     x_ = x;
     y_ = y;
-    looksChanged(!unseen());
+    looksChanged(!outOfSight());
 }
 
 void DisplayObject::scale(double x, double y)
@@ -71,7 +71,7 @@ void DisplayObject::scale(double x, double y)
         return;
     scaleX_ = x;
     scaleY_ = y;
-    looksChanged(!unseen());
+    looksChanged(!outOfSight());
 }
 
 void DisplayObject::rotation(double degrees)
@@ -80,7 +80,7 @@ void DisplayObject::rotation(double degrees)
     if (degrees == rotation_)
         return;
     rotation_ = degrees;
-    looksChanged(!unseen());
+    looksChanged(!outOfSight());
 }
 
 double DisplayObject::width() const
@@ -197,7 +197,7 @@ void DisplayObject::clipRect(std::optional<Rect> rect)
     if (scrolls && parent_ && !masks_)
         parent_->changed();
     else
-        looksChanged(!unseen());
+        looksChanged(!outOfSight());
 }
 
 void DisplayObject::mask(Ref<DisplayObject> mask)
@@ -243,7 +243,7 @@ void DisplayObject::looksChanged(bool seen)
         parent_->forgetSize();
         parent_->forgetLooks(seen);
     } else if (stage_) {
-        stage_->changed_ = true;
+        stage_->wantPicture();
     }
 }
 
@@ -257,7 +257,7 @@ void DisplayObject::forgetSize()
 void DisplayObject::forgetLooks(bool seen)
 {
     for (DisplayObject* outer = this; outer; outer = outer->parent_) {
-        seen = seen && !outer->unseen();
+        seen = seen && !outer->outOfSight();
         outer->calm_ = false;
         if (outer->picture_)
             outer->picture_->stale = true;
@@ -265,7 +265,7 @@ void DisplayObject::forgetLooks(bool seen)
             masked->changed();
     }
     if (stage_ && seen)
-        stage_->changed_ = true;
+        stage_->wantPicture();
 }
 
 bool DisplayObject::covered() const

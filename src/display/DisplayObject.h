@@ -147,7 +147,7 @@ private:
     void forgetSize();
     void forgetLooks(bool seen); // what is not seen asks for no new picture
     bool covered() const; // by the ground of a screen that lay over it in the last picture
-    bool unseen() const { return !visible_ || alpha_ <= 0 || covered(); }
+    bool outOfSight() const { return !visible_ || alpha_ <= 0 || covered(); }
     Listener listen(events::Type type, const Counted* owner, bool capture, Hear hear);
     void tell(Event& event, bool capture);
     void stageChanged(Stage* stage);

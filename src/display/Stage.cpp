@@ -8,6 +8,7 @@ namespace {
 
 constexpr double tickMilliseconds = 1000.0 / 30;
 constexpr double pictureMilliseconds = 1000.0 / 60;
+constexpr int picturesAwake = 10; // after the last change
 constexpr double doubleTapReach = 40;
 
 class ScreenCanvas final : public Canvas {
@@ -54,11 +55,7 @@ Ref<Stage> Stage::open(Screen::Kind kind, int width, int height)
     Screen::open(kind, *stage);
     Screen::size(width, height);
     every(tickMilliseconds, stage.get(), [stage = stage.get()] { stage->tick(); });
-    every(pictureMilliseconds, stage.get(), [stage = stage.get()] {
-        Loop::event("picture", [&] { stage->onPicture(); });
-        if (stage->paintsByItself)
-            stage->refresh();
-    });
+    stage->wake();
     return stage;
 }
 
@@ -81,7 +78,7 @@ int Stage::stageHeight() const
 void Stage::resize(int width, int height)
 {
     Screen::size(width, height);
-    changed_ = true;
+    wantPicture();
 }
 
 // --- Time and pictures ----------------------------------------------------------------------------------------------
@@ -104,6 +101,8 @@ void Stage::findTicking(const Container& container, std::vector<Ref<DisplayObjec
 void Stage::tick()
 {
     deliverMove();
+    if (changed_ || onPicture.heard())
+        wake();
     std::vector<Ref<DisplayObject>> ticking;
     findTicking(*this, ticking);
     for (const Ref<DisplayObject>& object : ticking) {
@@ -115,6 +114,30 @@ void Stage::tick()
         event.target = object.get();
         object->tell(event, false);
     }
+}
+
+void Stage::wantPicture()
+{
+    changed_ = true;
+    wake();
+}
+
+void Stage::wake()
+{
+    picturesLeft_ = picturesAwake;
+    if (pictures_)
+        return;
+    later(0, this, [this] { nextPicture(); }, Through::always);
+    pictures_ = every(pictureMilliseconds, this, [this] { nextPicture(); });
+}
+
+void Stage::nextPicture()
+{
+    Loop::event("picture", [&] { onPicture(); });
+    if (paintsByItself)
+        refresh();
+    if (!pressed_ && !onPicture.heard() && --picturesLeft_ <= 0)
+        cancel(std::exchange(pictures_, 0));
 }
 
 void Stage::draw()
@@ -204,6 +227,7 @@ void Stage::pointerMoved(double x, double y)
 {
     pointer_ = {x, y};
     moved_ = true;
+    wake();
 }
 
 void Stage::pointerPressed(double x, double y)

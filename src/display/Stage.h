@@ -1,6 +1,7 @@
 #pragma once
 
 #include "display/Container.h"
+#include "platform/Loop.h"
 #include "platform/Screen.h"
 
 class TextField;
@@ -53,6 +54,9 @@ private:
     Stage() = default;
     void draw() override;
     void tick();
+    void wantPicture();
+    void wake(); // a still screen sleeps from tick to tick
+    void nextPicture();
     static void findTicking(const Container& container, std::vector<Ref<DisplayObject>>& into);
     void deliverMove();
     void hover(const Ref<DisplayObject>& now);
@@ -60,6 +64,8 @@ private:
     DisplayObject* touched(Point stage) override;
 
     bool changed_ = true;
+    TimerId pictures_ = 0;
+    int picturesLeft_ = 0;
     // As the screen's canvas counts: where it stands, where the last picture began, and that picture's uppermost full ground.
     static inline std::uint64_t progress_ = 0;
     std::uint64_t pictureBegan_ = 0, lastGround_ = 0;

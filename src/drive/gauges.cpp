@@ -58,6 +58,6 @@ void gauges::rest(Stage& stage, const std::string& name, std::ostream& out)
     stage.paintsByItself = painted;
     out << name << ": " << (different ? "moves" : "still") << ", " << pictures << " pictures (" << pictures - different
         << " needless), " << text::fixed(cost, 2) << " % of a core\n";
-    if (pictures > 0 && different == 0 && !getenv("PROBE"))
+    if (pictures > 0 && different == 0)
         throw Script::Failed("nothing moves, and it is drawn");
 }

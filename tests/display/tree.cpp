@@ -334,6 +334,47 @@ TEST_F(Tree, TheScreenIsDrawnOnlyWhenSomethingChanged)
     EXPECT_FALSE(stage->refresh());
 }
 
+TEST_F(Tree, WhatChangesOutOfSightAsksForNoPicture)
+{
+    const auto beneath = stage->add(box(10, 10));
+    const auto screen = stage->add(make<Container>());
+    const Ref<Pixels> opaque = make<Pixels>(960, 640);
+    std::fill_n(cairo_image_surface_get_data(opaque->surface()), 960 * 640 * 4, 255);
+    opaque->touched();
+    const auto inKept = screen->add(box(10, 10)), faded = stage->add(box(10, 10)), above = stage->add(box(10, 10));
+    const auto ground = screen->add(make<Bitmap>(opaque));
+    faded->alpha(0);
+    const auto drawnAfterMoving = [&](const Ref<DisplayObject>& object) {
+        stage->refresh();
+        object->x(object->x() + 1);
+        return stage->refresh();
+    };
+    EXPECT_FALSE(drawnAfterMoving(beneath));
+    EXPECT_FALSE(drawnAfterMoving(beneath->at(0)));
+    EXPECT_FALSE(drawnAfterMoving(faded->at(0)));
+    EXPECT_TRUE(drawnAfterMoving(above));
+    screen->add(inKept);
+    screen->kept(true);
+    EXPECT_TRUE(drawnAfterMoving(inKept));
+    ground->alpha(0.5);
+    EXPECT_TRUE(drawnAfterMoving(beneath));
+    faded->alpha(1);
+    EXPECT_TRUE(stage->refresh());
+}
+
+TEST_F(Tree, WhoWantsTicksOnAStillScreenGetsThem)
+{
+    const auto inner = stage->add(box(10, 10))->add(box(10, 10));
+    stage->refresh();
+    Loop::pass(1000);
+    int ticks = 0, pictures = 0;
+    inner->on(events::frame, [&] { ++ticks; });
+    stage->onPicture.add([&] { ++pictures; });
+    Loop::pass(1000);
+    EXPECT_NEAR(ticks, 30, 1);
+    EXPECT_NEAR(pictures, 60, 3);
+}
+
 TEST_F(Tree, TheCaretGoesWithTheFocus)
 {
     const auto field = stage->add(make<TextField>());

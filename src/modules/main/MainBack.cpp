@@ -3,6 +3,7 @@
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "display/Stage.h"
 #include "modules/main/tellHub.h"
 #include "records/club.h"
 
@@ -31,6 +32,7 @@ MainBack::MainBack()
 
     write("mc_task/icon/txt", w("taskReward"));
     onTap("mc_task", [] { showModule("Task"); });
+    mc_task->atFrame(1, [this] { restBeneathWindows(); });
     showTask(false);
 }
 
@@ -71,6 +73,16 @@ void MainBack::showTask(bool rewardWaits)
         mc_task->play();
     else
         mc_task->stopAt(1);
+}
+
+// Its hops would have the whole screen drawn for nothing, so it stays in the pause between two of them.
+void MainBack::restBeneathWindows()
+{
+    constexpr int framesOfPause = 15;
+    const Rect box = mc_task->boundsIn(stage());
+    const Point middle {box.x + box.width / 2, box.y + box.height / 2};
+    if (stage() && mc_task->playing() && !stage()->touchedAt(middle)->isInside(mc_task.get()))
+        mc_task->playFrom(mc_task->frames() - framesOfPause);
 }
 
 void MainBack::levelChanged()

@@ -35,6 +35,8 @@ public:
     const Ref<TopBar> topBar; // it goes onto the panel when it opens
 
 private:
+    void restBeneathWindows();
+
     void foldBottomBar();
 
     const Ref<Flexible> fold_;
