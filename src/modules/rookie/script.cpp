@@ -256,6 +256,7 @@ void RookieMediator::respondToShowDraft()
 
 void RookieMediator::replacePlayer()
 {
+    closeWindows(); // he was free in the draft room
     showModule("Court");
     goOnWith({tapOn("changeStartBtn"), tapOn("courtBack/advised"), {.hole = theFive, .aims = {{"courtBack/advised"}}},
         tapOn("changeFinishBtn")});
