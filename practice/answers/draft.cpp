@@ -405,7 +405,7 @@ Reply guidedPick(const Club& club, int playerId)
     if (const auto refusal = signing::sign(club, playerId, 0, league::player(playerId)["price"].integer(), "选秀签约"))
         return *refusal;
     kept.set("guided", "");
-    club.did("enterDraft");
+    club.did("guidedDraft");
     club.did("draftSign");
     return done();
 }

@@ -87,6 +87,11 @@ int bestStrength(const Club& club)
     return best;
 }
 
+int drafts(const Club& club)
+{
+    return club.kept("deeds")["guidedDraft"].integer() + club.kept("deeds")["enterDraft"].integer();
+}
+
 int inLeague(const Club& club)
 {
     return club.team()["leagerID"].truth();
@@ -96,7 +101,7 @@ Goal goalOf(int id)
 {
     static const std::map<int, Goal> goals = {
         {101, ever("changeLogo")}, {102, ever("scoutSign")}, {107, ever("strengthen")}, {108, ever("regularMatch")},
-        {109, ever("enterDraft")}, {110, ever("wearEquipment")}, {111, ever("teamMatch")}, {114, {inLeague}},
+        {109, {drafts}}, {110, ever("wearEquipment")}, {111, ever("teamMatch")}, {114, {inLeague}},
         {115, ever("regularWin", 3)}, {116, ever("hallMatch")}, {117, ever("rightAnswer")}, {118, ever("addFriend")},
         {119, ever("hallWin")}, {120, ever("learnTalent", 3)}, {121, ever("swapPlayers")}, {122, ever("preSeasonMatch")},
         {123, ever("studyTactic")}, {124, ever("changeTactic")}, {125, ever("substitute")}, {126, ever("useMatchItem")},

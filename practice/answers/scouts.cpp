@@ -60,7 +60,8 @@ Reply ownOffer(Guest& guest, const Value& asked)
         newOffer(guest.club);
         guest.club.did("scoutRecall");
     }
-    guest.club.did("viewScouts");
+    if (guest.club.team()["helpStep"].integer() > guidedSigning) // the day's mission is a visit of his own
+        guest.club.did("viewScouts");
     return offerOf(guest.club);
 }
 

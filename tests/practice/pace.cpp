@@ -22,7 +22,7 @@ struct Pace : OnPracticeServer {
         send(Service::LOADERDATA, "");
         Loop::pass(1);
         for (const char* const inTheGuide : {"changeLogo", "scoutSign", "studyTactic", "changeTactic", "substitute",
-                 "useMatchItem", "learnTalent", "wearEquipment", "enterDraft", "strengthen", "viewScouts"})
+                 "useMatchItem", "learnTalent", "wearEquipment", "guidedDraft", "strengthen"})
             club.did(inTheGuide);
     }
     void does(int service, const std::string& data)
@@ -49,7 +49,8 @@ struct Pace : OnPracticeServer {
     // Only what costs nothing, or funds. He has no friend to swap with, and keeps his coupons.
     void workOn(int mission)
     {
-        const std::map<int, const char*> deeds = {{117, "rightAnswer"}, {118, "addFriend"}, {305, "enterDraft"}};
+        const std::map<int, const char*> deeds
+            = {{117, "rightAnswer"}, {118, "addFriend"}, {303, "viewScouts"}, {305, "enterDraft"}};
         if (deeds.contains(mission))
             club.did(deeds.at(mission));
         else if (mission == 120)

@@ -314,6 +314,7 @@ void RookieMediator::showCamp()
         advance();
     };
     append({tapOn("courtBack/trainCamp/face", enter), tapOn("trainingCampBack/cell"), tapOn("trainingCampBack/beginBtn")});
+    EngineInter::closeModule("Task"); // the board comes back with the city when its link led to the match
     EngineInter::openBigModule("Court");
 }
 
