@@ -120,7 +120,7 @@ Reply beginLadder(Guest& guest, const Value&)
         .away = matches::computerTeam(guest.server, firstLadderTeam + stage, campaign::league()["teams"][team]["name"].text(),
             team, 1 + stage / stagesOfGroup),
         .kind = ladderMatch,
-        .awayStrength = 0.85 + 0.015 * std::min(stage, stagesOfAnEvening),
+        .awayStrength = 0.92 + 0.02 * std::min(stage, stagesOfAnEvening),
         .wishes = {.winner = stage == 0 ? club.id() : 0}, // nobody begins with a defeat
         .waits = [club, began = Clock::now()](Match& match) { return waitsForGuide(match, club, Clock::now() - began); },
         .rewards = ladderRewards,

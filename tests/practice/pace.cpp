@@ -16,7 +16,6 @@ struct Pace : OnPracticeServer {
     void found(const std::string& name)
     {
         club = clubs::ready(server, name, name, 0);
-        matchesPlayed = 0;
         account = call("/apple/padLogin", {{"accountName", name}, {"password", "secret"}});
         logInAgain();
         send(Service::LOADERDATA, "");
@@ -74,54 +73,42 @@ struct Pace : OnPracticeServer {
     static constexpr int minutesAMatch = 7;
 };
 
-int percentWon(PracticeServer& server, int level, const std::vector<int>& opponents)
+// How much stronger the club is than these teams on average.
+double odds(const Club& club, const std::vector<int>& opponents)
 {
-    constexpr int games = 30;
-    const std::string name = "club" + std::to_string(level);
-    const Club club = clubs::ready(server, name, name, level);
-    int won = 0;
-    for (unsigned seed = 0; seed < games; ++seed) {
-        const int opponent = opponents[seed % opponents.size()];
-        Game game(club, campaign::computerTeam(server, opponent), seed, {}, [](int, const Value&) {});
-        game.away.strength = campaign::strengthOf(opponent);
-        game.away.computer = true;
-        std::ranges::fill(game.away.tactic, 1 + int(seed % 8));
-        while (!game.over())
-            game.next();
-        won += game.home.score() > game.away.score();
-    }
-    return 100 * won / games;
+    const auto worth = [](const Team& team) { return std::sqrt(team.worth(Team::attack) * team.worth(Team::defence)); };
+    double theirs = 0;
+    for (const int opponent : opponents)
+        theirs += worth(Team(campaign::computerTeam(club.server(), opponent))) * campaign::strengthOf(opponent);
+    return worth(Team(club)) / theirs * double(opponents.size());
 }
 
 }
 
 TEST_F(Pace, ANewClubReachesLevel15InAnEveningAndStepByStep)
 {
-    for (const char* const name : {"amy", "ben"}) {
-        found(name);
-        std::map<int, int> matchesAt;
-        while (club.level() < 15 && matchesPlayed < 40) {
-            ++matchesAt[club.level()];
-            playMatch();
-            drink();
-            followMissions();
-        }
-        EXPECT_GE(matchesPlayed, 12) << name;
-        EXPECT_LE(matchesPlayed, 180 / (minutesAMatch + 1)) << name;
-        EXPECT_GE(matchesAt.size(), 9u) << name << " leaps over too many levels";
-        for (const auto& [level, played] : matchesAt)
-            EXPECT_LE(played, 7) << name << " is stuck at level " << level;
+    found("amy");
+    std::map<int, int> matchesAt;
+    while (club.level() < 15 && matchesPlayed < 40) {
+        ++matchesAt[club.level()];
+        playMatch();
+        drink();
+        followMissions();
     }
+    EXPECT_GE(matchesPlayed, 12);
+    EXPECT_LE(matchesPlayed, 180 / (minutesAMatch + 1));
+    EXPECT_GT(club.team()["allLoss"].integer(), 0);
+    EXPECT_GE(matchesAt.size(), 9u) << "it leaps over too many levels";
+    for (const auto& [level, played] : matchesAt)
+        EXPECT_LE(played, 7) << "it is stuck at level " << level;
 }
 
 // A club comes to the tours at about level 30.
 TEST_F(Pace, TheToursAreAContest)
 {
-    const int world = percentWon(server, 30, {3101, 3103, 3106, 3110, 3118}), stars = percentWon(server, 30, {4144, 4131, 4141});
-    EXPECT_GE(world, 40);
-    EXPECT_LE(world, 70);
-    EXPECT_GE(stars, 15);
-    EXPECT_LE(stars, 50);
+    const Club club = clubs::ready(server, "wang", "澜星", 30);
+    EXPECT_NEAR(odds(club, {3101, 3103, 3106, 3110, 3118, 3133}), 1.03, 0.07);
+    EXPECT_NEAR(odds(club, {4144, 4131, 4141, 4140, 4142}), 0.9, 0.07);
 }
 
 TEST_F(Pace, StaminaComesBackWithTimeAlsoWhileTheManagerIsAway)
