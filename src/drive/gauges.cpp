@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr double calmingDown = 4000, watchedFor = 4000, glance = 1000.0 / 60;
+constexpr double calmingDown = 4000, watchedFor = 4000, aPicture = 1000.0 / 60;
 
 std::size_t screenDigest()
 {
@@ -45,8 +45,8 @@ void gauges::rest(Stage& stage, const std::string& name, std::ostream& out)
     stage.refresh();
     int pictures = 0, different = 0;
     std::size_t shown = screenDigest();
-    for (double watched = 0; watched < watchedFor; watched += glance) {
-        Loop::pass(glance);
+    for (double watched = 0; watched < watchedFor; watched += aPicture) {
+        Loop::pass(aPicture);
         if (!stage.refresh())
             continue;
         ++pictures;
