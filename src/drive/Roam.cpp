@@ -17,7 +17,7 @@
 namespace {
 
 constexpr double stuckMilliseconds = 30'000;
-constexpr int homesick = 120, lost = 900; // steps away from the city
+constexpr int homesick = 100, lost = 900; // steps away from the city
 constexpr int stepsAPicture = 40; // and every pane is painted when it is new
 
 const char* const awkwardTexts[] = {"0", "-1", "1", "7", "120", "99999999999999999999", "1.5", "澜星", "追光者", "secret",
@@ -151,7 +151,10 @@ void Roam::step()
 
 void Roam::touch(const Target& target, const Target& other)
 {
+    if (last_)
+        last_->next = target.control->module;
     last_ = target.control;
+    ++touchesIn_[last_->module];
     ++last_->touches;
     ++last_->touchesAway;
     const auto pair = [](double x, double y) { return " " + text::ofNumber(x) + " " + text::ofNumber(y); };
@@ -174,8 +177,9 @@ std::vector<Roam::Target> Roam::withinReach()
 {
     constexpr double areaAPoint = 12'000;
     std::vector<Target> targets;
-    const auto add = [&](const std::string& name, Point place, Point pull) {
-        const auto [control, isNew] = controls_.try_emplace(name);
+    const auto add = [&](const Listener& one, const std::string& name, Point place, Point pull) {
+        const auto [control, isNew] = controls_.try_emplace(withoutDigits(name));
+        control->second.module = one.module;
         if (isNew)
             control->second.opener = last_;
         targets.push_back({name, &control->second, place, pull});
@@ -190,11 +194,12 @@ std::vector<Roam::Target> Roam::withinReach()
             const Ref<DisplayObject> touched = stage_->touchedAt(place);
             if (point == 0 && one.object.as<TouchScrollPane>() && touched->isInside(one.object.get()))
                 for (const int way : {-1, 1})
-                    add(one.name + (way < 0 ? " on" : " back"), place, {way * shown.width * 0.45, way * shown.height * 0.45});
+                    add(one, one.name + (way < 0 ? " on" : " back"), place,
+                        {way * shown.width * 0.45, way * shown.height * 0.45});
             const DisplayObject* thing = partOf(one.object.get(), touched.get(), points > 2);
             if (!thing || !felt.insert(thing).second)
                 continue;
-            add(nameOf(one, *thing), place, {});
+            add(one, nameOf(one, *thing), place, {});
             if (points == 2)
                 break;
         }
@@ -205,7 +210,7 @@ std::vector<Roam::Target> Roam::withinReach()
 std::string Roam::nameOf(const Listener& listener, const DisplayObject& part)
 {
     if (listener.object.as<Close_Btn>())
-        return "Close_Btn";
+        return listener.module + " Close_Btn";
     if (&part != listener.object.get())
         return listener.name + "/" + part.name;
     const std::string says = withoutDigits(sight::textOf(listener.object));
@@ -223,9 +228,10 @@ const Roam::Target& Roam::choose(const std::vector<Target>& targets)
     std::vector<double> wear;
     for (const Target& target : targets) {
         const Control& control = *target.control;
-        const double used = stepsAway_ > homesick
-            ? (control.touchesAway + 1) * (control.closes ? 0.1 : 1)
-            : std::min(control.touches * (control.leadsOn ? 0.3 : 1), control.touchesAway + 6.0) + 0.3;
+        const bool passage = control.next.empty() || control.next == "City" || control.next == "Main";
+        const double crowded = passage ? 1 : 0.3 + touchesIn_[control.next] / 40.0;
+        const double used = stepsAway_ > homesick ? (control.touchesAway + 1) * (control.closes ? 0.1 : 1)
+                                                  : control.touches * (control.leadsOn ? 0.3 : 1) * crowded + 0.3;
         wear.push_back(used * (1 + below(200) / 100.0));
     }
     return targets[static_cast<std::size_t>(std::ranges::min_element(wear) - wear.begin())];
@@ -271,19 +277,21 @@ void Roam::lookAt(const Ref<DisplayObject>& object, const std::string& pane, con
     const auto* const container = dynamic_cast<const Container*>(object.get());
     const auto* const field = container ? nullptr : dynamic_cast<const TextField*>(object.get());
     if (takesTouch(*object) || (field && (field->input() || field->hasLinks())))
-        listeners_.push_back({object, fullName()});
+        listeners_.push_back({object, fullName(), lookingAt_});
     if (field && !field->input())
         proofread(*field, fullName());
     if (!container)
         return;
-    const std::string& kind = classOf(*container);
+    const std::string& kind = typeid(*container) == typeid(View) ? container->symbol : classOf(*container);
     const bool isPane = kind.find("::") != kind.npos || kind.starts_with("Login") || dynamic_cast<const View*>(container);
     if (isPane && !panes_.contains(kind) && sight::seen(*container))
         panes_.insert(kind);
+    const std::string outer = lookingAt_;
     if (const auto* const module = dynamic_cast<const Module*>(container))
-        modules_.insert(module->moduleName());
+        modules_.insert(lookingAt_ = module->moduleName());
     for (const Ref<DisplayObject>& child : container->children())
         lookAt(child, isPane ? kind : pane, name);
+    lookingAt_ = outer;
 }
 
 void Roam::proofread(const TextField& field, const std::string& name)

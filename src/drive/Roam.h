@@ -24,17 +24,18 @@ public:
     void go(int steps, std::ostream& out);
 
 private:
-    // What does the same is one control: the rows of a list, the cross of every window.
+    // What does the same is one control: the rows of a list, the keys of a pad.
     struct Control {
         int touches = 0;
         int touchesAway = 0; // since the city was last seen
         bool leadsOn = false; // to one that was never touched
         Control* opener = nullptr; // the touch that first brought it within reach
+        std::string module, next; // where it stands, and where the touch after its last one fell
         bool closes = false; // its last touch left less on the screen
     };
     struct Listener {
         Ref<DisplayObject> object;
-        std::string name;
+        std::string name, module;
     };
     struct Target {
         std::string name;
@@ -63,6 +64,8 @@ private:
     std::vector<std::string> taken_;
     std::vector<Listener> listeners_; // as of the last look
     std::map<std::string, Control> controls_;
+    std::map<std::string, int> touchesIn_; // by module
+    std::string lookingAt_; // the module
     Control* last_ = nullptr;
     std::size_t touchedAmong_ = 0; // so many listeners, when the last step was a touch
     std::set<std::string> modules_, panes_;

@@ -78,6 +78,10 @@ void closeMatch(Task callback, bool nextPK)
 {
     Global::RFightPk = false;
     const Task close = [callback] {
+        // A room that opened while the match was still shown takes the city's place.
+        const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
+        if (room && room->parent() == RunTime::getInstance().getMod("Pk").get() && Global::centerMain)
+            Global::centerMain->add(room);
         EngineInter::closeModule("Pk");
         if (callback)
             callback();

@@ -173,7 +173,7 @@ namespace {
 
 double randomPart()
 {
-    static std::mt19937 chance {std::random_device {}()};
+    static std::mt19937 chance {Clock::byHand() ? 1 : std::random_device {}()}; // a script plays the same each time
     return std::uniform_real_distribution<double>()(chance);
 }
 

@@ -56,6 +56,7 @@ bool RunTime::removeModule(const std::string& key)
     const Ref<Module> module = getMod(key);
     if (!module)
         return false;
+    module->leave();
     removeAllChildFormMc(module);
     module->dispose();
     modules_.erase(key);
@@ -78,6 +79,10 @@ void RunTime::removeAllChildFormMc(Ref<DisplayObject> element)
 {
     if (!element)
         return;
+    // A module that was opened inside another one closes with it.
+    for (const auto& [key, module] : modules_)
+        if (element == module.get() && element->parent() && removeModule(std::string(key)))
+            return;
     element->leave();
     if (element.as<TextField>() || element.as<Shape>() || dynamic_cast<Lasting*>(element.get()))
         return;

@@ -105,16 +105,19 @@ void PkMediator::respondToViewPk(Bytes record)
 {
     if (text::length(record) < shortestRecord || opened())
         return;
+    const auto leave = [this] {
+        CommonUIGet::alertBox(w("cannotShow"));
+        EngineInter::closeBigModule("Pk");
+    };
     Ref<PKMainData> match;
     try {
         match = readRecord<PKMainData>(record);
-    } catch (const RecordError& error) {
-        report(error.what());
+    } catch (const RecordError&) {
+        leave();
+        throw;
     }
-    if (!match || !match->homeTeamInfo || !match->awayTeamInfo) {
-        CommonUIGet::alertBox(w("cannotShow"));
-        return EngineInter::closeBigModule("Pk");
-    }
+    if (!match->homeTeamInfo || !match->awayTeamInfo)
+        return leave();
     if (ObjUtil::getMyGameConfig(introSetting) == 1)
         LoaderUtil::loadModule("PkStartMovie", Global::engine,
             [&](Ref<Module>) { routeNotification("showPkStartMovie", match, {}, "PkStartMovie/*"); });

@@ -12,8 +12,6 @@
 #include "platform/Text.h"
 #include "records/club.h"
 
-#include <random>
-
 namespace pk {
 
 namespace {
@@ -99,10 +97,11 @@ Value ReportShare::getShareType() const
 
 std::string ReportShare::getRamdomStr() const
 {
-    const unsigned number = std::random_device()() % shareTexts + 1;
+    const int number = ObjUtil::getEvenRandomInt(1, shareTexts);
     const std::string key = "ShareTxt" + std::to_string(number);
+    const Value kind = w.raw("pkType" + std::to_string(pkType_));
     if (number == 1)
-        return w(key, w("pkType" + std::to_string(pkType_)), opponent_);
+        return w(key, kind.none() ? w("anyPkType") : kind.text(), opponent_);
     return w(key, Global::myTeamInfo->grade);
 }
 
