@@ -6,6 +6,7 @@
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
 #include "engine/channels/InAppPurchase.h"
 #include "engine/channels/ShareTool.h"
 #include "platform/Json.h"
