@@ -45,6 +45,8 @@ Reply foundClub(Guest& guest, const Value& asked)
     return done();
 }
 
+const Refusals refusals = {{Service::LOGIN, [](int) { return refused("-1"); }}};
+
 const Answers answers = {
     {Service::LOGIN, login},
     {Service::SAVADATA, catalogue},

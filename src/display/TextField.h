@@ -35,7 +35,8 @@ public:
     void text(std::string_view plain);
     void html(std::string_view markup);
     std::string html() const;
-    // The same in a box of a fixed size: what is too long gets smaller letters. The next text starts at the full size again.
+    // The same in a box of a fixed size: what is too long gets smaller letters, and at the smallest ends in "…". The next
+    // text starts at the full size again.
     void fit(std::string_view plain);
     void fitHtml(const std::string& markup);
     void append(std::string_view plain);

@@ -20,6 +20,19 @@ void shrink(const TextField& field, const std::function<void(double size)>& show
         showAt(std::max(smallestLetters, std::floor(size * room / wanted)));
 }
 
+void cutOff(TextField& field)
+{
+    const auto tooLong = [&] {
+        return field.wraps() ? field.lines() > 1 && field.textHeight() > field.height() : field.textWidth() > field.width();
+    };
+    while (field.length() > 2 && tooLong()) {
+        TextFormat small = *field.format();
+        small.size = smallestLetters;
+        field.replace(field.length() - 2, field.length(), "…");
+        field.formatPart(small, field.length() - 1, field.length());
+    }
+}
+
 }
 
 void TextField::fit(std::string_view plain)
@@ -30,10 +43,12 @@ void TextField::fit(std::string_view plain)
         smaller->size = size;
         formatPart(*smaller, 0, length());
     });
+    cutOff(*this);
 }
 
 void TextField::fitHtml(const std::string& markup)
 {
     html(markup);
     shrink(*this, [&](double size) { html("<font size='" + text::ofNumber(size) + "'>" + markup + "</font>"); });
+    cutOff(*this);
 }

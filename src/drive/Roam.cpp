@@ -20,7 +20,7 @@ constexpr double stuckMilliseconds = 30'000;
 constexpr int homesick = 100, lost = 900; // steps away from the city
 constexpr int stepsAPicture = 40; // and every pane is painted when it is new
 
-const char* const awkwardTexts[] = {"0", "-1", "1", "7", "120", "99999999999999999999", "1.5", "澜星", "追光者", "secret",
+const char* const awkwardTexts[] = {"0", "-1", "1", "7", "120", "99999999999999999999", "1.5", "澜星二队", "追光者", "secret",
     "<u>¤&amp;'\"", "aΩb=c", "/01/61/", "　", "%s\\n🏀",
     "经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理经理"};
 
@@ -140,7 +140,7 @@ void Roam::step()
         return pass(1 + below(luck == 3 ? 30 : 3));
     } else if (luck < 70 && stage_->focus()) {
         game_.touched();
-        act(luck < 50 ? std::string("type ") + awkwardTexts[below(std::size(awkwardTexts))] : "key enter");
+        act(luck < 50 ? std::string(luck < 15 ? "type " : "retype ") + awkwardTexts[below(std::size(awkwardTexts))] : "key enter");
     } else {
         touchedAmong_ = listeners;
         touch(choose(targets), targets[static_cast<std::size_t>(below(static_cast<int>(targets.size())))]);
@@ -307,6 +307,8 @@ void Roam::proofread(const TextField& field, const std::string& name)
     if (says.find(practice::rowdy::sign) == says.npos && says.find_first_of("{<") != says.npos && std::regex_search(says, raw))
         throw Script::Failed("\"" + says + "\" can be read");
     const Rect box = field.boundsIn(nullptr);
-    if (field.textWidth() > box.width || field.textHeight() > box.height + slack)
+    // Only what another manager wrote may be cut off.
+    const bool cut = says.ends_with("…") && !says.ends_with("……") && says.find(practice::rowdy::sign) == says.npos;
+    if (cut || field.textWidth() > box.width || field.textHeight() > box.height + slack)
         misfits_[name] = text::part(text::replaced(says, "\n", " "), 0, 40);
 }

@@ -176,6 +176,10 @@ void Script::learnFinger()
             throw Failed("no field has the focus");
         stage_->typed(line.from(1));
     };
+    commands_["retype"] = [this](const Line& line) {
+        stage_->keyPressed("a", false, true);
+        commands_["type"](line);
+    };
     commands_["fill"] = [this](const Line& line) {
         tap(aim(line, false));
         if (!stage_->focus())

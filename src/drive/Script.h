@@ -15,6 +15,7 @@
 //     tap OBJECT [X Y]       in its middle, on the "text" itself, or so far from its corner
 //     doubletap OBJECT       press OBJECT [X Y]     release                drag OBJECT DX DY
 //     type TEXT              fill OBJECT [TEXT]     key enter              pass SECONDS
+//     retype TEXT            in place of what the field with the focus holds
 // A finger that waits for nothing, at a point of the stage.
 //     poke X Y               doublepoke X Y         swipe X Y DX DY
 // An eye. It waits for 10 seconds, or as many as are given.

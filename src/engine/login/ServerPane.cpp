@@ -146,7 +146,7 @@ void ServerPane::addRow(const Value& entry)
     row->place(rim + place % rowsAcross * across, rim + place / rowsAcross * down);
     ObjUtil::setButton(row);
     const std::string name = text::escaped(entry["serverName"].text()), colour = text::escaped(entry["color"].text());
-    row->child<TextField>("txt_name")->html(ObjUtil::swapColor(name, colour));
+    row->child<TextField>("txt_name")->fitHtml(ObjUtil::swapColor(name, colour));
     row->child<DisplayObject>("txt_recommend")->visible(entry["recommend"] == "1");
     showState(row->child<Clip>("mc_state"), entry);
     row->on(events::rollOver, [this, row = row.get()] { light(row); });
@@ -171,7 +171,7 @@ void ServerPane::tell(const std::string& what, bool retry)
 {
     const bool none = currentSer_.none();
     if (none)
-        strip_->child<TextField>("txt_name")->text(what);
+        strip_->child<TextField>("txt_name")->fit(what);
     strip_->find("mc_state")->visible(!none);
     strip_->find("btn_retry")->visible(none && retry);
     strip_->find("mc_select")->visible(!sers_.empty()); // also while a newer list is on its way
@@ -188,7 +188,7 @@ void ServerPane::setServer(const Value& entry)
     Global::shardId = entry["sharId"].integer();
     tell("", false);
     for (const Ref<Clip>& shown : {strip_, pane_}) {
-        shown->child<TextField>("txt_name")->text(entry["serverName"].text());
+        shown->child<TextField>("txt_name")->fit(entry["serverName"].text());
         showState(shown->child<Clip>("mc_state"), entry);
     }
 }

@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/kit/cards/PlayerTips.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
@@ -141,7 +142,7 @@ void SwapRoomMediator::confirm()
 void SwapRoomMediator::respondToConfirmSwap(Ref<DefaultData> reply, const Echo& asked)
 {
     if (table_ && reply->val != "0" && asked["tableId"] == table_->id)
-        CommonUIGet::alertPopBox(whyRefused(*reply), screen_.get(), [this] { ask(Service::ExitSwapRoom); });
+        CommonUIGet::alertPopBox(whyRefused(*reply), screen_.get(), [this] { getUp(); });
 }
 
 void SwapRoomMediator::end()
@@ -153,11 +154,21 @@ void SwapRoomMediator::end()
     showState();
 }
 
+// The room closes when the server says that he has left, or else when that word is overdue: he is never kept here.
+void SwapRoomMediator::getUp()
+{
+    ask(Service::ExitSwapRoom);
+    later(LoadingBar::patience, screen_.get(), [this, room = screen_.get()] {
+        if (screen_ == room)
+            closeSwapRoom_();
+    });
+}
+
 void SwapRoomMediator::exitSwapRoom()
 {
     if (table_->deal.onlooker)
         return Task(closeSwapRoom_)();
-    CommonUIGet::confirmBox(w("SwapCancelInfo"), screen_.get(), [this] { ask(Service::ExitSwapRoom); });
+    CommonUIGet::confirmBox(w("SwapCancelInfo"), screen_.get(), [this] { getUp(); });
 }
 
 // --- What shows -----------------------------------------------------------------------------------------------------

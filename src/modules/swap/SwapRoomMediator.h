@@ -23,6 +23,7 @@ private:
     void confirm();
     void respondToConfirmSwap(Ref<DefaultData> reply, const Echo& asked);
     void exitSwapRoom();
+    void getUp();
     void showState();
     const char* nextStep() const;
     void showPlayerTip(int playerId);
