@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr double glance = 200, soon = 1500; // milliseconds
+constexpr double betweenLooks = 200, soon = 1500; // milliseconds
 
 }
 
@@ -28,7 +28,7 @@ Witness::Witness(PracticeServer& server, std::vector<std::string>& reports)
     SocketProxy::onSpoilt.add(this, [this](int type) { spoilt(type); });
     server.mischief.onDone.add(
         this, [this](const std::string& what, const std::string& where) { mischief(what, text::toInt(where)); });
-    every(glance, this, [this] { look(); });
+    every(betweenLooks, this, [this] { look(); });
 }
 
 void Witness::touched()
