@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -35,13 +36,13 @@ bool Signing::passes(const Words& w, const std::string& name, int price)
 
 std::string Signing::funds()
 {
-    return std::to_string(*Global::myTeamInfo->moneyFP) + Global::word("Million");
+    return say::millions(*Global::myTeamInfo->moneyFP);
 }
 
 std::string Signing::capRoom()
 {
     const int room = Global::topMoney - Global::totalSalary;
-    const std::string amount = std::to_string(room) + Global::word("Million");
+    const std::string amount = say::millions(room);
     return room < 0 ? ObjUtil::swapColor(amount, "#ff0000") : amount;
 }
 

@@ -11,6 +11,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
+#include "common/util/say.h"
 #include "modules/auctionPlayer/AuctionPlayerMediator.h"
 #include "modules/auctionPlayer/BidRules.h"
 #include "platform/Text.h"
@@ -74,7 +75,7 @@ void AuctionMCBack::showPrices()
         cell->name = filled ? "bid" : "blank";
         cell->place(i % pricesInRow * cellStepX, i / pricesInRow * cellStepY);
         cell->part("filled")->visible(filled);
-        cell->write("priceTxt", filled ? text::ofNumber(priceList_[i]) + Global::word("Million") : "");
+        cell->write("priceTxt", filled ? say::millions(priceList_[i]) : "");
     }
     grid_->source(cells);
 }
@@ -83,7 +84,7 @@ void AuctionMCBack::showResult(const MyBidPlayerMoneyData& bids, const std::stri
 {
     writeHtml("result/bidend", w("bidEnd", player));
     write("result/winner", bids.winTeamName->empty() ? "--" : *bids.winTeamName);
-    write("result/price", std::to_string(*bids.winPrice) + Global::word("Million"));
+    write("result/price", say::millions(*bids.winPrice));
 }
 
 void AuctionMCBack::showEntry(const std::string& player)

@@ -7,6 +7,7 @@
 #include "common/kit/Signing.h"
 #include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/Player.h"
+#include "common/util/say.h"
 #include "modules/auctionPlayer/AuctionMCBack.h"
 #include "modules/auctionPlayer/AuctionPlayerBack.h"
 #include "modules/auctionPlayer/BidRules.h"
@@ -66,10 +67,7 @@ void AuctionPlayerMediator::showTime(int seconds)
     const int status = latest_->status;
     if (seconds <= 0 || (status != BidRules::bidding && status != BidRules::pausing))
         return;
-    back_->write("leftTime",
-        (status == BidRules::bidding ? w("auctionEnd") : w("auctionStart")) + std::to_string(seconds / 3600)
-            + Global::word("Hour") + std::to_string(seconds / 60 % 60) + Global::word("Minute") + std::to_string(seconds % 60)
-            + Global::word("Second"));
+    back_->write("leftTime", (status == BidRules::bidding ? w("auctionEnd") : w("auctionStart")) + say::hoursLeft(seconds));
 }
 
 // --- The players ----------------------------------------------------------------------------------------------------

@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 
 namespace court {
@@ -49,7 +50,7 @@ void RestingRoomView::fill(const List<Ref<TeamPlayerData>>& players)
         const Ref<TeamPlayerData> entry = playerAt(index);
         itemArr[index]->put(
             "mcContainer/figure", entry ? CommonUIGet::getFiledPlayer(entry->playerId, {.faceid = entry->faceId}) : nullptr);
-        itemArr[index]->write("mcContainer/txtSalary", entry ? std::to_string(entry->buyPrice) + Global::word("Million") : "");
+        itemArr[index]->write("mcContainer/txtSalary", entry ? say::millions(entry->buyPrice) : "");
     }
     updateSellingIcon(listings_);
     clearSelected();

@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/draft/DraftHouseMediator.h"
 #include "modules/draft/RoomDoor.h"
@@ -13,12 +14,6 @@ namespace draft {
 namespace {
 
 constexpr double firstDoorX = 72, doorStep = 236;
-
-std::string usedOf(int taken, int allowed)
-{
-    return ObjUtil::swapColor(std::to_string(taken) + "/" + std::to_string(allowed), taken < allowed ? "#00ff00" : "#ff0000");
-}
-
 }
 
 DraftHouseBack::DraftHouseBack(DraftHouseMediator& hall)
@@ -40,8 +35,8 @@ void DraftHouseBack::beClose()
 void DraftHouseBack::showAllowance(const Allowance& allowance)
 {
     writeHtml("msg",
-        w("LessDraftNum", usedOf(allowance.finishFreeDraftNum, allowance.freeDraftNum),
-            usedOf(allowance.finishPayDraftNum, DraftConst::payDraftNum)));
+        w("LessDraftNum", say::usedOf(allowance.finishFreeDraftNum, allowance.freeDraftNum),
+            say::usedOf(allowance.finishPayDraftNum, DraftConst::payDraftNum)));
 }
 
 void DraftHouseBack::addDraftTabs()

@@ -4,6 +4,7 @@
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 #include "platform/Text.h"
 
 namespace draft {
@@ -29,12 +30,11 @@ void DraftPlayerInfoBackMc::show(const PlayerData& player)
     writeHtml("pname", graded(player, player.name) + text::escaped("(" + player.position + ")"));
     writeHtml("grade", graded(player, player.grade));
     write("tname", Player::getKXLTeamName(player.teamid));
-    write("money", std::to_string(player.price) + Global::word("Million"));
+    write("money", say::millions(player.price));
     write("attval", player.attrCap);
     write("defval", player.guaCap);
     write("rank", *player.rank);
-    write("txt_basePay",
-        Global::word("lowPrice") + (*player.lowPrice == 0 ? "--" : std::to_string(*player.lowPrice) + Global::word("Million")));
+    write("txt_basePay", say::lowestPrice(player.lowPrice));
     bars_->init(playerId_, fullScale, barHeight, gap);
     curve_->init(playerId_, Player::playerPriceChange[playerId_]);
 }

@@ -8,6 +8,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/DateFormatUtil.h"
 #include "modules/draft/DraftRoomMediator.h"
 
 namespace draft {
@@ -89,12 +90,8 @@ void DraftRoomBack::showStage(int stage)
 
 void DraftRoomBack::startWaitingClock()
 {
-    time.start(this, DraftConst::clockedSeconds, [this](int) {
-        const int minutes = time.left() / 60;
-        write("timetxt",
-            (minutes > 0 ? std::to_string(minutes) + Global::word("Minute") : "") + std::to_string(time.left() % 60)
-                + Global::word("Second"));
-    });
+    time.start(
+        this, DraftConst::clockedSeconds, [this](int) { write("timetxt", DateFormatUtil::getLessTime(1000.0 * time.left())); });
 }
 
 void DraftRoomBack::stopWaitingClock()

@@ -11,6 +11,7 @@
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "display/Stage.h"
 #include "modules/equ/EquChangePane.h"
@@ -122,7 +123,7 @@ void EquBack::showCost(int funds, int rate)
 {
     write("moneyTypeTxt", Global::word("JF") + ":");
     part<Clip>("coin")->stopAt(2);
-    write("moneyTxt", std::to_string(funds) + Global::word("Million"));
+    write("moneyTxt", say::millions(funds));
     write("perTxt", std::to_string(rate) + "%");
     part("rateBar")->clipRect(Rect {0, 0, part("rateBar")->extent().width * rate / 100, part("rateBar")->extent().height});
 }

@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/charts/PlayerDataMap.h"
 #include "common/stores/Player.h"
+#include "common/util/say.h"
 #include "platform/Text.h"
 
 namespace freeBuy {
@@ -35,7 +36,7 @@ void FreeBuyPlayerInfoMc::describe(const PlayerData& player)
     head->scale(part("headMc")->width() / head->width());
     put("headMc", head);
 
-    const std::string color = Player::getColorByGrade(player.grade), unit = Global::word("Million");
+    const std::string color = Player::getColorByGrade(player.grade);
     const std::string team = Player::getKXLTeamName(player.teamid);
     writeHtml("pname", ObjUtil::swapColor(text::escaped(player.name), color) + "(" + text::escaped(player.position) + ")");
     writeHtml("grade", ObjUtil::swapColor(text::escaped(player.grade), color));
@@ -44,10 +45,10 @@ void FreeBuyPlayerInfoMc::describe(const PlayerData& player)
     write("attval", int(player.attrCap));
     write("defval", int(player.guaCap));
     write("salary", "--");
-    write("money", std::to_string(player.price) + unit);
+    write("money", say::millions(player.price));
     write("tname", team.empty() ? "--" : team);
     write("rank", int(player.rank));
-    write("txt_basePay", Global::word("lowPrice") + (*player.lowPrice == 0 ? "--" : std::to_string(*player.lowPrice) + unit));
+    write("txt_basePay", say::lowestPrice(player.lowPrice));
     if (player.beforePrice != player.price)
         put("trend", CommonUIGet::getRiseDownMc(player.beforePrice < player.price ? rise : fall));
 }

@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 #include "records/club.h"
 
 namespace freeBuy {
@@ -20,7 +21,7 @@ TradeListRow::TradeListRow(const Ref<TradeData>& listing)
         CommonUIGet::getFiledPlayer(
             listing->playerId, {.pos = true, .lock = false, .showPower = true, .salary = listing->playerPrice}));
     write("salaryTitle", w("salaryTitle"));
-    write("salaryTxt", std::to_string(listing->playerPrice) + Global::word("Million"));
+    write("salaryTxt", say::millions(listing->playerPrice));
     write("fkTxt", listing->payPrice);
     if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(listing->playerId))
         write("nameTxt", player->name);

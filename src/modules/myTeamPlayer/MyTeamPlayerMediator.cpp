@@ -11,6 +11,7 @@
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/StateUtil.h"
+#include "common/util/say.h"
 
 namespace myTeamPlayer {
 
@@ -160,7 +161,7 @@ void MyTeamPlayerMediator::showInfo(bool closesScreen)
     showOverList(playerPane);
     playerPane->place(0, 0);
     playerPane->init(Roster::catalogued(currPlayerId),
-        {.salary = std::to_string(entry->buyPrice) + Global::word("Million"),
+        {.salary = say::millions(entry->buyPrice),
             .power = club_.isMe() ? entry->power : 100,
             .attackExtra = gains.attack,
             .defenceExtra = gains.defence,

@@ -1,7 +1,7 @@
 #include "modules/npc/Season.h"
 
-#include "common/Global.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 
 #include <chrono>
 
@@ -31,7 +31,7 @@ void Season::sort(const List<Ref<PKLeagueRank>>& lines)
 
 std::string Season::recordOf(const PKLeagueRank& line)
 {
-    return std::to_string(line.win) + Global::word("Win") + std::to_string(line.loss) + Global::word("Loss");
+    return say::record(line.win, line.loss);
 }
 
 CalendarPage::CalendarPage(int number, const List<Ref<PKLeagueVsDate>>& fixtures, int days, int nextTeamId, std::string known)

@@ -4,14 +4,10 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 #include "platform/Text.h"
 
 namespace office {
-
-std::string millions(int amount)
-{
-    return std::to_string(amount) + Global::word("Million");
-}
 
 std::string getHonorTitle(int honorId)
 {
@@ -34,8 +30,8 @@ void writeSalaries(View& view)
 {
     const bool over = Global::totalSalary > Global::topMoney;
     const char* const color = over ? "#ff0000" : "#ffffff";
-    view.writeHtml("moneyAllTxt", ObjUtil::swapColor(millions(Global::totalSalary), color));
-    view.writeHtml("moneyTopTxt", ObjUtil::swapColor(millions(Global::topMoney), color));
+    view.writeHtml("moneyAllTxt", ObjUtil::swapColor(say::millions(Global::totalSalary), color));
+    view.writeHtml("moneyTopTxt", ObjUtil::swapColor(say::millions(Global::topMoney), color));
     view.write("tarTxt", view.w("tar"));
     for (const char* const mark : {"tarTxt", "moneyAllOver", "moneyTopOver"})
         view.part(mark)->visible(over);

@@ -5,7 +5,6 @@
 // What the scene and the club pane both say of the club.
 namespace office {
 
-std::string millions(int amount);
 std::string getHonorTitle(int honorId); // markup
 // The titles that the club can wear, by id; 0 is none.
 Value honorTitles();

@@ -8,6 +8,7 @@
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
+#include "common/util/say.h"
 #include "modules/office/ClubFigures.h"
 #include "modules/office/askServer.h"
 
@@ -73,7 +74,8 @@ void DailyPane::begin(int kind)
 
 void DailyPane::addEntry(const TeamMoneyData& entry)
 {
-    const auto amount = [this](int money) { return curType == Service::MONEYFPLIST ? millions(money) : std::to_string(money); };
+    const auto amount
+        = [this](int money) { return curType == Service::MONEYFPLIST ? say::millions(money) : std::to_string(money); };
     const std::string change = (entry.money > 0 ? "+" : "") + amount(entry.money);
     addLine(entry.time, ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"), entry.type, amount(entry.currMoney));
 }
@@ -81,7 +83,7 @@ void DailyPane::addEntry(const TeamMoneyData& entry)
 void DailyPane::addEntry(const TeamPlayerLogData& entry)
 {
     addLine(entry.time, w(entry.flag == lost ? "lossPlayer" : "getPlayer") + inQuotes(playerName(entry.playerId)), entry.temp,
-        millions(entry.price));
+        say::millions(entry.price));
 }
 
 void DailyPane::addEntry(const TeamPropsLogData& entry)

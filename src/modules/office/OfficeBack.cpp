@@ -7,6 +7,7 @@
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
+#include "common/util/say.h"
 #include "modules/office/ClubFigures.h"
 #include "records/club.h"
 
@@ -92,7 +93,7 @@ void OfficeBack::closeTips()
 void OfficeBack::showTeamInfo()
 {
     writeSalaries(*this);
-    write("marketPriceTxt", millions(Global::totalMarketPrice));
+    write("marketPriceTxt", say::millions(Global::totalMarketPrice));
     teamPane->fill();
     teamPane->visible(false);
 }

@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
 #include "common/util/EffectUtil.h"
+#include "common/util/say.h"
 #include "modules/office/ClubFigures.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -55,7 +56,7 @@ void TeamPane::fill()
 void TeamPane::showRecord()
 {
     const TeamData& club = *Global::myTeamInfo;
-    write("pkTxt", std::to_string(club.allWin) + Global::word("Win") + "/" + std::to_string(club.allLoss) + Global::word("Loss"));
+    write("pkTxt", say::record(club.allWin, club.allLoss, "/"));
 }
 
 void TeamPane::rollSalaryCap()
@@ -95,15 +96,10 @@ void TeamPane::chooseTitle()
 
 void TeamPane::updateAttDef()
 {
-    const auto shown = [](double rating, double bonus, double cards) {
-        const bool more = bonus > 0 || cards > 0;
-        return text::ofNumber(std::ceil(rating))
-            + (more ? ObjUtil::swapColor("+" + text::ofNumber(bonus + cards), "#ff0000") : "");
-    };
     const Player::TeamRating club = Player::getAllCount();
     const Player::Rating cards = Player::getPlayerCardAbility();
-    writeHtml("attTxt", shown(club.attack + club.ringAttack, club.bonusAttack, cards.attack));
-    writeHtml("defTxt", shown(club.defence + club.ringDefence, club.bonusDefence, cards.defence));
+    writeHtml("attTxt", say::withBonus(std::ceil(club.attack + club.ringAttack), club.bonusAttack + cards.attack));
+    writeHtml("defTxt", say::withBonus(std::ceil(club.defence + club.ringDefence), club.bonusDefence + cards.defence));
 }
 
 std::string TeamPane::breakdown(bool attack) const

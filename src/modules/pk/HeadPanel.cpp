@@ -8,6 +8,7 @@
 #include "common/kit/windows/HoverTip.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
+#include "common/util/say.h"
 #include "display/Stage.h"
 #include "modules/pk/PkBack.h"
 #include "modules/pk/PkMediator.h"
@@ -61,9 +62,7 @@ void HeadPanel::showClub(Half& half)
     logo->name = "logo" + half.suffix;
     put("pos_head" + half.suffix, logo);
     HoverTip::on(
-        logo,
-        [club] { return std::to_string(*club->win) + Global::word("Win") + std::to_string(*club->loss) + Global::word("Loss"); },
-        160);
+        logo, [club] { return say::record(*club->win, *club->loss); }, 160);
     if (half.team.id != Global::myTeamId)
         logo->on(events::click, [this, club] { media_.viewTeamInfo(club->teamId, club->teamName); });
 

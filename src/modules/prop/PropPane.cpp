@@ -6,6 +6,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/util/say.h"
 #include "modules/prop/PropRules.h"
 #include "records/club.h"
 
@@ -59,7 +60,7 @@ void PropPane::showEquipment()
 void PropPane::showMoney()
 {
     write("coupons/txt", *Global::myTeamInfo->moneyFK);
-    write("funds/txt", std::to_string(Global::myTeamInfo->moneyFP) + Global::word("Million"));
+    write("funds/txt", say::millions(Global::myTeamInfo->moneyFP));
 }
 
 void PropPane::list(const List<Ref<PData>>& things, int tab)

@@ -6,6 +6,7 @@
 #include "common/kit/charts/PlayerPriceCurve.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/stores/Player.h"
+#include "common/util/say.h"
 #include "platform/Text.h"
 
 namespace prop {
@@ -63,7 +64,7 @@ void SelectMyPlayer::showPrices()
     if (item != ConstantNames::Prop_LaborBook)
         return;
     const Ref<TeamPlayerData> player = Player::getMyPlayerById(chosen());
-    write("prices/priceTxt", player ? w("salaryNow") + std::to_string(player->buyPrice) + Global::word("Million") : "");
+    write("prices/priceTxt", player ? w("salaryNow") + say::millions(player->buyPrice) : "");
     Ref<PlayerPriceCurve> curve;
     if (Player::playerPriceChange.has(chosen())) {
         curve = make<PlayerPriceCurve>();

@@ -8,6 +8,7 @@
 #include "common/kit/windows/CommonRuleBack.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/Friend.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/scouts/ScoutsMediator.h"
 #include "platform/Text.h"
@@ -104,7 +105,7 @@ Ref<DisplayObject> ScoutsBack::cardOf(const PlayerData& player, bool isSigned)
     }
     card->part("signed")->visible(isSigned);
     card->write("signed/txt", w("signed"));
-    card->write("price", Global::word("Sign") + ": " + std::to_string(player.price) + Global::word("Million"));
+    card->write("price", Global::word("Sign") + ": " + say::millions(player.price));
     return card;
 }
 

@@ -1,6 +1,6 @@
 #include "modules/swap/BalanceBar.h"
 
-#include "common/Global.h"
+#include "common/util/say.h"
 
 namespace swapping {
 
@@ -29,7 +29,7 @@ void BalanceBar::payMoney(const Offer& left, const Offer& right)
     const Ref<View> label = add(make<View>("RepayMc"));
     label->name = "RepayMc";
     label->write("title", w("pays"));
-    label->write("money", std::to_string(moneyTemp) + Global::word("Million"));
+    label->write("money", say::millions(moneyTemp));
     const Ref<DisplayObject> mark = part(moneyType == leftPays ? "m1" : "m2");
     label->place(mark->x(), mark->y());
 }

@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/util/say.h"
 #include "display/Stage.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -103,9 +104,7 @@ void NewRoomRow::showTimeLeft()
         cancel(countdown_);
         return write("timeTxt", "");
     }
-    const auto counted = [](int amount, const char* unit) { return std::to_string(amount) + Global::word(unit); };
-    writeInk("timeTxt",
-        counted(secondsLeft_ / 3600, "Hour") + counted(secondsLeft_ / 60 % 60, "Minute") + counted(secondsLeft_ % 60, "Second"));
+    writeInk("timeTxt", say::hoursLeft(secondsLeft_));
 }
 
 }

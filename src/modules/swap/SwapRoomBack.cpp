@@ -1,9 +1,9 @@
 #include "modules/swap/SwapRoomBack.h"
 
-#include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/util/say.h"
 
 namespace swapping {
 
@@ -56,7 +56,7 @@ Ref<Container> SwapRoomBack::drawSquad(Squad& squad, const Side& side, const cha
         squad.seats[id] = seat->part<Container>("place");
         squad.seats[id]->add(pictureOf(squad, side, id));
         if (seat->find("valueTxt"))
-            seat->write("valueTxt", std::to_string(valueOf({id})) + Global::word("Million"));
+            seat->write("valueTxt", say::millions(valueOf({id})));
     }
     return seats;
 }

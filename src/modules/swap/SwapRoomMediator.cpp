@@ -8,6 +8,7 @@
 #include "common/kit/cards/PlayerTips.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 
 namespace swapping {
 
@@ -205,8 +206,7 @@ void SwapRoomMediator::showPlayerTip(int playerId)
     if (!entry || !Player::getSingleKXLPlayer(playerId))
         return;
     const Ref<Clip> tip = CommonUIGet::getPlayerTips(playerId, {.kind = 1});
-    tip->child<TextField>("salay")->text(
-        Global::word("Salay") + "：" + std::to_string(entry->buyPrice) + Global::word("Million"));
+    tip->child<TextField>("salay")->text(Global::word("Salay") + "：" + say::millions(entry->buyPrice));
     tip->child<TextField>("power")->text(Global::word("Power") + "：" + std::to_string(*entry->power));
     const Point finger = Global::main->pointer();
     const double x = finger.x + beside, y = finger.y + below;

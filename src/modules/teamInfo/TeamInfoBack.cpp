@@ -6,6 +6,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/teamInfo/TeamInfoMediator.h"
 #include "platform/Text.h"
@@ -41,17 +42,6 @@ std::string titleOf(int honorId)
     const Value title = Global::langObject["HonorWord"]["honor"][std::to_string(honorId)]["title"];
     return honorId == 0 || !title.truth() ? "" : ObjUtil::swapColor(title, "#ff6600") + "-";
 }
-
-std::string withBonus(double rating, double bonus)
-{
-    return text::ofNumber(rating) + (bonus > 0 ? ObjUtil::swapColor("+" + text::ofNumber(bonus), "#ff0000") : "");
-}
-
-std::string millions(int amount)
-{
-    return std::to_string(amount) + Global::word("Million");
-}
-
 }
 
 TeamInfoBack::TeamInfoBack()
@@ -108,23 +98,22 @@ void TeamInfoBack::showStrength()
     const Player::TeamRating rated = Player::getAllCount(club_->players, club_->talentList, club_->equiList, club_->teamGroupList,
         *club_->team->talentTeamId, club_->playerRingList->ringList);
     const Player::Rating cards = Player::getPlayerCardAbility(club_->team, club_->players);
-    writeHtml("att", withBonus(rated.attack + cards.attack, rated.bonusAttack));
-    writeHtml("def", withBonus(rated.defence + cards.defence, rated.bonusDefence));
+    writeHtml("att", say::withBonus(rated.attack + cards.attack, rated.bonusAttack));
+    writeHtml("def", say::withBonus(rated.defence + cards.defence, rated.bonusDefence));
 }
 
 void TeamInfoBack::showFacts()
 {
     const TeamData& team = *club_->team;
     const Player::Totals totals = Player::countTeam(club_->players);
-    write("money", millions(team.moneyFP));
-    write("topMoney", millions(team.priceGrade + team.priceLeager + team.priceTalent + team.priceFk + team.priceSNS));
-    write("salary", millions(totals.salary));
-    write("price", millions(totals.price));
+    write("money", say::millions(team.moneyFP));
+    write("topMoney", say::millions(team.priceGrade + team.priceLeager + team.priceTalent + team.priceFk + team.priceSNS));
+    write("salary", say::millions(totals.salary));
+    write("price", say::millions(totals.price));
     write("league", team.leagerName->empty() ? "-" : *team.leagerName);
     write("post", postOf(team.leagerType));
     write("rank", *team.rankAll);
-    write(
-        "record", std::to_string(team.allWin) + Global::word("Win") + "/" + std::to_string(team.allLoss) + Global::word("Loss"));
+    write("record", say::record(team.allWin, team.allLoss, "/"));
     const Ref<PlayerData> favourite = *team.talentTeamId == 0 ? nullptr : Player::getSingleKXLPlayer(team.talentTeamId);
     write("team", favourite ? Player::getKXLTeamName(favourite->teamid) : "-");
     write("star", favourite ? std::string(favourite->shortName) : "-");

@@ -7,6 +7,7 @@
 #include "common/kit/cards/KXLPlayerDataPane.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
+#include "common/util/say.h"
 #include "platform/Text.h"
 
 namespace {
@@ -86,12 +87,12 @@ void PlayerInfo::showTexts(const PlayerData& player, const PlayerInfoOptions& op
     line("txt2", "Salay", options.salary);
     line("txt3", "Team", team.empty() ? "--" : team);
     line("txt4", "Def", std::to_string(player.guaCap) + options.defenceExtra);
-    line("txt5", "Money", std::to_string(player.price) + w("Million"));
+    line("txt5", "Money", say::millions(player.price));
     line("txt6", showsPower ? "Power" : "Rank", std::to_string(showsPower ? options.power : options.ranking));
 
     const Ref<PlayerData> listed = Player::getSingleKXLPlayer(playerId);
     const int lowest = listed ? *listed->lowPrice : 0;
-    write("txt_basePay", !listed ? "" : w("lowPrice") + (lowest == 0 ? "--" : std::to_string(lowest) + w("Million")));
+    write("txt_basePay", !listed ? "" : say::lowestPrice(lowest));
 }
 
 void PlayerInfo::showTrend(const PlayerData& player)

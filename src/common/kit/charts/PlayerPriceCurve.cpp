@@ -7,6 +7,7 @@
 #include "common/kit/charts/ChartPool.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/Veil.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "platform/Text.h"
 
@@ -112,7 +113,7 @@ void PlayerPriceCurve::plot()
     const double prices[axisLabels] {high, high - quarter, low + 2 * quarter, low + quarter, low};
     const std::size_t days[axisLabels] {0, count / 4, half, half + half / 2, count - 1};
     for (int i = 0; i < axisLabels; ++i) {
-        label("money_", i)->fit(text::ofNumber(prices[i]) + Global::word("Million"));
+        label("money_", i)->fit(say::millions(prices[i]));
         label("date_", i)->fit(withoutYear(data[days[i]]->time));
     }
 
@@ -167,8 +168,7 @@ void PlayerPriceCurve::readOut()
             point = &other;
     const Words w;
     const Ref<Common_Tip> tip = CommonUIGet::getTips(200, 0,
-        w("Date") + "：" + text::escaped(point->date) + "<br/>" + w("Money") + "：" + std::to_string(point->price) + w("Million"),
-        {.size = 20});
+        w("Date") + "：" + text::escaped(point->date) + "<br/>" + w("Money") + "：" + say::millions(point->price), {.size = 20});
     tip->name = readOutName;
     tip_ = tip;
 }

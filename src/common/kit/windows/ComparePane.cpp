@@ -6,6 +6,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "platform/Text.h"
 
@@ -55,7 +56,7 @@ CompareRow::CompareRow(const Ref<TradeLogData>& deal)
     write("timeTxt", deal->tradeTime);
     if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(deal->playerId))
         writeHtml("playerTxt", gradedName(*player));
-    write("sararyTxt", std::to_string(deal->playerPrice) + w("Million"));
-    write("priceTxt", std::to_string(deal->marketPrice) + w("Million"));
+    write("sararyTxt", say::millions(deal->playerPrice));
+    write("priceTxt", say::millions(deal->marketPrice));
     write("fkTxt", std::to_string(deal->payPrice) + text::replacedOnce(w("DQ"), " ", ""));
 }

@@ -8,6 +8,7 @@
 #include "common/stores/FreeBuyConst.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
+#include "common/util/say.h"
 #include "platform/Text.h"
 
 SaleForm::SaleForm(std::string_view symbol, Words words, Acts acts, Point keypad)
@@ -53,8 +54,8 @@ void SaleForm::offer(const Ref<TeamPlayerData>& entry, int from)
     writeHtml("nameTxt", ObjUtil::swapColor(text::escaped(player->name), color));
     writeHtml("gradeTxt", ObjUtil::swapColor(text::escaped(player->grade), color));
     write("posTxt", player->position);
-    write("salaryTxt", std::to_string(entry->buyPrice) + Global::word("Million"));
-    write("priceTxt", std::to_string(player->price) + Global::word("Million"));
+    write("salaryTxt", say::millions(entry->buyPrice));
+    write("priceTxt", say::millions(player->price));
 }
 
 void SaleForm::showListed(bool listed)
