@@ -19,6 +19,8 @@ public:
     explicit Echo(const std::string& json);
     Value operator[](std::string_view parameter) const { return fields_[parameter]; }
     const Value& fields() const { return fields_; }
+    // It answers no request that is open: it is a push, or the reply came before.
+    bool unasked() const { return !fields_.has("version"); }
 
 private:
     Value fields_;

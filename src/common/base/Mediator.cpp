@@ -29,6 +29,13 @@ bool Mediator::refused(const DefaultData& reply)
     return true;
 }
 
+bool Mediator::refused(int code)
+{
+    DefaultData result;
+    result.val = std::to_string(code);
+    return refused(result);
+}
+
 std::string Mediator::whyRefused(const DefaultData& reply)
 {
     const std::string why = Global::error(reply.val);

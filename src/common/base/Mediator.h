@@ -18,6 +18,7 @@ public:
 
     // True when the server said no; the manager has been told why then.
     static bool refused(const DefaultData& reply);
+    static bool refused(int code); // of a record that carries its result as a number
     static std::string whyRefused(const DefaultData& reply);
 
     // Closes the module. Mediators with scenes of their own take them apart first.

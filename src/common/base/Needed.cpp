@@ -62,15 +62,19 @@ void Needed::forget()
 void Needed::offerAgain()
 {
     cancel(timer_);
-    if (!waiting() || !SocketProxy::getInstance()->connected())
+    if (!waiting() || !asker_.facade || !SocketProxy::getInstance()->connected())
         return;
     offered_ = true;
     const Task giveUp = [this] {
         if (!waiting())
             return;
         forget();
-        giveUp_();
+        if (giveUp_)
+            giveUp_();
     };
     CommonUIGet::confirmBox(Global::word("netSilent"), this, [this] { again(); },
-        {.okText = Global::word("Retry"), .cancelText = giveUpText_, .cancel = giveUp, .close = giveUp});
+        {.okText = Global::word("Retry"),
+            .cancelText = giveUpText_.empty() ? Global::word("Canel") : giveUpText_,
+            .cancel = giveUp,
+            .close = giveUp});
 }

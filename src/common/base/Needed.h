@@ -12,8 +12,8 @@
 //         return; // it came twice
 class Needed final : public Counted {
 public:
-    // The mediator that asks holds this.
-    Needed(const Mediator& asker, std::string giveUpText, Task giveUp)
+    // The mediator that asks holds this; nothing is offered once it is removed. Without a text, giving up is "cancel".
+    explicit Needed(const Mediator& asker, Task giveUp = {}, std::string giveUpText = "")
         : asker_(asker)
         , giveUpText_(std::move(giveUpText))
         , giveUp_(std::move(giveUp))

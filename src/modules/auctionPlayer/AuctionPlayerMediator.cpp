@@ -161,7 +161,7 @@ void AuctionPlayerMediator::bid(int playerId, int start, int end)
 
 void AuctionPlayerMediator::respondToAuctionBid(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply) || asked["playerId"].none())
+    if (refused(*reply) || asked.unasked())
         return;
     askEntry();
     CommonUIGet::alertBox(w("auctionWin"));

@@ -27,7 +27,7 @@ std::string account()
 
 BuildTeamMediator::BuildTeamMediator(const Ref<View>& view)
     : Mediator(NAME, view, "BuildTeam")
-    , needed_(make<Needed>(*this, Global::word("Canel"), [this] {
+    , needed_(make<Needed>(*this, [this] {
         if (!screen_)
             showSecretaries();
     }))

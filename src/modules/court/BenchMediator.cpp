@@ -44,7 +44,7 @@ void BenchMediator::activePos()
 
 void BenchMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply) || asked["version"].none()) // a second reply answers nothing
+    if (refused(*reply) || asked.unasked())
         return;
     Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
     sendNotification("flushLineup");

@@ -90,7 +90,7 @@ void DraftHouseMediator::ask(int service, int roomId)
 
 void DraftHouseMediator::respondToEntry(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!refused(*reply) && !asked["roomId"].none())
+    if (!refused(*reply) && !asked.unasked())
         ask(Service::LOOKONDRAFT, asked["roomId"].integer());
 }
 

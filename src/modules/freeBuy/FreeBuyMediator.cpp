@@ -16,7 +16,7 @@ FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
     , hall_(back->add(make<TradeListPane>(TradeListPane::Acts {.ask = [this](const Value& query) { showTradeList(query); },
           .open = [this](const TradeListRow& row) { showCard(row); },
           .sell = [this] { showSell(); }})))
-    , firstPage_(make<Needed>(*this, Global::word("Canel"), [] {}))
+    , firstPage_(make<Needed>(*this))
 {
     back->name = "freeBuyBack";
     hears(Service::TRADELIST, "tradeList", &FreeBuyMediator::respondToTradeList);
@@ -37,7 +37,6 @@ void FreeBuyMediator::onRegister()
 
 void FreeBuyMediator::onRemove()
 {
-    firstPage_->forget();
     sellPaneCloses_.remove();
     for (const Ref<DisplayObject>& window : std::initializer_list<Ref<DisplayObject>> {sellPane, comparePane, card_.lock()})
         if (window)

@@ -142,8 +142,8 @@ void NormalMediator::block()
 
 void NormalMediator::respondToBlackOp(Ref<FriendResponseData> reply, const Echo& asked)
 {
-    if (reply->stat != 0)
-        return CommonUIGet::alertBox(Global::error(std::to_string(reply->stat)));
+    if (refused(reply->stat))
+        return;
     CommonUIGet::alertBox(w("blackSuccess"));
     if (reply->friend_)
         Friend::updateFriend(reply->friend_);

@@ -121,8 +121,8 @@ void GameManageMediator::respondToSettingSecondLock(Ref<DefaultData> reply, cons
 {
     if (refused(*reply))
         return;
-    if (asked["pwd"].none())
-        return; // it came twice
+    if (asked.unasked())
+        return;
     StateUtil::secondPwd = asked["pwd"].text();
     StateUtil::isInputPwd = true;
     password().flag = 1;

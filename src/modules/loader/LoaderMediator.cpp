@@ -27,7 +27,8 @@ constexpr double barTop = 556;
 LoaderMediator::LoaderMediator(const Ref<View>& view)
     : Mediator(NAME, view, "Loader")
     , socketBar_(make<SocketBar>())
-    , needed_(make<Needed>(*this, Global::word("BackLogin"), [this] { routeNotification("reLogin", {}, {}, "Engine/*"); }))
+    , needed_(make<Needed>(
+          *this, [this] { routeNotification("reLogin", {}, {}, "Engine/*"); }, Global::word("BackLogin")))
 {
     view->fillScreen("loadBack");
     hears(Service::SAVADATA, "saveData", &LoaderMediator::respondToSaveData);

@@ -267,9 +267,7 @@ void CommonMediator::respondToWantFriend(Ref<ChatData> club)
 
 void CommonMediator::respondToAddFriend(Ref<FriendResponseData> reply)
 {
-    DefaultData result;
-    result.val = std::to_string(reply->stat);
-    if (Mediator::refused(result) || !reply->friend_)
+    if (Mediator::refused(reply->stat) || !reply->friend_)
         return;
     reply->friend_->type = FriendUserData::FRIEND_TYPE_ONE_WAY;
     Friend::updateFriend(reply->friend_);

@@ -67,9 +67,7 @@ void DialogMediator::respondToDaySignEntry(Ref<DefaultData> reply)
 // These replies carry their result in the flag, and the server's own words in val.
 void DialogMediator::signedOrClaimed(Ref<DefaultData> reply)
 {
-    DefaultData result;
-    result.val = std::to_string(reply->flag);
-    if (refused(result))
+    if (refused(reply->flag))
         return;
     EngineInter::send(facade, {}, Service::DAYSIGN_ENTRY, {this, [reply] { CommonUIGet::alertBox(reply->val); }}, false);
 }
@@ -100,8 +98,8 @@ void DialogMediator::respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo&
 {
     if (refused(*reply))
         return;
-    if (asked["teamLogo"].none())
-        return; // it came twice
+    if (asked.unasked())
+        return;
     if (RookieConst::step() < RookieConst::strong)
         routeNotification("go", {}, {}, "Rookie/*");
     else

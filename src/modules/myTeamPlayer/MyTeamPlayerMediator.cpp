@@ -278,7 +278,7 @@ void MyTeamPlayerMediator::openLock()
 
 void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply) || asked["tp"].none()) // a second reply answers nothing
+    if (refused(*reply) || asked.unasked())
         return;
     const bool locked = asked["tp"] == lock;
     Player::teamInfo->teamPwd->lockPlayers = asked["lockPlayers"].text();

@@ -148,7 +148,7 @@ void PlayerEquMediator::useEqu(const EquiData& article)
 
 void PlayerEquMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply) || asked["id"].none()) // a second reply answers nothing
+    if (refused(*reply) || asked.unasked())
         return;
     Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
     m.backToList();

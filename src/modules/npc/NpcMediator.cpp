@@ -18,20 +18,10 @@
 
 namespace npc {
 
-namespace {
-
-// Only the first answer to a request has its echo.
-bool cameTwice(const Echo& asked)
-{
-    return asked["version"].none();
-}
-
-}
-
 NpcMediator::NpcMediator(const Ref<NpcBack>& view)
     : Mediator("npcMediator", view, "Npc")
     , npcBack(view)
-    , phase_(make<Needed>(*this, Global::word("Canel"), [] { EngineInter::closeBigModule("Npc"); }))
+    , phase_(make<Needed>(*this, [] { EngineInter::closeBigModule("Npc"); }))
 {
     hears(Service::KXLGAMEMAINDATA, "kxlgameMainData", &NpcMediator::respondToKxlgameMainData);
     hears(Service::KXLGAMEBEGIN, "kxlgameBegin", &NpcMediator::respondToKxlgameBegin);
@@ -67,7 +57,6 @@ void NpcMediator::onRegister()
 
 void NpcMediator::onRemove()
 {
-    phase_->forget();
     if (npcPane_)
         npcPane_->leave();
 }
@@ -153,7 +142,7 @@ void NpcMediator::respondToShowMain(Ref<PKLeagueMain> overview)
 
 void NpcMediator::respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo& asked)
 {
-    if (season() && !cameTwice(asked))
+    if (season() && !asked.unasked())
         season()->showRelugarCalendar(asked["month"].integer(), *fixtures);
 }
 
@@ -192,7 +181,7 @@ void NpcMediator::respondToPostSeasonStart(Ref<DefaultData> reply)
 
 void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!cameTwice(asked) && !refused(*reply))
+    if (!asked.unasked() && !refused(*reply))
         send(Service::LEAGUEGAMESTARTPOSTSEASON);
 }
 
@@ -232,7 +221,7 @@ void NpcMediator::viewTeam(int teamId) const
 
 void NpcMediator::respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked)
 {
-    if (cameTwice(asked))
+    if (asked.unasked())
         return;
     if (!team->team)
         return CommonUIGet::alertBox(w("noSuchTeam"));

@@ -76,7 +76,7 @@ void GirlMediator::showChangeSecty()
 void GirlMediator::respondToChangeSecty(Ref<DefaultData> reply, const Echo& asked)
 {
     ChangeSectyBack::close();
-    if (Mediator::refused(*reply) || asked["sectyId"].none())
+    if (Mediator::refused(*reply) || asked.unasked())
         return;
     Global::myTeamInfo->sectyId = asked["sectyId"].integer();
     if (girlPane)
@@ -95,7 +95,7 @@ void GirlMediator::respondToEnterSecAnswer(Ref<AnswerList> quiz)
 
 void GirlMediator::respondToStartAnswer(Ref<AnswerList> quiz, const Echo& asked)
 {
-    if (asked["flag"].none()) // a second reply
+    if (asked.unasked())
         return;
     if (const Ref<SecAnswer> screen = Global::main->find("SecAnswer").as<SecAnswer>())
         screen->updatePanel(*quiz);

@@ -142,7 +142,7 @@ void OfficeMediator::showChangeTeamTalent()
 
 void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked["talentTeamId"].none()) // a second reply
+    if (asked.unasked())
         return;
     if (!refused(*reply)) {
         ObjUtil::closeMC(Global::main, "ChangeTeamTalentMC");

@@ -88,7 +88,7 @@ void PropMediator::sellItem(const PData& stack)
 
 void PropMediator::respondToThrowProp(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!refused(*reply) && !asked["num"].none())
+    if (!refused(*reply) && !asked.unasked())
         CommonUIGet::alertBox(w("throwOK", asked["num"]));
 }
 

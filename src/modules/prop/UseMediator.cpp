@@ -125,7 +125,7 @@ void UseMediator::use(int item, int playerId)
 
 void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked["propsId"].none()) // a second reply would move the guide on again
+    if (asked.unasked()) // a second reply would move the guide on again
         return;
     const Ref<UseMediator> alive(this);
     sendNotification("useAnswered");
@@ -290,7 +290,7 @@ void UseMediator::showXPlayers()
 void UseMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
 {
     sayResult(reply);
-    if (reply->val != "0" || asked["version"].none()) // a second reply answers nothing
+    if (reply->val != "0" || asked.unasked())
         return;
     Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
     tell("Court", "flushLineup");

@@ -225,7 +225,7 @@ void ScoutsMediator::respondToSignPlayer(Ref<DefaultData> reply, const Echo& ask
 {
     if (reply->val == ConstantNames::ErrorCode_101701)
         routeNotification("triggerPriceChange", {}, {}, "Main/*");
-    if (refused(*reply) || asked["playerId"].none())
+    if (refused(*reply) || asked.unasked())
         return;
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(asked["playerId"].integer());
     const std::string name = player ? player->shortName : w("aPlayer");

@@ -16,7 +16,7 @@ NewSwapHallMediator::NewSwapHallMediator(const Ref<View>& back, Task exitSwap)
     : Mediator("newSwapHallMediator", back, "Swap")
     , back_(back)
     , exitSwap_(std::move(exitSwap))
-    , firstPage_(make<Needed>(*this, Global::word("Canel"), [] {}))
+    , firstPage_(make<Needed>(*this))
 {
     hears(Service::NEWSWAPLIST, "newDeskList", &NewSwapHallMediator::respondToNewDeskList);
     hears(Service::NEWSWAPSELL, "createNewSwapRoom", &NewSwapHallMediator::respondToPosted);

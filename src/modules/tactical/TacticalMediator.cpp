@@ -35,7 +35,7 @@ std::string nameIn(const Value& told, const char* key)
 TacticalMediator::TacticalMediator(const Ref<TacticalBack>& view)
     : Mediator("tacticalMediator", view, "Tactical")
     , back_(view)
-    , needed_(make<Needed>(*this, Global::word("Canel"), [] {}))
+    , needed_(make<Needed>(*this))
 {
     hears(Service::TACTICALLIST, "tacticalList", &TacticalMediator::respondToTacticalList);
     hears(Service::STUDYTACTICAL, "studyTactical", &TacticalMediator::respondToStudyTactical);
@@ -61,7 +61,6 @@ void TacticalMediator::onRegister()
 
 void TacticalMediator::onRemove()
 {
-    needed_->forget();
     Global::tactivalPK = false;
     sendDefaults();
 }
@@ -132,7 +131,7 @@ void TacticalMediator::studyTactical(int type, int id)
 
 void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply) || asked["tactics"].none()) // a second reply answers nothing
+    if (refused(*reply) || asked.unasked())
         return;
     const int id = asked["tactics"].integer();
     TacticsInfo::updateTactical(studiedType_, id);

@@ -51,7 +51,7 @@ std::string nameOfItem(int item)
 TaskMediator::TaskMediator(const Ref<View>& view)
     : Mediator("taskMediator", view, "Task")
     , taskBack(view)
-    , firstList_(make<Needed>(*this, Global::word("Canel"), [] { EngineInter::closeModule("Task"); }))
+    , firstList_(make<Needed>(*this, [] { EngineInter::closeModule("Task"); }))
 {
     hears(Service::TASKLIST, "taskList", &TaskMediator::respondToTaskList);
     hears(Service::TASKCOMPLETE, "taskComplete", &TaskMediator::respondToTaskComplete);

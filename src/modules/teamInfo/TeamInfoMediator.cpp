@@ -32,7 +32,7 @@ Ref<ChatData> toChatData(const TeamData& team)
 TeamInfoMediator::TeamInfoMediator(const Ref<TeamInfoBack>& view)
     : Mediator("teamInfoMediator", view, "TeamInfo")
     , back_(view)
-    , needed_(make<Needed>(*this, Global::word("Canel"), [this] { beRemove(); }))
+    , needed_(make<Needed>(*this, [this] { beRemove(); }))
 {
     hears(Service::VIEWTEAM, "viewTeam", &TeamInfoMediator::respondToViewTeam);
     on("showTeamInfo", &TeamInfoMediator::respondToShowTeamInfo);
@@ -41,11 +41,6 @@ TeamInfoMediator::TeamInfoMediator(const Ref<TeamInfoBack>& view)
 void TeamInfoMediator::onRegister()
 {
     back_->init(*this);
-}
-
-void TeamInfoMediator::onRemove()
-{
-    needed_->forget();
 }
 
 void TeamInfoMediator::respondToShowTeamInfo(double teamId)

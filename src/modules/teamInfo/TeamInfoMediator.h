@@ -13,7 +13,6 @@ class TeamInfoMediator final : public Mediator {
 public:
     explicit TeamInfoMediator(const Ref<TeamInfoBack>& view);
     void onRegister() override;
-    void onRemove() override;
 
     void act(Action action);
     void showRing();

@@ -1,6 +1,5 @@
 #include "modules/trainingCamp/TrainingCampMediator.h"
 
-#include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
@@ -18,9 +17,7 @@ constexpr double patienceForPurchase = 5000; // as long as the loading overlay s
 
 bool duelRefused(const TeamSpetrainPKBossData& duel)
 {
-    DefaultData result;
-    result.val = std::to_string(std::max(0, *duel.errorCode));
-    return Mediator::refused(result);
+    return Mediator::refused(std::max(0, *duel.errorCode));
 }
 
 }
@@ -28,7 +25,7 @@ bool duelRefused(const TeamSpetrainPKBossData& duel)
 TrainingCampMediator::TrainingCampMediator(const Ref<TrainingCampBack>& view)
     : Mediator("trainingCampMediator", view, "TrainingCamp")
     , back_(view)
-    , needed_(make<Needed>(*this, Global::word("Canel"), [this] { beRemove(); }))
+    , needed_(make<Needed>(*this, [this] { beRemove(); }))
 {
     hears(Service::SPECIALTRAINMAIN, "enterSpecialTrain", &TrainingCampMediator::respondToEnterSpecialTrain);
     hears(Service::STARTSPECIALTRAIN, "startSpecialTrain", &TrainingCampMediator::respondToStartSpecialTrain);
@@ -41,11 +38,6 @@ void TrainingCampMediator::onRegister()
 {
     back_->init(*this);
     needed_->ask({}, Service::SPECIALTRAINMAIN);
-}
-
-void TrainingCampMediator::onRemove()
-{
-    needed_->forget();
 }
 
 void TrainingCampMediator::guideOn() const
@@ -80,7 +72,7 @@ void TrainingCampMediator::rqsBegin(int playerId)
 // Bought attempts go before free ones.
 void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel, const Echo& asked)
 {
-    if (duelRefused(*duel) || asked["playerId"].none()) // a second reply answers nothing
+    if (duelRefused(*duel) || asked.unasked())
         return;
     data->pkData = duel;
     data->useCount = data->useCount + 1;

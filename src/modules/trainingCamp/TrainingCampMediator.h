@@ -14,7 +14,6 @@ class TrainingCampMediator final : public Mediator {
 public:
     explicit TrainingCampMediator(const Ref<TrainingCampBack>& view);
     void onRegister() override;
-    void onRemove() override;
 
     void rqsBegin(int playerId);
     void duelShown();
