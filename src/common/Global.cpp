@@ -10,15 +10,31 @@
 
 Ref<Container> Global::engine;
 Ref<Stage> Global::stage;
-Ref<TeamData> Global::myTeamInfo;
-List<Ref<SysAtvData>> Global::activityArr;
-List<Ref<ChatData>> Global::chatArr;
 Ref<Facade> Global::facade;
 Ref<Mediator> Global::mediator;
 Ref<Container> Global::main;
 Ref<Module> Global::centerMain;
 Ref<Module> Global::chatMain;
 Ref<Module> Global::pkMain;
+
+int& Global::topMoney = perLogin(4000);
+int& Global::totalSalary = perLogin(0);
+int& Global::totalAttack = perLogin(0);
+int& Global::totalDefend = perLogin(0);
+double& Global::totalMarketPrice = perLogin(0.0);
+int& Global::initMaxPlayer = perLogin(9);
+bool& Global::hasTask = perLogin(false);
+int& Global::giftStep = perLogin(0);
+double& Global::giftLessTime = perLogin(0.0);
+int& Global::cityScrollHpos = perLogin(0);
+bool& Global::isPkNow = perLogin(false);
+int& Global::pkType = perLogin(2);
+std::string& Global::myHonorIds = perLogin<std::string>();
+std::string& Global::wareHouseTime = perLogin<std::string>();
+Ref<TeamData>& Global::myTeamInfo = perLogin<Ref<TeamData>>();
+List<Ref<SysAtvData>>& Global::activityArr = perLogin<List<Ref<SysAtvData>>>();
+List<Ref<ChatData>>& Global::chatArr = perLogin<List<Ref<ChatData>>>();
+Value& Global::quickTipObj = perLogin<Value>();
 
 bool& Global::isPkSleep = perAccount(false);
 bool& Global::changePos = perAccount(false);
@@ -62,22 +78,6 @@ std::string Global::error(std::string_view code)
 
 void Global::init()
 {
-    cityScrollHpos = 0;
-    isPkNow = false;
-    pkType = 2;
-    chatArr = {};
-    quickTipObj = Value::emptyTable();
-    activityArr = {};
-    myTeamInfo = nullptr;
-    myHonorIds.clear();
-    totalMarketPrice = 0;
-    totalSalary = totalAttack = totalDefend = 0;
-    topMoney = 4000;
-    giftStep = 0;
-    giftLessTime = 0;
-    hasTask = false;
-    initMaxPlayer = 9;
-    wareHouseTime.clear();
     LoginState::endLogin();
 }
 

@@ -15,7 +15,7 @@ class TeamData;
 
 // What the whole client knows of itself: the channel and the device, the server and the login, the language file, the
 // manager's club and whether a match runs. Anybody reads and writes it directly; everything happens on one thread.
-// What a new login forgets is reset by init(); the state of a module does not belong here: see LoginState.
+// What a new login or another account forgets is a reference to its holder. The state of a module does not belong here.
 struct Global {
     // --- The build ---
     static constexpr int versionCode = 12; // sent with every request
@@ -106,25 +106,25 @@ struct Global {
     static std::string error(std::string_view code);
 
     // --- The club ---
-    static Ref<TeamData> myTeamInfo; // none until the first load
+    static Ref<TeamData>& myTeamInfo; // none until the first load
     static inline double myTeamId = -1;
-    static inline std::string myHonorIds;
-    static inline int topMoney = 4000; // the salary cap
-    static inline int totalSalary = 0, totalAttack = 0, totalDefend = 0;
-    static inline double totalMarketPrice = 0;
-    static inline int initMaxPlayer = 9;
+    static std::string& myHonorIds;
+    static int& topMoney; // the salary cap
+    static int &totalSalary, &totalAttack, &totalDefend;
+    static double& totalMarketPrice;
+    static int& initMaxPlayer;
     static inline double teamDrinkNum = 0;
-    static inline std::string wareHouseTime; // until when the resting room is rented; empty: it is not
+    static std::string& wareHouseTime; // until when the resting room is rented; empty: it is not
     static inline std::string gameDate;
     static inline std::string leagueTopic; // the notice of the club's league, as the load told
-    static inline bool hasTask = false;
-    static List<Ref<SysAtvData>> activityArr;
-    static inline Value quickTipObj = Value::emptyTable();
-    static List<Ref<ChatData>> chatArr;
-    static inline int giftStep = 0;
-    static inline double giftLessTime = 0;
+    static bool& hasTask;
+    static List<Ref<SysAtvData>>& activityArr;
+    static Value& quickTipObj;
+    static List<Ref<ChatData>>& chatArr;
+    static int& giftStep;
+    static double& giftLessTime;
     static inline bool mainAutoShowDaySign = true;
-    static inline int cityScrollHpos = 0;
+    static int& cityScrollHpos;
     static bool isOpenRoom() { return !wareHouseTime.empty(); }
 
     // --- Panels ---
@@ -137,8 +137,8 @@ struct Global {
     static inline bool haveShowChatOnce = false;
 
     // --- The running match ---
-    static inline bool isPkNow = false;
-    static inline int pkType = 2;
+    static bool& isPkNow;
+    static int& pkType;
     // These outlive a reconnect, but not the account.
     static bool &isPkSleep, &changePos, &tactivalPK;
     static Value& tacticalObj;

@@ -37,12 +37,6 @@ Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int servic
     return asked;
 }
 
-void routeTo(const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {})
-{
-    if (Global::facade)
-        Global::facade->routeNotification(notification, body, type, module + "/*");
-}
-
 // A feature that is not built yet says so, and the manager stays where he is.
 bool isThere(const std::string& module)
 {
@@ -60,12 +54,12 @@ void place(const Ref<Module>& module, const std::string& name)
         Global::main->add(module);
 }
 
-void openMatch(const Ref<Module>& match, Task callback, bool preoPK)
+void openMatch(const Ref<Module>& match, Callback callback, bool preoPK)
 {
     if (EngineInter::curBigModule == "Npc" && Global::myTeamInfo && Global::myTeamInfo->helpStep > RookieConst::useProp)
         EngineInter::closeBigModule("Npc");
     RookieConst::inPkModule = true;
-    PadTest::addPK(match, std::move(callback), preoPK);
+    PadTest::addPK(match, callback ? Task(callback) : Task(), preoPK);
 }
 
 void tidyAfterMatch()
@@ -74,7 +68,7 @@ void tidyAfterMatch()
     App::giveMemoryBack();
 }
 
-void closeMatch(Task callback, bool nextPK)
+void closeMatch(Callback callback, bool nextPK)
 {
     Global::RFightPk = false;
     const Task close = [callback] {
@@ -103,11 +97,11 @@ void leaveSwap()
 {
     const std::string back = EngineInter::preBigModule;
     if (back == "Draft" || back == "VireoTeam" || back == "Swap")
-        routeTo("Main", "showModule", {}, "City");
+        EngineInter::tell("Main", "showModule", {}, "City");
     else if (back == "WpGame")
-        EngineInter::openBigModule(back, [] { routeTo("WpGame", "initWpGameHall"); });
+        EngineInter::openAndTell(back, "initWpGameHall");
     else if (back == "PkHall")
-        EngineInter::openBigModule(back, [] { routeTo("PkHall", "showPkTableList"); });
+        EngineInter::openAndTell(back, "showPkTableList");
     else
         EngineInter::openBigModule(back);
 }
@@ -139,6 +133,18 @@ void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int servic
     facade->sendNotification(Global::SOCKETEVENT, request(facade, params, service, std::move(callback), asItIs));
 }
 
+void EngineInter::sendAs(const std::string& module, Value params, int service, bool showLoading)
+{
+    if (const Ref<Module> open = RunTime::getInstance().getMod(module))
+        send(open->facade(), std::move(params), service, {}, showLoading);
+}
+
+void EngineInter::tell(const std::string& module, const std::string& notification, const Value& body, const std::string& type)
+{
+    if (Global::facade)
+        Global::facade->routeNotification(notification, body, type, module + "/*");
+}
+
 // --- Panels ---------------------------------------------------------------------------------------------------------
 
 bool EngineInter::openPanel(const std::string& name, const PanelOptions& options)
@@ -153,7 +159,7 @@ bool EngineInter::openPanel(const std::string& name, const PanelOptions& options
 
 // --- Big modules ----------------------------------------------------------------------------------------------------
 
-void EngineInter::openBigModule(const std::string& name, Task callback, bool preoPK)
+void EngineInter::openBigModule(const std::string& name, Callback callback, bool preoPK)
 {
     if (!isThere(text::upperFirst(name)))
         return;
@@ -168,7 +174,7 @@ void EngineInter::openBigModule(const std::string& name, Task callback, bool pre
     });
 }
 
-void EngineInter::openBigModule2(const std::string& anyName, Task callback, bool preoPK)
+void EngineInter::openBigModule2(const std::string& anyName, Callback callback, bool preoPK)
 {
     const std::string name = text::upperFirst(anyName);
     LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
@@ -180,20 +186,25 @@ void EngineInter::openBigModule2(const std::string& anyName, Task callback, bool
         RookieConst::inPkModule = false;
         preBigModule = std::exchange(curBigModule, name);
         place(module, name);
-        routeTo("Main", "changeBigModule", name);
+        tell("Main", "changeBigModule", name);
         if (callback)
             callback();
     }, true);
 }
 
-void EngineInter::closeBigModule(const std::string& name, Task callback, bool nextPK)
+void EngineInter::openAndTell(const std::string& bigModule, const std::string& notification, const Value& body)
+{
+    openBigModule(bigModule, {nullptr, [=] { tell(bigModule, notification, body); }});
+}
+
+void EngineInter::closeBigModule(const std::string& name, Callback callback, bool nextPK)
 {
     if (curBigModule == "Swap")
         leaveSwap();
     else
-        routeTo("Main", "showModule", {}, "City");
+        tell("Main", "showModule", {}, "City");
     if (preBigModule == "WpGame" || preBigModule == "Npc")
-        routeTo("City", "openGameHall");
+        tell("City", "openGameHall");
     if (callback)
         callback();
     laterAnyway(100, [=, left = Weak<Module>(RunTime::getInstance().getMod(name))] {

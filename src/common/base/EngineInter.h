@@ -27,15 +27,21 @@ struct EngineInter {
 
     static inline Signal<const SocketVO&> onSent; // each request that goes out
 
+    // For whoever has no facade at hand, or may lose it on the way. Both do nothing for a module that is not open.
+    static void tell(
+        const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {});
+    static void sendAs(const std::string& module, Value params, int service, bool showLoading = true);
+
     // Lays a module over what is shown, or brings it to the front. False when it did not open.
     static bool openPanel(const std::string& name, const PanelOptions& options = {});
 
     static inline std::string curBigModule;
     static inline std::string preBigModule; // closeBigModule may lead back there
-    static void openBigModule(const std::string& name, Task callback = {}, bool preoPK = false);
-    static void openBigModule2(const std::string& name, Task callback = {}, bool preoPK = false);
-    // Leaves a big module for the one that the manager came from.
-    static void closeBigModule(const std::string& name, Task callback = {}, bool nextPK = false);
+    static void openBigModule(const std::string& name, Callback callback = {}, bool preoPK = false);
+    static void openBigModule2(const std::string& name, Callback callback = {}, bool preoPK = false);
+    static void openAndTell(const std::string& bigModule, const std::string& notification, const Value& body = {});
+    // Leaves a big module for the one that the manager came from. The callback runs at once; of the match also when it is gone.
+    static void closeBigModule(const std::string& name, Callback callback = {}, bool nextPK = false);
     static bool closeModule(const std::string& name);
     static bool checkModule(const std::string& name);
     static void init();

@@ -78,7 +78,7 @@ void GameTabBtns::updateBtns()
 
 void GameTabBtns::play(const std::string& mode)
 {
-    const auto takeAway = [menu = Ref(this)] { menu->leave(); };
+    const Callback takeAway(this, [this] { leave(); });
     if (mode == "passionGameBtn")
         openHall("showPkTableList", haveopenPkHall_, 400);
     else if (mode == "groupPkBtn")
@@ -97,13 +97,13 @@ void GameTabBtns::play(const std::string& mode)
 
 void GameTabBtns::openHall(const std::string& notification, bool& askedBefore, double firstWait)
 {
-    EngineInter::openBigModule("PkHall", [notification, &askedBefore, firstWait] {
-        const Task ask = [notification] { Global::facade->routeNotification(notification, {}, {}, "PkHall/*"); };
-        if (std::exchange(askedBefore, true))
-            ask();
-        else
-            later(firstWait, nullptr, ask);
-    });
+    EngineInter::openBigModule("PkHall", {this, [notification, &askedBefore, firstWait] {
+                                              const Task ask = [notification] { EngineInter::tell("PkHall", notification); };
+                                              if (std::exchange(askedBefore, true))
+                                                  ask();
+                                              else
+                                                  later(firstWait, nullptr, ask);
+                                          }});
 }
 
 }

@@ -1,6 +1,5 @@
 #include "modules/freeBuy/TradeListPane.h"
 
-#include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/ExitBtn.h"
@@ -20,7 +19,7 @@ const std::string all = "0", unordered = "-1";
 
 void clickSwapHall()
 {
-    EngineInter::openBigModule("Swap", [] { Global::facade->routeNotification("showNewSwapHall", {}, {}, "Swap/*"); });
+    EngineInter::openAndTell("Swap", "showNewSwapHall");
 }
 
 }

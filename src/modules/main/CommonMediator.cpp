@@ -200,7 +200,7 @@ void CommonMediator::respondToAgreeSwapApply(Ref<DefaultData> table)
 
 void CommonMediator::respondToStartSwap(Ref<SwapTeamList> room)
 {
-    openAndTell("Swap", "showSwapRoom", room);
+    EngineInter::openAndTell("Swap", "showSwapRoom", room);
 }
 
 // --- Teams of clubs -------------------------------------------------------------------------------------------------
@@ -241,7 +241,7 @@ void CommonMediator::respondToAcceptInviteTeam(Ref<DefaultData> reply)
 
 void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
 {
-    openAndTell("PkHall", "openCombinationRoom", std::move(room));
+    EngineInter::openAndTell("PkHall", "openCombinationRoom", std::move(room));
 }
 
 bool CommonMediator::readyForTeam(const std::string& purpose) const

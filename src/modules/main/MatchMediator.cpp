@@ -178,7 +178,7 @@ void MatchMediator::respondToWpGameResult(Ref<PKGroupStopData> result)
         else if (result->rank == 0)
             notice(w("wpgamefail"));
         else
-            openAndTell("WpGame", "openWpGameWait", result);
+            EngineInter::openAndTell("WpGame", "openWpGameWait", result);
     });
 }
 
@@ -208,7 +208,7 @@ void MatchMediator::respondToStartArenaPk(Ref<DefaultData> push)
         CommonUIGet::confirmBox(w("arenaPkStart"), this, [this] {
             if (EngineInter::curBigModule == "ArenaFight")
                 return tell("ArenaFight", "arenaChange", "1");
-            openAndTell("ArenaFight", "arenaChange", "1");
+            EngineInter::openAndTell("ArenaFight", "arenaChange", "1");
         });
 }
 

@@ -156,13 +156,11 @@ void NavigationMediator::respondToShowModule(Value argument, const std::string& 
 
 void NavigationMediator::open(const Entry& entry, const Value& argument)
 {
-    const auto then = [this, alive = Weak(this), &entry, argument] {
-        if (!alive)
-            return;
+    const Callback then(this, [this, &entry, argument] {
         if (!entry.first.empty())
             tell(entry.module, entry.first);
         opened(entry.name, argument);
-    };
+    });
     if (entry.how == Entry::big && EngineInter::curBigModule == entry.module)
         return;
     if (entry.how == Entry::big || entry.how == Entry::bigAgain)

@@ -22,11 +22,6 @@ void SubMediator::tell(const std::string& module, const std::string& notificatio
     routeNotification(notification, std::move(body), type, module == "*" ? module : module + "/*");
 }
 
-void SubMediator::openAndTell(const std::string& bigModule, const std::string& notification, const Value& body) const
-{
-    EngineInter::openBigModule(bigModule, [=] { Global::facade->routeNotification(notification, body, {}, bigModule + "/*"); });
-}
-
 void SubMediator::play(Sound sound) const
 {
     tell("Engine", "playPartSound", int(sound));

@@ -15,7 +15,6 @@ protected:
 
     void ask(int service, Value params = {}, Overlay overlay = Overlay::shown) const;
     void tell(const std::string& module, const std::string& notification, Value body = {}, const std::string& type = {}) const;
-    void openAndTell(const std::string& bigModule, const std::string& notification, const Value& body) const;
     void play(Sound sound) const;
     void offerToShare(const std::string& text) const; // on the one channel that can
     void notice(const std::string& html, const std::string& okText = "") const; // a box whose button only closes it

@@ -60,7 +60,7 @@ void NewbieMediator::openMoudle(const std::string& word)
             Global::facade->routeNotification(link.notification, {}, {}, link.module + "/*");
     };
     if (link.big)
-        EngineInter::openBigModule(link.module, tell);
+        EngineInter::openBigModule(link.module, {nullptr, tell});
     else if (EngineInter::openPanel(link.module, {.y = link.y}))
         tell();
 }

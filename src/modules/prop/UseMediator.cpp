@@ -298,8 +298,10 @@ void UseMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
 
 void UseMediator::showFavouriteTeam()
 {
-    const Task choose = [] { tell("Office", "withoutChangeTeamTalent"); };
-    EngineInter::curBigModule == "Office" ? choose() : EngineInter::openBigModule("Office", choose);
+    if (EngineInter::curBigModule == "Office")
+        EngineInter::tell("Office", "withoutChangeTeamTalent");
+    else
+        EngineInter::openAndTell("Office", "withoutChangeTeamTalent");
 }
 
 }

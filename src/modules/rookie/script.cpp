@@ -126,7 +126,7 @@ void RookieMediator::showTask()
 
 void RookieMediator::showCourt()
 {
-    EngineInter::openBigModule("Court", does(&RookieMediator::advance));
+    EngineInter::openBigModule("Court", {this, [this] { advance(); }});
 }
 
 void RookieMediator::showSign()

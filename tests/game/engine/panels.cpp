@@ -160,7 +160,7 @@ TEST_F(Slides, TheMatchClosesWhenItIsOutOfSightAndTellsTwice)
     slide();
     EXPECT_TRUE(RookieConst::inPkModule);
     int told = 0;
-    EngineInter::closeBigModule("Pk", [&] { ++told; });
+    EngineInter::closeBigModule("Pk", {nullptr, [&] { ++told; }});
     EXPECT_EQ(told, 1);
     Loop::pass(400);
     EXPECT_TRUE(EngineInter::checkModule("Pk"));

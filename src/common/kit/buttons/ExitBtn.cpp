@@ -23,7 +23,7 @@ void ExitBtn::init(Task act, double x, double y, const std::string&, const std::
 void ExitBtn::pressed()
 {
     if (!moduleName_.empty())
-        EngineInter::closeBigModule(moduleName_, act_);
+        EngineInter::closeBigModule(moduleName_, {this, act_});
     else if (act_)
         act_();
 }
