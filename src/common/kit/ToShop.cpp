@@ -1,6 +1,5 @@
 #include "common/kit/ToShop.h"
 
-#include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Words.h"
 #include "common/kit/CommonUIGet.h"
@@ -12,7 +11,7 @@ namespace {
 void findInShop(const Value& item, const std::string& category)
 {
     if (EngineInter::openPanel("Shop", {.y = 75}))
-        Global::facade->routeNotification("findProp", item, category, "Shop/*");
+        EngineInter::tell("Shop", "findProp", item, category);
 }
 
 }
@@ -46,5 +45,5 @@ void ToShop::category(int category)
 
 void ToShop::recharge()
 {
-    Global::facade->routeNotification("showModule", {}, "BuyTicket", "Main/*");
+    EngineInter::tell("Main", "showModule", {}, "BuyTicket");
 }

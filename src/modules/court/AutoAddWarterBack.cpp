@@ -121,7 +121,7 @@ void AutoAddWarterBack::showShop()
 {
     leave();
     if (EngineInter::openPanel("Shop", {.y = 75}))
-        Global::facade->routeNotification("showRecoverTool", {}, {}, "Shop/*");
+        EngineInter::tell("Shop", "showRecoverTool");
 }
 
 }

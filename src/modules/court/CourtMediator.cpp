@@ -79,8 +79,7 @@ void CourtMediator::courtClicked(const Event& click) const
         return;
     if (click.target->name != "mc_water")
         return routeNotification("pkHideProp", Ref<DisplayObject>(click.target), {}, "Prop/*");
-    showModule(
-        "Prop", Value::Function([](Value) { Global::facade->routeNotification("pKUseProp", {}, "getMyWater", "Prop/*"); }));
+    showModule("Prop", Value::Function([](Value) { EngineInter::tell("Prop", "pKUseProp", {}, "getMyWater"); }));
 }
 
 void CourtMediator::guideOnInDraftStep() const

@@ -322,7 +322,7 @@ void DraftRoomMediator::endGuidedRoom()
 {
     routeNotification("go", {}, {}, "Rookie/*");
     EngineInter::closeModule(moduleName);
-    Global::facade->routeNotification("setPos", {}, {}, "City/*");
+    EngineInter::tell("City", "setPos");
 }
 
 }

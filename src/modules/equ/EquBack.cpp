@@ -1,6 +1,7 @@
 #include "modules/equ/EquBack.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/EquTips.h"
@@ -75,7 +76,7 @@ bool EquBack::guided(int step)
 
 void EquBack::tellGuide(const std::string& notification, const Value& body)
 {
-    Global::facade->routeNotification(notification, body, {}, "Rookie/*");
+    EngineInter::tell("Rookie", notification, body);
 }
 
 // --- Benches --------------------------------------------------------------------------------------------------------

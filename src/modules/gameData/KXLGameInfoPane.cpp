@@ -1,6 +1,7 @@
 #include "modules/gameData/KXLGameInfoPane.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/figures/gradedName.h"
 #include "framework/Facade.h"
 #include "modules/gameData/GameDataRules.h"
@@ -46,7 +47,7 @@ void KXLGameInfoPane::addLine(const Ref<KXLPlayerData>& line)
         cells.push_back(text::escaped(*figure));
     SidewaysTable::cellButton(*table->addRow(cells), "pn", [line, time = *game_->time] {
         const Value card = {{"pid", line->playerId}, {"tm", time}, {"kxlData", line}};
-        Global::facade->routeNotification("showModule", List<Value> {"siewPlayerInfoWithAllClose", card}, "RankTop", "Main/*");
+        EngineInter::tell("Main", "showModule", List<Value> {"siewPlayerInfoWithAllClose", card}, "RankTop");
     });
 }
 

@@ -23,7 +23,7 @@ void linkBBS()
 void linkOnline()
 {
     if (Global::flg == 2)
-        Global::facade->routeNotification("requestANE", List<Value> {Global::feedback}, {}, "Engine/*");
+        EngineInter::tell("Engine", "requestANE", List<Value> {Global::feedback});
     else
         linkBBS();
 }

@@ -1,5 +1,6 @@
 #include "modules/main/BottomBar.h"
 
+#include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "engine/PadTest.h"
 #include "modules/main/tellHub.h"
@@ -37,7 +38,7 @@ constexpr double barMargin = 10;
 void goToFriends(const Value&)
 {
     PadTest::enterChat();
-    Global::facade->routeNotification("createMain", {}, {}, "Friend/*");
+    EngineInter::tell("Friend", "createMain");
 }
 
 }

@@ -1,6 +1,7 @@
 #include "modules/main/ChangeTeamLogo.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
@@ -101,7 +102,7 @@ void ChangeTeamLogo::confirm()
 void ChangeTeamLogo::beClose()
 {
     if (RookieConst::step() < guideOver)
-        Global::facade->routeNotification("go", {{"back", true}}, {}, "Rookie/*");
+        EngineInter::tell("Rookie", "go", {{"back", true}});
     BaseMC::beClose();
 }
 

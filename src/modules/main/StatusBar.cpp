@@ -1,6 +1,7 @@
 #include "modules/main/StatusBar.h"
 
 #include "common/ConstantNames.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/Common_Tip.h"
@@ -60,7 +61,7 @@ void openFromStrip(const StripIcon& icon)
     if (icon.module.empty())
         tellHub(icon.notification);
     else if (EngineInter::openPanel(icon.module) && !icon.notification.empty())
-        Global::facade->routeNotification(icon.notification, {}, {}, icon.module + "/*");
+        EngineInter::tell(icon.module, icon.notification);
 }
 
 void openUserCentre()

@@ -8,7 +8,7 @@ namespace hub {
 // The bars ask the hub for things as any other module does.
 inline void tellHub(const std::string& notification, const Value& body = {}, const std::string& type = {})
 {
-    Global::facade->routeNotification(notification, body, type, "Main/*");
+    EngineInter::tell("Main", notification, body, type);
 }
 
 inline void showModule(const std::string& name, const Value& argument = {})

@@ -1,6 +1,5 @@
 #include "modules/newbie/NewbieMediator.h"
 
-#include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/util/ObjUtil.h"
 #include "modules/newbie/NewbiePane.h"
@@ -57,7 +56,7 @@ void NewbieMediator::openMoudle(const std::string& word)
     const Link& link = links.at(word);
     const Task tell = [&link] {
         if (!link.notification.empty())
-            Global::facade->routeNotification(link.notification, {}, {}, link.module + "/*");
+            EngineInter::tell(link.module, link.notification);
     };
     if (link.big)
         EngineInter::openBigModule(link.module, {nullptr, tell});

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/RookieConst.h"
@@ -53,7 +54,7 @@ void ConferenceChoice::guideOn()
 {
     constexpr int guidedBelow = 280;
     if (RookieConst::step() < guidedBelow)
-        Global::facade->routeNotification("go", {}, {}, "Rookie/*");
+        EngineInter::tell("Rookie", "go");
 }
 
 }

@@ -30,7 +30,7 @@ std::string teamAt(int stage)
 
 void tellGuide(const char* what)
 {
-    Global::facade->routeNotification(what, {}, {}, "Rookie/*");
+    EngineInter::tell("Rookie", what);
 }
 
 }
@@ -146,7 +146,7 @@ void KxlBack::answered(bool begun)
 void KxlBack::close()
 {
     EngineInter::closeBigModule("Npc");
-    Global::facade->routeNotification("openGameHall", {}, {}, "City/*");
+    EngineInter::tell("City", "openGameHall");
     tellGuide("clear");
 }
 

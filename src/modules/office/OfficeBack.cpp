@@ -1,6 +1,7 @@
 #include "modules/office/OfficeBack.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/windows/Common_Tip.h"
@@ -113,7 +114,7 @@ void OfficeBack::showSalaryCap()
 
 void OfficeBack::addBtnClick()
 {
-    Global::facade->routeNotification("addMoneyTop", {}, {}, "Main/*");
+    EngineInter::tell("Main", "addMoneyTop");
     cancel(redraw_);
     redraw_ = later(redrawDelay, this, [this] { showTeamInfo(); });
 }

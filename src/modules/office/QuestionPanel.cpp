@@ -1,7 +1,7 @@
 #include "modules/office/QuestionPanel.h"
 
-#include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/figures/GradualBar.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
@@ -88,7 +88,7 @@ void QuestionPanel::showQuestion(const AnswerConfigData& question, int number)
         if (!ObjUtil::trim(answer).empty())
             addAnswer(letter, answer);
     startCountdown();
-    Global::facade->routeNotification("updateAnswerNum", {}, {}, "Main/*");
+    EngineInter::tell("Main", "updateAnswerNum");
 }
 
 void QuestionPanel::addAnswer(const std::string& letter, const std::string& answer)

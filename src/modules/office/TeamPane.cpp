@@ -1,6 +1,7 @@
 #include "modules/office/TeamPane.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
@@ -24,11 +25,9 @@ TeamPane::TeamPane()
     onTap("closeBtn", [this] { visible(false); });
     addButton(
         "paihangbangTxt", w("officePaihangbang"),
-        [] { Global::facade->routeNotification("showModule", List<Value> {"viewTeamRank"}, "RankTop", "Main/*"); },
-        GeneralBtn::quiet);
+        [] { EngineInter::tell("Main", "showModule", List<Value> {"viewTeamRank"}, "RankTop"); }, GeneralBtn::quiet);
     addButton(
-        "logobtntxt", w("changeTeamLogo"), [] { Global::facade->routeNotification("changeTeamLogo", {}, {}, "Main/*"); },
-        GeneralBtn::quiet);
+        "logobtntxt", w("changeTeamLogo"), [] { EngineInter::tell("Main", "changeTeamLogo"); }, GeneralBtn::quiet);
     tapTip(*this, "gztiptxt", 260, [] { return Words("Court")("gztip"); });
     tapTip(*this, "gzmtiptxt", 200, Player::getTeamCapSource);
     tapTip(*this, "jgtiptxt", 200, [this] { return breakdown(true); });

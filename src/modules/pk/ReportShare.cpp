@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Settings.h"
 #include "common/ShareActType.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/LoaderUtil.h"
@@ -73,7 +74,7 @@ void ReportShare::shareOnIos()
     if (Global::flg == 1 && !InAppPurchase::getInstance().call("getProducts", {"shareWXword", getRamdomStr()}))
         CommonUIGet::alertBox(shareToolFailed);
     if (Global::flg == 2)
-        Global::facade->routeNotification("requestANE", List<Value> {Global::share, getRamdomStr()}, {}, "Engine/*");
+        EngineInter::tell("Engine", "requestANE", List<Value> {Global::share, getRamdomStr()});
     getGift();
 }
 

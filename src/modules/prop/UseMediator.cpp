@@ -20,12 +20,6 @@ namespace {
 constexpr int scoutingCard = 114, lossesCard = 137, newStarsCard = 146;
 constexpr int talkCard = ConstantNames::Prop_LaborBook;
 
-// A use can end the module in the middle of its reply, so these go by the shell's way.
-void tell(const std::string& module, const std::string& notification, const Value& body = {})
-{
-    Global::facade->routeNotification(notification, body, {}, module + "/*");
-}
-
 // The dialog says why, unless it was closed before a late reply.
 template <class Dialog>
 bool refusedIn(const Ref<Dialog>& dialog, const DefaultData& reply)
@@ -113,7 +107,7 @@ void UseMediator::useProp(Ref<PData> item)
 void UseMediator::open(const std::string& module, double y, const std::string& notification)
 {
     if (EngineInter::openPanel(module, {.y = y}) && !notification.empty())
-        tell(module, notification);
+        EngineInter::tell(module, notification);
 }
 
 void UseMediator::use(int item, int playerId)
@@ -141,9 +135,9 @@ void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
 void UseMediator::applyUse(int item)
 {
     if (PropRules::isService(item))
-        tell("Main", "serviceUpdate", item);
+        EngineInter::tell("Main", "serviceUpdate", item);
     if (RookieConst::step() >= RookieConst::tacticlChange && RookieConst::step() <= RookieConst::useProp)
-        tell("Rookie", "go");
+        EngineInter::tell("Rookie", "go");
     if (item == newStarsCard && xplayChangePane_ && xplayChangePane_->stage())
         xplayChangePane_->showPlayers();
     if (item == ConstantNames::Prop_XPlayerChange)
@@ -156,7 +150,7 @@ void UseMediator::applyUse(int item)
     }
     if (item == lossesCard) {
         Global::myTeamInfo->allLoss = std::max(0, Global::myTeamInfo->allLoss - 10);
-        tell("Office", "teamInfo");
+        EngineInter::tell("Office", "teamInfo");
     }
 }
 
@@ -172,7 +166,7 @@ void UseMediator::usedInMatch(int item, bool onPlayer)
     if (!fromHome || !freezes)
         CommonUIGet::alertBox(w("useOK"));
     if (fromHome && item == scoutingCard)
-        tell("Pk", "freezePropBtn");
+        EngineInter::tell("Pk", "freezePropBtn");
     if (fromHome && onPlayer && facade && bag_->parent())
         beRemove(); // back to the match
 }
@@ -221,7 +215,7 @@ void UseMediator::respondToChangeName(Ref<DefaultData> reply, const Echo& asked)
     Global::myTeamInfo->teamName = asked["teamName"].text();
     if (namePane_)
         namePane_->close();
-    tell("Main", "teamNameChange");
+    EngineInter::tell("Main", "teamNameChange");
 }
 
 // --- Items for one player -------------------------------------------------------------------------------------------
@@ -293,7 +287,7 @@ void UseMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
     if (reply->val != "0" || asked.unasked())
         return;
     Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
-    tell("Court", "flushLineup");
+    EngineInter::tell("Court", "flushLineup");
 }
 
 void UseMediator::showFavouriteTeam()

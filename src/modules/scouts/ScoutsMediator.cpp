@@ -1,7 +1,6 @@
 #include "modules/scouts/ScoutsMediator.h"
 
 #include "common/ConstantNames.h"
-#include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
@@ -241,7 +240,7 @@ void ScoutsMediator::endGuidedSigning(const std::string& playerName)
     RookieConst::playerName = playerName;
     routeNotification("go", {}, {}, "Rookie/*");
     EngineInter::closeBigModule(moduleName);
-    Global::facade->routeNotification("showModule", {}, "Court", "Main/*");
+    EngineInter::tell("Main", "showModule", {}, "Court");
     beRemove();
 }
 

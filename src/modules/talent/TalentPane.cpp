@@ -1,6 +1,6 @@
 #include "modules/talent/TalentPane.h"
 
-#include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
@@ -101,7 +101,7 @@ void TalentPane::showTips(const TalentConfig& talent, const DisplayObject& item)
     if (RookieConst::step() != RookieConst::talent)
         CommonUIGet::autoClose(tips);
     if (RookieConst::step() < firstStepUnguided)
-        Global::facade->routeNotification("go", {}, {}, "Rookie/*");
+        EngineInter::tell("Rookie", "go");
 }
 
 }

@@ -192,7 +192,7 @@ void TaskMediator::addQuickEvent(int moduleId)
     const Link& link = links.at(moduleId);
     const auto tell = [&link] {
         if (!link.notification.empty())
-            Global::facade->routeNotification(link.notification, {}, {}, link.module + "/*");
+            EngineInter::tell(link.module, link.notification);
     };
     if (link.how == Link::big)
         EngineInter::openBigModule(link.module, Callback(this, [this, tell] {

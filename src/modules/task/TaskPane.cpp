@@ -124,7 +124,7 @@ void TaskPane::getMoney()
         if (record->isOk)
             mediator_.getMoney(*record);
     EngineInter::closeModule("Task");
-    Global::facade->routeNotification("go", {}, {}, "Rookie/*");
+    EngineInter::tell("Rookie", "go");
 }
 
 void TaskPane::beClose()
@@ -132,7 +132,7 @@ void TaskPane::beClose()
     if (guideWaits())
         return getMoney();
     BaseMC::beClose();
-    Global::facade->routeNotification("showModule", {}, "City", "Main/*");
+    EngineInter::tell("Main", "showModule", {}, "City");
 }
 
 }
