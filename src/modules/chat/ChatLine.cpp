@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/base/Words.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/chat/FaceTextField.h"
 #include "common/stores/Friend.h"
@@ -85,13 +86,7 @@ Ref<ChatData> ChatLine::linked(const std::string& link)
         return nullptr;
     std::vector<std::string> parts = text::split(link, Constants::KEY);
     parts.resize(3);
-    const Ref<ChatData> club = make<ChatData>();
-    club->teamId = ObjUtil::toInt64(parts[0]);
-    club->teamName = parts[1];
-    club->msg = parts[2];
-    club->grade = -1;
-    club->logo = "-1";
-    return club;
+    return OtherClub::whoSaid(ObjUtil::toInt64(parts[0]), parts[1], parts[2]);
 }
 
 void ChatLine::openMenu(const std::string& link)

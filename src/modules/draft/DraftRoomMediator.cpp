@@ -5,6 +5,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/Signing.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
@@ -74,13 +75,8 @@ void DraftRoomMediator::showDraftRoom(const Ref<DraftOneData>& room)
     tellChat("changeChannel", {{"chanel", Service::DRAFT}, {"op", 1}, {"isClear", 1}});
     inRookie = false;
     buildRoom();
-    back_->clubs->tapped = [this](const DraftUserData& club) {
-        const Ref<ChatData> who = make<ChatData>();
-        who->teamId = club.teamId;
-        who->teamName = club.teamName;
-        who->grade = club.grade;
-        who->logo = club.teamLogo;
-        tellHub("wantViewInfo", who);
+    back_->clubs->tapped = [](const DraftUserData& club) {
+        OtherClub::showProfile(OtherClub::of(club.teamId, club.teamName, club.teamLogo, club.grade));
     };
     draftOnedata = room;
     selPlayerTeamList = room->selList.copy();

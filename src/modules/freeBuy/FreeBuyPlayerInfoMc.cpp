@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/charts/PlayerDataMap.h"
 #include "common/stores/Player.h"
@@ -77,9 +78,7 @@ void FreeBuyPlayerInfoMc::addControls(bool own, const Acts& acts)
             = "cancelBtn";
         return;
     }
-    const Ref<ChatData> seller = make<ChatData>();
-    seller->teamId = tdata->teamId;
-    seller->teamName = *tdata->teamName;
+    const Ref<ChatData> seller = OtherClub::of(tdata->teamId, *tdata->teamName);
     addButton("buyTxt", w("BUY"), acts.buy)->name = "buyBtn";
     addButton(
         "chatBtn", Global::word("priChat"), [chat = acts.chat, seller] { chat(seller); }, GeneralBtn::quiet);

@@ -1,6 +1,7 @@
 #include "modules/friend/FriendRow.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/stores/Friend.h"
 #include "common/util/ImageUtil.h"
@@ -32,12 +33,7 @@ FriendRow::FriendRow(Ref<FriendUserData> club)
 
 Ref<ChatData> FriendRow::asChatData(const FriendUserData& club)
 {
-    const Ref<ChatData> told = make<ChatData>();
-    told->teamId = club.teamId;
-    told->teamName = club.teamName;
-    told->grade = club.grade;
-    told->logo = club.teamLogo;
-    return told;
+    return OtherClub::of(club.teamId, club.teamName, club.teamLogo, club.grade);
 }
 
 void FriendRow::openMenu() const

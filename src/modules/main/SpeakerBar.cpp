@@ -4,6 +4,7 @@
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/util/ObjUtil.h"
 #include "display/Drag.h"
@@ -83,12 +84,7 @@ void SpeakerBar::linkHandler(Event& event) const
 {
     if (event.target->isInside(part("dragbar").get()) || ObjUtil::toNumber(shown_->teamId) == Global::myTeamId)
         return;
-    const Ref<ChatData> club = make<ChatData>();
-    club->teamId = shown_->teamId;
-    club->teamName = shown_->teamName;
-    club->msg = shown_->msg;
-    club->grade = -1;
-    club->logo = "-1";
+    const Ref<ChatData> club = OtherClub::whoSaid(shown_->teamId, shown_->teamName, shown_->msg);
     CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "addBlack", "report"});
     event.stop();
 }

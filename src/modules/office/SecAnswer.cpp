@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/UserTips.h"
@@ -18,16 +19,6 @@ namespace {
 
 constexpr int mostRanked = 7, waresForPoints = 7;
 constexpr double rankStep = 61;
-
-void showClubMenu(const AnswerTopData& entry)
-{
-    const Ref<ChatData> club = make<ChatData>();
-    club->teamId = *entry.teamId;
-    club->teamName = *entry.teamName;
-    club->logo = *entry.teamLogo;
-    CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "friend", "addBlack"});
-}
-
 }
 
 SecAnswer::SecAnswer(const AnswerList& quiz)
@@ -74,7 +65,8 @@ void SecAnswer::addRanking(const List<Ref<AnswerTopData>>& best)
         row->writeHtml("tname", ObjUtil::swapColor(text::escaped(*entry->teamName), own ? "#ff0000" : "#ffffff"));
         row->write("score", std::to_string(entry->okNum) + w("quesTitle"));
         if (!own)
-            ObjUtil::partButton(row, [entry] { showClubMenu(*entry); });
+            ObjUtil::partButton(
+                row, [entry] { OtherClub::openMenu(OtherClub::of(*entry->teamId, *entry->teamName, *entry->teamLogo)); });
     }
 }
 

@@ -5,6 +5,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -64,7 +65,7 @@ void HeadPanel::showClub(Half& half)
     HoverTip::on(
         logo, [club] { return say::record(*club->win, *club->loss); }, 160);
     if (half.team.id != Global::myTeamId)
-        logo->on(events::click, [this, club] { media_.viewTeamInfo(club->teamId, club->teamName); });
+        logo->on(events::click, [club] { OtherClub::showProfile(OtherClub::of(club->teamId, club->teamName)); });
 
     const std::string bar = "mc_morale" + half.suffix, totals = "mc_defense" + half.suffix;
     part(bar + "/mmpic")->clipRect(Rect {0, 0, 0, part(bar + "/mmmask")->height()});

@@ -1,6 +1,7 @@
 #include "modules/pk/LookOnList.h"
 
 #include "common/Global.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/MCTool.h"
 #include "common/util/ObjUtil.h"
@@ -23,7 +24,7 @@ struct LookOnRow final : RowMC {
         setBack(art::make("LookOnLight"));
         add(onBack);
         ObjUtil::setButton(Ref(this));
-        on(events::click, [&media, club] { media.viewTeamInfo(club->teamId, club->teamName); });
+        on(events::click, [club] { OtherClub::showProfile(OtherClub::of(club->teamId, club->teamName)); });
     }
 };
 

@@ -434,13 +434,4 @@ void PkMediator::showSystemChat(const std::string& html)
 {
     routeNotification("sysMsg", html, matchChannel(), "Chat/*");
 }
-
-void PkMediator::viewTeamInfo(const Int64& teamId, const std::string& teamName)
-{
-    const Ref<ChatData> club = make<ChatData>();
-    club->teamId = teamId;
-    club->teamName = teamName;
-    routeNotification("wantViewInfo", club, {}, "Main/*");
-}
-
 }

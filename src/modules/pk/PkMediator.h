@@ -31,7 +31,6 @@ public:
     void sendViewTechStat(int pkId, double teamId);
     void clickChangePlayerBtn();
     void showSystemChat(const std::string& html);
-    void viewTeamInfo(const Int64& teamId, const std::string& teamName);
 
 private:
     void respondToViewPk(Bytes record);

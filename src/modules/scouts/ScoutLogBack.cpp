@@ -1,6 +1,7 @@
 #include "modules/scouts/ScoutLogBack.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
@@ -21,10 +22,7 @@ public:
         writeHtml("msg",
             w("signLog", text::escaped(*entry.createTime),
                 player ? gradedName(*player) : w("aPlayer")));
-        const Ref<ChatData> club = make<ChatData>();
-        club->teamId = entry.friendTeamId;
-        club->teamName = entry.friendTeamName;
-        onTap("tn", [club] { CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "friend", "addBlack"}); });
+        onTap("tn", [club = OtherClub::of(entry.friendTeamId, entry.friendTeamName)] { OtherClub::openMenu(club); });
     }
 };
 

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/windows/Common_Tip.h"
@@ -90,12 +91,7 @@ void NewRoomRow::showClub()
             "club/statusTxt", *myData->online != 0 ? ObjUtil::swapColor(w("swapUserOnline"), "#14803c") : w("swapUserOffline"));
     if (!myData->teamId.present())
         return;
-    onTap("club", [this] {
-        const Ref<ChatData> club = make<ChatData>();
-        club->teamId = *myData->teamId;
-        club->teamName = *myData->teamName;
-        CommonUIGet::getUserTips(club, {1, 1, 1, 1, 1});
-    });
+    onTap("club", [this] { CommonUIGet::getUserTips(OtherClub::of(*myData->teamId, *myData->teamName), {1, 1, 1, 1, 1}); });
 }
 
 void NewRoomRow::showTimeLeft()

@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
@@ -19,12 +20,7 @@ constexpr double firstViewDelay = 1000;
 
 Ref<ChatData> toChatData(const TeamData& team)
 {
-    const Ref<ChatData> club = make<ChatData>();
-    club->teamId = team.teamId;
-    club->teamName = team.teamName;
-    club->grade = team.grade;
-    club->logo = team.teamLogo;
-    return club;
+    return OtherClub::of(team.teamId, team.teamName, team.teamLogo, team.grade);
 }
 
 }

@@ -1,0 +1,34 @@
+#include "common/kit/OtherClub.h"
+
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/UserTips.h"
+
+Ref<ChatData> OtherClub::of(const Int64& id, const std::string& name, const std::string& logo, int grade)
+{
+    const Ref<ChatData> club = make<ChatData>();
+    club->teamId = id;
+    club->teamName = name;
+    if (!logo.empty())
+        club->logo = logo;
+    club->grade = grade;
+    return club;
+}
+
+// A line tells neither logo nor level.
+Ref<ChatData> OtherClub::whoSaid(const Int64& id, const std::string& name, const std::string& line)
+{
+    const Ref<ChatData> club = of(id, name, "-1", -1);
+    club->msg = line;
+    return club;
+}
+
+void OtherClub::openMenu(const Ref<ChatData>& club)
+{
+    CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "friend", "addBlack"});
+}
+
+void OtherClub::showProfile(const Ref<ChatData>& club)
+{
+    EngineInter::tell("Main", "wantViewInfo", club);
+}
