@@ -1,7 +1,7 @@
 #include "modules/pk/CombinationScoreListMC.h"
 
+#include "common/base/EngineInter.h"
 #include "common/util/ObjUtil.h"
-#include "modules/pk/PkMediator.h"
 
 namespace pk {
 
@@ -14,16 +14,16 @@ std::string gameRow(std::size_t index)
 
 }
 
-CombinationScoreListMC::CombinationScoreListMC(PkMediator& media)
+CombinationScoreListMC::CombinationScoreListMC()
     : View("CombinationScoreListMC", "Pk")
 {
     name = "CombinationScoreListMC";
     onTap("isshowBtn", [this] { part("games")->visible(!part("games")->visible()); });
     for (std::size_t i = 0; i < rows_.size(); ++i) {
         write(gameRow(i) + "/vs/face/txt", w("watchPK"));
-        onTap(gameRow(i) + "/vs", [this, i, &media] {
+        onTap(gameRow(i) + "/vs", [this, i] {
             if (rows_[i])
-                media.routeNotification("viewPk", ObjUtil::toNumber(rows_[i]->homeTeamId), {}, "Main/*");
+                EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(rows_[i]->homeTeamId));
         });
     }
 }

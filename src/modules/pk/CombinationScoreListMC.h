@@ -7,12 +7,10 @@
 
 namespace pk {
 
-class PkMediator;
-
 // The scores of the two other games of a combination match. The clubs of the own end stand first.
 class CombinationScoreListMC final : public View {
 public:
-    explicit CombinationScoreListMC(PkMediator& media);
+    CombinationScoreListMC();
     void show(const List<Ref<PKCombinationScore>>& games, double ownId);
 
 private:

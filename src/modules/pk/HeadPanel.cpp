@@ -12,7 +12,6 @@
 #include "common/util/say.h"
 #include "display/Stage.h"
 #include "modules/pk/PkBack.h"
-#include "modules/pk/PkMediator.h"
 #include "modules/pk/scoreDigits.h"
 #include "platform/Text.h"
 
@@ -26,9 +25,8 @@ constexpr double digitScale = 1.3;
 
 }
 
-HeadPanel::HeadPanel(PkMediator& media, const PkBack& back)
+HeadPanel::HeadPanel(const PkBack& back)
     : View("Pk_HeadPanel", "Pk")
-    , media_(media)
     , back_(back)
     , left_ {back.me, "", {back.me, back.pkData->pkType, back.rankFight}}
     , right_ {back.opp, "2", {back.opp, back.pkData->pkType, back.rankFight}}
@@ -223,7 +221,7 @@ void HeadPanel::offerCheer(const Half& half)
     if (half.team.id <= ConstantNames::Npc_TeamId)
         return part(button)->filters({StateUtil::grayFilter});
     onTap(button, [this, club = half.team.id] {
-        EngineInter::send(media_.facade, {{"pkId", *back_.pkData->pkid}, {"pkTeamId", club}, {"flag", 0}}, Service::PKVOTE);
+        EngineInter::sendAs("Pk", {{"pkId", *back_.pkData->pkid}, {"pkTeamId", club}, {"flag", 0}}, Service::PKVOTE);
     });
 }
 
@@ -243,7 +241,8 @@ void HeadPanel::receiveVote(const PKTopicMsgData& cheer)
     const Side* const cheered = back_.sides->of(clubId);
     const std::string club
         = ObjUtil::swapColor(cheered ? cheered->name() : "", clubId == Global::myTeamId ? Sides::ownColor : Sides::otherColor);
-    media_.showSystemChat(w("voteInfo", ObjUtil::swapColor(text::escaped(*cheer.temp), "#00c5ff"), club, club));
+    EngineInter::tell("Chat", "sysMsg", w("voteInfo", ObjUtil::swapColor(text::escaped(*cheer.temp), "#00c5ff"), club, club),
+        std::to_string(Service::PK));
 }
 
 }

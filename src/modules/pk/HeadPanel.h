@@ -7,12 +7,11 @@
 namespace pk {
 
 class PkBack;
-class PkMediator;
 
 // The scoreboard. In the names of its art "home" is the left side: the own club, also when it plays away.
 class HeadPanel final : public View {
 public:
-    HeadPanel(PkMediator& media, const PkBack& back);
+    explicit HeadPanel(const PkBack& back);
 
     void everyRound(const PKStepRoundData& state);
     void updateScoreDetail(int period, double clubId, int its, int others);
@@ -43,7 +42,6 @@ private:
     void showScoreDetails();
     std::pair<int, int> scoresOf(const PKStepData& period) const; // left, right
 
-    PkMediator& media_;
     const PkBack& back_;
     Half left_, right_;
 };

@@ -1,12 +1,12 @@
 #include "modules/pk/LiveText.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/RadioGroup.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "modules/pk/PkMediator.h"
 #include "modules/pk/TechCount.h"
 #include "modules/pk/commentary.h"
 #include "modules/tactical/TacticsInfo.h"
@@ -23,9 +23,8 @@ constexpr const char* periodWords[] {"First", "Second", "Third", "Fourth"};
 
 }
 
-LiveText::LiveText(PkMediator& media, const Ref<PKMainData>& match)
+LiveText::LiveText(const Ref<PKMainData>& match)
     : View("", "Pk")
-    , media_(media)
     , match_(match)
     , sides_(*match)
     , strip_(add(make<View>("FirstWord")))
@@ -68,7 +67,7 @@ LiveText::~LiveText() = default;
 void LiveText::addLiveText(const PKWordData& word)
 {
     const int step = word.stepRound->step, caseId = word.round->caseId;
-    media_.routeNotification("playPkPartSound", caseId, {}, "Engine/*");
+    EngineInter::tell("Engine", "playPkPartSound", caseId);
     const std::string line = commentary(word, sides_);
     if (!line.empty())
         addText(dated(step, line));
@@ -247,7 +246,7 @@ void LiveText::addBoxScoreButton()
 void LiveText::showBoxScore()
 {
     if (!techmc)
-        techmc = make<TechCount>(media_, match_);
+        techmc = make<TechCount>(match_);
     techmc->leave();
     ObjUtil::addMC(Global::main, techmc, false);
     techmc->init();

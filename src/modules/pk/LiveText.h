@@ -9,7 +9,6 @@ class TouchScrollPane;
 
 namespace pk {
 
-class PkMediator;
 class TechCount;
 
 // The commentary: a strip with the latest play, which opens upwards into all that was said, newest first.
@@ -21,7 +20,7 @@ public:
     static constexpr double stripWidth = 720, stripHeight = 56;
     enum Kind { play = 1, system = 2 };
 
-    LiveText(PkMediator& media, const Ref<PKMainData>& match);
+    explicit LiveText(const Ref<PKMainData>& match);
     ~LiveText() override;
 
     int curStep = 1; // the period of the last play
@@ -48,7 +47,6 @@ private:
     void showBoxScore();
     void addBoxScoreButton();
 
-    PkMediator& media_;
     const Ref<PKMainData> match_;
     const Sides sides_;
     const Ref<View> strip_, panel_;

@@ -6,7 +6,6 @@
 #include "common/util/MCTool.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "modules/pk/PkMediator.h"
 #include "platform/Text.h"
 
 namespace pk {
@@ -14,7 +13,7 @@ namespace pk {
 namespace {
 
 struct LookOnRow final : RowMC {
-    LookOnRow(PkMediator& media, const Ref<PKSeeTeamData>& club)
+    LookOnRow(const Ref<PKSeeTeamData>& club)
         : RowMC("Pk_LookOnRow")
     {
         const bool own = ObjUtil::toNumber(club->teamId) == Global::myTeamId;
@@ -30,9 +29,8 @@ struct LookOnRow final : RowMC {
 
 }
 
-LookOnList::LookOnList(PkMediator& media, const List<Ref<PKSeeTeamData>>& spectators)
+LookOnList::LookOnList(const List<Ref<PKSeeTeamData>>& spectators)
     : ListMC("Pk_LookOnList", "Pk")
-    , media_(media)
     , seeList_(spectators)
 {
     name = "LookOnMc";
@@ -48,7 +46,7 @@ void LookOnList::init()
 {
     clearAll();
     for (const Ref<PKSeeTeamData>& club : seeList_)
-        rowArr.push(make<LookOnRow>(media_, club));
+        rowArr.push(make<LookOnRow>(club));
     flush();
     writeHtml("bg/listmsg", w("ViewList", ObjUtil::swapColor(seeList_.count(), "#ff0000")));
     visible(!seeList_.empty());

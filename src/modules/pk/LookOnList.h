@@ -5,12 +5,10 @@
 
 namespace pk {
 
-class PkMediator;
-
 // The clubs that watch the match, behind a tab at the right edge. It is not there while nobody watches.
 class LookOnList final : public ListMC {
 public:
-    LookOnList(PkMediator& media, const List<Ref<PKSeeTeamData>>& spectators);
+    explicit LookOnList(const List<Ref<PKSeeTeamData>>& spectators);
 
     void init(); // the spectators have changed
     void space(); // the eye on the tab blinks
@@ -19,7 +17,6 @@ public:
 private:
     void showPanel(bool shown);
 
-    PkMediator& media_;
     const List<Ref<PKSeeTeamData>> seeList_;
 };
 

@@ -13,7 +13,6 @@
 #include "modules/pk/BtnMaskMC.h"
 #include "modules/pk/LookOnList.h"
 #include "modules/pk/PkBack.h"
-#include "modules/pk/PkMediator.h"
 #include "modules/tactical/TacticsInfo.h"
 #include "platform/Text.h"
 
@@ -23,10 +22,9 @@ namespace {
 constexpr int timeOutsAMatch = 2;
 }
 
-OperateBack::OperateBack(PkMediator& media, PkBack& back)
+OperateBack::OperateBack(PkBack& back)
     : View(back.isStandBy ? "" : "Pk_OperateBack", "Pk")
-    , lookOnMc(make<LookOnList>(media, back.pkData->seeTeamList))
-    , media_(media)
+    , lookOnMc(make<LookOnList>(back.pkData->seeTeamList))
     , back_(back)
 {
     name = "operateMc";
@@ -94,21 +92,21 @@ void OperateBack::offerOwnMatch()
     border->size(button->width() + 8, button->height() + 8);
     border->place(button->x() - 4, button->y() - 4);
     ObjUtil::hideOrShowMc(border, 0.6, 1, 0.2);
-    ObjUtil::partButton(add(button), [this] { media_.routeNotification("viewPk", Global::myTeamId, {}, "Main/*"); });
+    ObjUtil::partButton(add(button), [] { EngineInter::tell("Main", "viewPk", Global::myTeamId); });
 }
 
 // --- The actions ----------------------------------------------------------------------------------------------------
 
 void OperateBack::closeTacticalBack()
 {
-    media_.routeNotification("closeBack", {}, {}, "Tactical/*");
+    EngineInter::tell("Tactical", "closeBack");
 }
 
 void OperateBack::showBenchPlayer()
 {
     if (back_.isStandBy)
         return;
-    media_.clickChangePlayerBtn();
+    EngineInter::tell("Pk", "showBench");
     closeTacticalBack();
 }
 
@@ -117,14 +115,13 @@ void OperateBack::changeTactical()
     if (back_.isStandBy)
         return;
     const PKTeamInfoData& own = *back_.me.info;
-    const Value tactics {
-        {"att", *own.tacticsJG}, {"def", *own.tacticsFS}, {"enAtt", media_.tacEnAtt}, {"enDef", media_.tacEnDef}};
+    const Value tactics {{"att", *own.tacticsJG}, {"def", *own.tacticsFS}, {"enAtt", back_.tacEnAtt}, {"enDef", back_.tacEnDef}};
     Global::tactivalPK = true;
     LoaderUtil::loadModule(
         "Tactical", nullptr,
         [&](const Ref<Module>& module) {
             ObjUtil::addMC(Global::main, module, false, true, 0, 0);
-            media_.routeNotification("setPkTactical", tactics, {}, "Tactical/*");
+            EngineInter::tell("Tactical", "setPkTactical", tactics);
         },
         true);
 }
@@ -135,9 +132,8 @@ void OperateBack::useProp()
         return;
     closeTacticalBack();
     EngineInter::closeModule("Prop");
-    const Value::Function showBar
-        = [facade = Ref(media_.facade)](const Value&) { facade->routeNotification("pKUseProp", {}, "getPKMyProp", "Prop/*"); };
-    media_.routeNotification("showModule", showBar, "Prop", "Main/*");
+    const Value::Function showBar = [](const Value&) { EngineInter::tell("Prop", "pKUseProp", {}, "getPKMyProp"); };
+    EngineInter::tell("Main", "showModule", showBar, "Prop");
 }
 
 int OperateBack::timeOutsLeft() const
@@ -155,7 +151,7 @@ void OperateBack::applyStop()
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));
         timeOutAsked_ = true;
-        EngineInter::send(media_.facade, Value::emptyTable(), Service::PKAPPLYSTOP, {}, false);
+        EngineInter::sendAs("Pk", Value::emptyTable(), Service::PKAPPLYSTOP, false);
         cancel(givesUp_);
         givesUp_ = later(PkBack::answerTime, this, [this] { timeOutAsked_ = false; });
     });

@@ -9,13 +9,12 @@ namespace pk {
 class BtnMaskMC;
 class LookOnList;
 class PkBack;
-class PkMediator;
 
 // The manager's four controls, and who watches. A cool-down starts with the server's event, not with the tap, and its timer
 // outlives the screen. A spectator has no controls, only the way back to his own match.
 class OperateBack final : public View {
 public:
-    OperateBack(PkMediator& media, PkBack& back);
+    explicit OperateBack(PkBack& back);
     ~OperateBack() override;
 
     const Ref<LookOnList> lookOnMc; // the court scene shows it
@@ -52,7 +51,6 @@ private:
     void closeTacticalBack();
     void offerOwnMatch();
 
-    PkMediator& media_;
     PkBack& back_;
     Control substitute_, tactics_, timeOut_, items_;
     bool timeOutAsked_ = false;

@@ -2,6 +2,7 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/CollectHead.h"
@@ -11,7 +12,6 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "modules/pk/PkBack.h"
-#include "modules/pk/PkMediator.h"
 #include "modules/pk/ReportShare.h"
 #include "modules/pk/scoreDigits.h"
 #include "platform/Text.h"
@@ -77,9 +77,9 @@ Ref<Container> rewardIcons(const PKWinData& rewards)
 
 }
 
-PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkMediator& media)
+PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkBack& back)
     : View("", "Pk")
-    , media_(media)
+    , back_(back)
     , match_(match)
     , sides_(*match)
     , frame_(make<View>("Pk_PKReport"))
@@ -94,10 +94,10 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
     const auto [own, other] = finalScore();
     won_ = own > other;
     frame_->part<Clip>("mood")->stopAt(won_ ? 1 : 2);
-    frame_->write("kind", media.back->kindName());
+    frame_->write("kind", back.kindName());
     showClub("me", sides_.me, own, won_);
     showClub("opp", sides_.opp, other, !won_);
-    media.routeNotification("playPartSound", won_ ? winSound : lossSound, {}, "Engine/*");
+    EngineInter::tell("Engine", "playPartSound", won_ ? winSound : lossSound);
     if (rewards)
         fillRewards(*rewards);
     showLeaders(boxScores);
@@ -108,7 +108,7 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
     Tween::to(frame_, 0.3, {.x = 0, .y = 0, .scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::standard,
         {this, [this, withRewards = bool(rewards)] { reveal(withRewards); }});
     if (RookieConst::step() <= RookieConst::useProp)
-        media.routeNotification("clear", {}, {}, "Rookie/*");
+        EngineInter::tell("Rookie", "clear");
 }
 
 PKReport::~PKReport() = default;
@@ -118,7 +118,7 @@ PKReport::~PKReport() = default;
 // Who came too late for the last play has the periods of the start record.
 std::pair<int, int> PKReport::finalScore() const
 {
-    if (const Ref<PKWordData> last = media_.back->roundData)
+    if (const Ref<PKWordData> last = back_.roundData)
         return sides_.ownFirst<int>(last->stepRound->homeScore, last->stepRound->awayScore);
     int home = 0, away = 0;
     for (const Ref<PKStepData>& period : match_->step) {
@@ -232,7 +232,7 @@ void PKReport::addButtons()
 {
     frame_->addButton("closeBtn", w("CloseTxt"), [this] { closeMe(); });
     if (match_->pkType == ConstantNames::Guide_Pk && !sides_.isStandBy)
-        media_.routeNotification("feed", {}, sides_.opp.info->teamName, "Rookie/*");
+        EngineInter::tell("Rookie", "feed", {}, sides_.opp.info->teamName);
     if (won_)
         frame_->addButton(
             "shareBtn", w("ShareBtnTxt"), [this] { share_->share(); }, GeneralBtn::quiet);
@@ -242,8 +242,8 @@ void PKReport::closeMe()
 {
     leave();
     share_->stop();
-    if (media_.back->stage())
-        media_.back->exitPkRoom(1);
+    if (back_.stage())
+        back_.exitPkRoom(1);
 }
 
 }

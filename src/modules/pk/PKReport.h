@@ -7,7 +7,7 @@
 
 namespace pk {
 
-class PkMediator;
+class PkBack;
 class ReportShare;
 
 // The end of the match, told in steps: the score, the stamps, the leaders one by one, and last the rewards and the way out.
@@ -17,7 +17,7 @@ public:
     static constexpr double entranceScale = 0.5;
 
     // A spectator has no rewards.
-    PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkMediator& media);
+    PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkBack& back);
     ~PKReport() override;
 
 private:
@@ -31,7 +31,7 @@ private:
     void addButtons();
     void closeMe();
 
-    PkMediator& media_;
+    PkBack& back_; // it lies on that
     const Ref<PKMainData> match_;
     const Sides sides_;
     const Ref<View> frame_, rewards_;

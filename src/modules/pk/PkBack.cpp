@@ -20,7 +20,6 @@
 #include "modules/pk/LookOnList.h"
 #include "modules/pk/OperateBack.h"
 #include "modules/pk/PKReport.h"
-#include "modules/pk/PkMediator.h"
 #include "modules/pk/PlayEffects.h"
 #include "modules/pk/PlayerImg.h"
 #include "modules/pk/TechCount.h"
@@ -61,16 +60,15 @@ PkBack::~PkBack() = default;
 
 // --- The beginning --------------------------------------------------------------------------------------------------
 
-void PkBack::init(PkMediator& media, const Ref<PKMainData>& match)
+void PkBack::init(const Ref<PKMainData>& match)
 {
-    media_ = &media;
     pkData = match;
     sides.emplace(*match);
     me = Team(sides->me);
     opp = Team(sides->opp);
     isStandBy = sides->isStandBy;
     rankFight = Global::RFightPk || match->pkType == rankFightKind;
-    media.routeNotification("changeChannel", {{"chanel", Service::PK}, {"op", 1}}, {}, "Chat/*");
+    EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 1}});
 
     showFieldPlayer(me);
     showFieldPlayer(opp);
@@ -110,7 +108,7 @@ void PkBack::showFieldPlayer(const Team& team)
 void PkBack::showTactics()
 {
     if (TacticsInfo::myTacticsList.empty())
-        return EngineInter::send(media_->facade, Value::emptyTable(), Service::TACTICALLIST);
+        return EngineInter::sendAs("Pk", Value::emptyTable(), Service::TACTICALLIST);
     showMyAttOrDef(TacticsInfo::attack, me.info->tacticsJG);
     showMyAttOrDef(TacticsInfo::defence, me.info->tacticsFS);
 }
@@ -119,11 +117,11 @@ void PkBack::showPanels()
 {
     if (pkData->pkType == ConstantNames::Multi_Pk && !isStandBy)
         put("progressPos", make<WpGameProgressMc>(*pkData));
-    headPanel = add(make<HeadPanel>(*media_, *this));
+    headPanel = add(make<HeadPanel>(*this));
     headPanel->y(-30);
     Tween::to(headPanel, entrance, {.y = 0}, Ease::backOut);
     if (!rankFight) {
-        operateMc = add(make<OperateBack>(*media_, *this));
+        operateMc = add(make<OperateBack>(*this));
         add(operateMc->lookOnMc)->place(screen().right(), 110);
     }
     chatBtn = ObjUtil::partButton(add(art::make("Chat_PKCHAT")));
@@ -133,7 +131,7 @@ void PkBack::showPanels()
         tap.stop();
         showChat();
     });
-    liveText = add(make<LiveText>(*media_, pkData));
+    liveText = add(make<LiveText>(pkData));
     liveText->place(52, Global::mainHeight);
     exitBtn = add(
         CommonUIGet::getExitBtn([this] { exitPkRoom(); }, {.x = part("exitPos")->x() - screen().x, .y = part("exitPos")->y()}));
@@ -149,7 +147,7 @@ void PkBack::drawWhatIsToCome()
     for (const char* symbol : {"Pk_PKReport", "Pk_ReportPlayer", "MvpBest"})
         for (const double scale : {PKReport::entranceScale, 1.0})
             drawn_->add(symbol, scale);
-    drawn_->add(*make<TechCount>(*media_, pkData));
+    drawn_->add(*make<TechCount>(pkData));
     for (const Team* team : {&me, &opp})
         for (const Ref<PKPlayerPosData>& player : team->players) {
             const Ref<PKPlayerScoreData> line = make<PKPlayerScoreData>();
@@ -174,13 +172,13 @@ void PkBack::hidePart(const Event& press)
         liveText->hideLive();
     if (operateMc && !press.target->isInside(operateMc->lookOnMc.get()))
         operateMc->lookOnMc->closeViewList();
-    media_->routeNotification("pkHideProp", Ref(press.target), {}, "Prop/*");
+    EngineInter::tell("Prop", "pkHideProp", Ref(press.target));
 }
 
 void PkBack::showChat()
 {
     const Value where {{"parent", Ref(this)}, {"x", chatBtn->x()}, {"y", chatBtn->y() - 250}};
-    media_->routeNotification("createMinichat", where, std::to_string(Service::PK), "Chat/*");
+    EngineInter::tell("Chat", "createMinichat", where, std::to_string(Service::PK));
 }
 
 // --- The figures ----------------------------------------------------------------------------------------------------
@@ -317,7 +315,7 @@ void PkBack::showCombinationScoreList(const List<Ref<PKCombinationScore>>& games
 {
     Ref<CombinationScoreListMC> pane = find("CombinationScoreListMC").as<CombinationScoreListMC>();
     if (!pane) {
-        pane = make<CombinationScoreListMC>(*media_);
+        pane = make<CombinationScoreListMC>();
         insert(pane, indexOf(headPanel.get()));
     }
     pane->show(games, me.id);
@@ -328,8 +326,8 @@ void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewa
     if (pkData->pkType == ConstantNames::Limit_Pk || pkData->pkType == ConstantNames::Famous_Pk)
         return;
     remove(find("PKReport").get());
-    media_->routeNotification("closeBack", {}, {}, "Tactical/*"); // it would lie over the report
-    add(make<PKReport>(pkData, boxScores, rewards, *media_));
+    EngineInter::tell("Tactical", "closeBack"); // it would lie over the report
+    add(make<PKReport>(pkData, boxScores, rewards, *this));
 }
 
 // --- Leaving --------------------------------------------------------------------------------------------------------
@@ -353,13 +351,12 @@ void PkBack::leaveMatch(int flag)
 {
     if (std::exchange(isExitPK_, true))
         return;
-    const Ref<Facade> facade = media_->facade;
     if (!isStandBy)
         synchroPower();
-    EngineInter::send(facade, {{"pkId", *pkData->pkid}}, Service::PKEXITVIEW, {}, false);
-    facade->routeNotification("removePkLight", {}, {}, "Effect/*");
-    facade->routeNotification("playBgSound", {}, {}, "Engine/*");
-    facade->routeNotification("changeChannel", {{"chanel", Service::PK}, {"op", 0}}, {}, "Chat/*");
+    EngineInter::sendAs("Pk", {{"pkId", *pkData->pkid}}, Service::PKEXITVIEW, false);
+    EngineInter::tell("Effect", "removePkLight");
+    EngineInter::tell("Engine", "playBgSound");
+    EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});
     EngineInter::closeBigModule("Pk");
     if (!isStandBy && flag == 1 && pkData->pkType == ConstantNames::MAZE_Pk)
         EngineInter::openBigModule("Duplicate");
@@ -372,7 +369,7 @@ void PkBack::synchroPower()
     for (const Ref<PKPlayerPosData>& player : me.players)
         if (const Ref<TeamPlayerData> entry = Player::getMyPlayerById(player->playerId))
             entry->power = *player->power;
-    media_->routeNotification("flushLineup", {}, {}, "Court/*");
+    EngineInter::tell("Court", "flushLineup");
 }
 
 void PkBack::clearAllPlayerTip()

@@ -14,7 +14,6 @@ class BenchBar;
 class HeadPanel;
 class LiveText;
 class OperateBack;
-class PkMediator;
 class PlayEffects;
 class PlayerImg;
 
@@ -28,12 +27,13 @@ public:
 
     PkBack();
     ~PkBack() override;
-    void init(PkMediator& media, const Ref<PKMainData>& match);
+    void init(const Ref<PKMainData>& match);
 
     Ref<PKMainData> pkData;
     std::optional<Sides> sides;
     Team me, opp; // left and right
     bool isStandBy = false, rankFight = false;
+    std::string tacEnAtt, tacEnDef; // the names of the opponent's tactics; empty: not learned
     int curPkState = 1; // 0: the match is over
     Ref<PKWordData> roundData; // the last play
 
@@ -80,7 +80,6 @@ private:
     void leaveMatch(int flag);
     void synchroPower();
 
-    PkMediator* media_ = nullptr;
     Ref<PlayEffects> effects_;
     Ref<DrawnAhead> drawn_;
     const Ref<Container> floor_ = make<Container>(); // the names of the positions

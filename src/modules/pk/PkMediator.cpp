@@ -79,6 +79,8 @@ PkMediator::PkMediator(const Ref<PkBack>& view)
     on("exitPkRoom", &PkMediator::respondToExitPkRoom);
     on("openTac", &PkMediator::respondToOpenTac);
     on("useProp", &PkMediator::respondToUseProp);
+    on("viewTechStat", &PkMediator::respondToViewTechStat);
+    on("showBench", &PkMediator::clickChangePlayerBtn);
     TacticsInfo::init();
     forgetTheMatch();
 }
@@ -124,7 +126,7 @@ void PkMediator::respondToViewPk(Bytes record)
     else
         routeNotification("playBgSound", matchMusic, {}, "Engine/*");
     forPlayersMedia->initParentBack(*back);
-    back->init(*this, match);
+    back->init(match);
 }
 
 // Until then the screen has no parts, and what comes is dropped.
@@ -252,12 +254,12 @@ void PkMediator::stopped()
 
 // --- Box scores and the report --------------------------------------------------------------------------------------
 
-void PkMediator::sendViewTechStat(int pkId, double teamId)
+void PkMediator::respondToViewTechStat(Value box)
 {
     if (Global::isPkNow || (back->isStandBy && back->curPkState == 1) || Global::RFightPk)
-        EngineInter::send(facade, {{"pkId", pkId}, {"pkTeamId", teamId}}, Service::PKTECHSTAT);
+        EngineInter::send(facade, box, Service::PKTECHSTAT);
     else
-        showBoxScore(teamId);
+        showBoxScore(box["pkTeamId"].number());
 }
 
 // Those of the own match, which may end while the manager watches another, must not call up that one's report.
@@ -341,7 +343,7 @@ void PkMediator::tacticChanged(const PKTopicMsgData& event)
     back->liveText->addTacticalText(club, event.temp, event.msg);
     if (club == Global::myTeamId)
         return;
-    tacEnAtt = tacEnDef = "";
+    back->tacEnAtt = back->tacEnDef = "";
     Global::tacticalObj = {};
     routeNotification("changeEnTac", {{"enAtt", ""}, {"enDef", ""}}, {}, "Tactical/*");
 }
@@ -354,9 +356,9 @@ void PkMediator::respondToChangeEnTac(std::string told)
     const std::vector<std::string> parts = text::split(told, "：");
     if (parts.size() < 3 || text::length(parts[2]) < 5)
         return;
-    tacEnAtt = text::part(parts[2], 0, 4);
-    tacEnDef = parts.size() > 3 ? parts[3] : "";
-    Global::tacticalObj = {{"enAtt", tacEnAtt}, {"enDef", tacEnDef}};
+    back->tacEnAtt = text::part(parts[2], 0, 4);
+    back->tacEnDef = parts.size() > 3 ? parts[3] : "";
+    Global::tacticalObj = {{"enAtt", back->tacEnAtt}, {"enDef", back->tacEnDef}};
     if (Global::tactivalPK)
         routeNotification("changeEnTac", Global::tacticalObj, {}, "Tactical/*");
 }
@@ -370,8 +372,8 @@ void PkMediator::respondToShowSecSkill(std::string told)
     const std::vector<std::string> parts = text::split(told, "：");
     if (parts.size() < 5 || parts[2] != "进攻" || parts[4].empty())
         return;
-    tacEnAtt = upTo(upTo(parts[3], "、"), "战");
-    tacEnDef = upTo(parts[4], "<");
+    back->tacEnAtt = upTo(upTo(parts[3], "、"), "战");
+    back->tacEnDef = upTo(parts[4], "<");
     CommonUIGet::alertBox(w("secSkill"));
 }
 
@@ -428,10 +430,5 @@ void PkMediator::clickChangePlayerBtn()
     Global::changePos = true;
     back->clearAllPlayerTip();
     forPlayersMedia->showBenchPlayers();
-}
-
-void PkMediator::showSystemChat(const std::string& html)
-{
-    routeNotification("sysMsg", html, matchChannel(), "Chat/*");
 }
 }

@@ -25,14 +25,10 @@ public:
 
     PkBack* const back;
     Ref<ForPlayersMediator> forPlayersMedia;
-    std::string tacEnAtt, tacEnDef; // the names of the opponent's tactics; empty: not learned
-
-    // --- For the parts of the screen ---
-    void sendViewTechStat(int pkId, double teamId);
-    void clickChangePlayerBtn();
-    void showSystemChat(const std::string& html);
 
 private:
+    void respondToViewTechStat(Value box);
+    void clickChangePlayerBtn();
     void respondToViewPk(Bytes record);
     void respondToPkRoundInfo(Ref<PKWordData> play);
     void respondToPkSimpleInfo(Ref<PKTopicMsgData> event);

@@ -1,18 +1,17 @@
 #include "modules/pk/TechCount.h"
 
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
-#include "modules/pk/PkMediator.h"
 #include "modules/pk/TechRow.h"
 
 namespace pk {
 
-TechCount::TechCount(PkMediator& media, const Ref<PKMainData>& match)
+TechCount::TechCount(const Ref<PKMainData>& match)
     : ListMC("Pk_TechCount", "Pk")
-    , media_(media)
     , pkId_(match->pkid)
     , sides_(*match)
 {
@@ -51,7 +50,7 @@ void TechCount::select(const Side& side)
 {
     if (std::exchange(selected_, &side) != &side)
         list({});
-    media_.sendViewTechStat(pkId_, side.id);
+    EngineInter::tell("Pk", "viewTechStat", {{"pkId", pkId_}, {"pkTeamId", side.id}});
 }
 
 // Those on the court first, and the dearer before the cheaper.

@@ -7,13 +7,12 @@ class TabPanel;
 
 namespace pk {
 
-class PkMediator;
 class TechRow;
 
 // The box score of one club at a time. It asks the mediator, which asks the server or knows already.
 class TechCount final : public ListMC {
 public:
-    TechCount(PkMediator& media, const Ref<PKMainData>& match);
+    explicit TechCount(const Ref<PKMainData>& match);
     ~TechCount() override;
 
     void init(); // the own side's tab
@@ -23,7 +22,6 @@ private:
     void select(const Side& side);
     void list(const List<Ref<PKPlayerScoreData>>& lines);
 
-    PkMediator& media_;
     const int pkId_;
     const Sides sides_;
     const Side* selected_ = nullptr;
