@@ -1,6 +1,7 @@
 #include "common/base/BaseMC.h"
 
 #include "common/base/Module.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
@@ -30,6 +31,25 @@ void BaseMC::setClose(const Ref<Mediator>& mediator, const std::string& closeTex
     button->name = "closeBtn";
     button->init([this] { beClose(); }, x, y);
     add(button);
+}
+
+void BaseMC::addCross(const Ref<Mediator>& mediator)
+{
+    setClose(mediator, "0", 0, part("pos_close")->x(), part("pos_close")->y());
+}
+
+void BaseMC::addWindow(const Value& title)
+{
+    centre();
+    bg = CommonUIGet::addCommBg(
+        this, [this] { beClose(); }, title);
+}
+
+void BaseMC::addMarketWindow(const std::string& title)
+{
+    centre();
+    bg = CommonUIGet::addCommBgSF(
+        this, [this] { beClose(); }, title);
 }
 
 void BaseMC::beClose()

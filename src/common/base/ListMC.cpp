@@ -21,6 +21,18 @@ void ListMC::setScroolPaneFromMc(const Ref<DisplayObject>& placeholder)
     setScrollPane(placeholder->x(), placeholder->y(), placeholder->width(), placeholder->height());
 }
 
+void ListMC::scrollDown(std::string_view guide)
+{
+    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
+    setScroolPaneFromMc(part(guide));
+}
+
+void ListMC::scrollAcross(std::string_view guide)
+{
+    scrollPane->verticalScrollPolicy = TouchScrollPane::OFF;
+    setScroolPaneFromMc(part(guide));
+}
+
 void ListMC::setPage(double x, double y, int pageSize, bool)
 {
     pageBar = make<PageBar>(this);

@@ -28,6 +28,9 @@ public:
 
     void setScrollPane(double x, double y, double width = 0, double height = 0);
     void setScroolPaneFromMc(const Ref<DisplayObject>& placeholder);
+    // The same over a guide of its art, in one direction only.
+    void scrollDown(std::string_view guide = "scrollTxt");
+    void scrollAcross(std::string_view guide = "scrollTxt");
     virtual void flush(bool ownRowFirst = true, const std::string& strip = "", int widthHint = 0);
     void clearAll(bool empty = true);
     void clearAll2(bool empty = true);

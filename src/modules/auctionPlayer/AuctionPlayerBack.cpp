@@ -26,7 +26,7 @@ AuctionPlayerBack::AuctionPlayerBack()
 void AuctionPlayerBack::init(AuctionPlayerMediator& mediator)
 {
     mediator_ = &mediator;
-    setClose(mediator_, "0", 0, part("pos_close")->x(), part("pos_close")->y());
+    addCross(mediator_);
     addButton(
         "ruleBtn", w("auctionRuleBtn"),
         [this] {

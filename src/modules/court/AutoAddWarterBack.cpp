@@ -38,9 +38,7 @@ AutoAddWarterBack::AutoAddWarterBack(Pour pour)
     , pour_(std::move(pour))
 {
     name = "AutoAddWarterBack";
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("drinkTitle"));
+    addWindow(w("drinkTitle"));
     const Ref<View> jar = jarOf(static_cast<int>(Global::teamDrinkNum));
     jar->part("face/txt")->visible(false);
     put("jar", jar);
@@ -71,8 +69,7 @@ void AutoAddWarterBack::initDrinkProp()
         row->place(number % 2 * (row->width() + gap), number / 2 * (row->height() + gap));
         umcArr.push_back(row);
     }
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("scrollTxt"));
+    scrollDown();
     scrollPane->source(rows);
     write("empty", umcArr.empty() ? w("noDrinks") : "");
     countWarter();

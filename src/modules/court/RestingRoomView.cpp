@@ -36,8 +36,7 @@ RestingRoomView::RestingRoomView(const Acts& acts)
         });
         itemArr.push_back(item);
     }
-    scrollPane->verticalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("scrollTxt"));
+    scrollAcross();
     scrollPane->source(row);
     fill({});
     updateItemBg();

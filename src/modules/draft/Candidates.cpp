@@ -26,15 +26,12 @@ Candidates::Candidates(DraftRoomMediator& room)
     : View("Players_Panel", "Draft")
     , card(add(make<DraftPlayerInfoBackMc>()))
     , room_(room)
-    , pane_(add(make<TouchScrollPane>()))
+    , pane_(add(TouchScrollPane::acrossOver(*part("masktxt"))))
     , frame_(art::make("DraftSelect_Frame"))
 {
     name = "candidates";
     frame_->name = "DraftSelect_Frame";
-    const Rect strip = part("masktxt")->bounds();
     pane_->name = "strip";
-    pane_->verticalScrollPolicy = TouchScrollPane::OFF;
-    pane_->setScroll(strip.x, strip.y, strip.width, strip.height);
     addButton("SignBtn", w("sign"), [this] { choosePlayer(); })->visible(false);
     addFilters();
 }

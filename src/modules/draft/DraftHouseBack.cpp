@@ -23,7 +23,7 @@ DraftHouseBack::DraftHouseBack(DraftHouseMediator& hall)
     name = "DraftHouse";
     fillScreen("draftHallBack");
     write("title", w("xuanxiuguan"));
-    setClose(&hall, "0", 0, part("pos_close")->x(), part("pos_close")->y());
+    addCross(&hall);
 }
 
 void DraftHouseBack::beClose()

@@ -180,11 +180,8 @@ void EquBack::addFilter()
 
 Ref<TouchScrollPane> EquBack::addList(const char* guide, const char* listName)
 {
-    const Rect place = part(guide)->bounds();
-    const Ref<TouchScrollPane> list = add(make<TouchScrollPane>());
+    const Ref<TouchScrollPane> list = add(TouchScrollPane::downOver(*part(guide)));
     list->name = listName;
-    list->horizontalScrollPolicy = TouchScrollPane::OFF;
-    list->setScroll(place.x, place.y, place.width, place.height);
     return list;
 }
 

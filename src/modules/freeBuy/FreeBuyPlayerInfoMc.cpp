@@ -17,9 +17,7 @@ FreeBuyPlayerInfoMc::FreeBuyPlayerInfoMc(const PlayerData& player, const TradeLi
     , endsAt_(row.endsAt)
 {
     name = NAME;
-    centre();
-    bg = CommonUIGet::addCommBgSF(
-        this, [this] { beClose(); }, Global::word("playerInfo"));
+    addMarketWindow(Global::word("playerInfo"));
     describe(player);
     showStatistics();
     addControls(row.isme, acts);

@@ -22,16 +22,13 @@ constexpr double rowGap = 4;
 
 FriendPane::FriendPane()
     : View("Friend_FriendPane", "Friend")
-    , scrollPane(add(make<TouchScrollPane>()))
+    , scrollPane(add(TouchScrollPane::downOver(*part("pos_content"))))
     , column_(make<Container>())
     , motto_(part<TextField>("mc_myTeam/txt_selfdom"))
     , blackRow(make<PaneRow>("blackRow", w("black"), SIZE_MAX))
 {
     name = "friendPane";
-    const Rect room = part("pos_content")->bounds();
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
     scrollPane->isDisBar = false;
-    scrollPane->setScroll(room.x, room.y, room.width, room.height);
     scrollPane->source(column_);
 
     for (std::size_t group = 1; group <= groupCount; ++group)

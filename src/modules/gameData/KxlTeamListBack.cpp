@@ -13,9 +13,8 @@ KxlTeamListBack::KxlTeamListBack(GameDataMediator& mediator, const KxlTeamList& 
     : BaseMC("GD_KxlTeamListBack", "GameData")
 {
     name = "KXLTeamList";
-    centre();
-    setClose(&mediator, "0", 0, 0, 0, false);
-    bg = CommonUIGet::addCommBg(this, [this] { beClose(); });
+    closesModule(&mediator);
+    addWindow();
     mediator.addTabs(*this, GameDataMediator::teamRank);
     standings.kxlTeamList.sort([](const auto& a, const auto& b) { return *a->rank < *b->rank; });
     showArea("east", 1, standings.kxlTeamList);

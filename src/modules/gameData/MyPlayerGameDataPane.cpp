@@ -31,8 +31,7 @@ MyPlayerGameDataPane::MyPlayerGameDataPane(GameDataMediator& mediator, const PKP
     : BaseMC("GD_MyPlayerGameDataPane", "GameData")
 {
     name = "MyPlayerGameDataPane";
-    centre();
-    bg = CommonUIGet::addCommBg(this, [this] { beClose(); });
+    addWindow();
     mediator.addTabs(*this, GameDataMediator::playerData);
     constexpr double share = 80, figure = 62;
     const Words shared;

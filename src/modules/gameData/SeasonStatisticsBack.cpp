@@ -1,6 +1,5 @@
 #include "modules/gameData/SeasonStatisticsBack.h"
 
-#include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
 #include "display/Art.h"
@@ -34,9 +33,8 @@ SeasonStatisticsBack::SeasonStatisticsBack(GameDataMediator& mediator, const Pla
     , light_(art::make("Light_yellow"))
 {
     name = "SeasonStatisticsBack";
-    centre();
-    setClose(&mediator, "0", 0, 0, 0, false);
-    bg = CommonUIGet::addCommBg(this, [this] { beClose(); });
+    closesModule(&mediator);
+    addWindow();
     mediator.addTabs(*this, GameDataMediator::seasonCount);
     if (catalogue.list.empty())
         return;

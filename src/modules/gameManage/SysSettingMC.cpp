@@ -1,6 +1,5 @@
 #include "modules/gameManage/SysSettingMC.h"
 
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/CheckBox_Btn.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
@@ -11,9 +10,7 @@ SysSettingMC::SysSettingMC()
     : BaseMC("Sys_SysSettingMC", "GameManage")
 {
     name = "SysSettingMC";
-    centre();
-    CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("title"));
+    addWindow(w("title"));
     write("clubHead", w("clubHead"));
     write("showHead", w("showHead"));
 

@@ -3,7 +3,6 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/ImageUtil.h"
 #include "platform/Text.h"
@@ -35,9 +34,7 @@ GameServicesBack::GameServicesBack()
     , answer_(part<TextField>("quemsg"))
     , answerPane_(add(TouchScrollPane::downOver(*answer_)))
 {
-    centre();
-    CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("title"));
+    addWindow(w("title"));
     write("promptTxt", w("promptTxt"));
     answer_->place(0, 0);
     showNoteField();

@@ -20,9 +20,7 @@ ActivityCodeMC::ActivityCodeMC()
     , code_(part<TextField>("codeInputTxt"))
 {
     name = "ActivityCodeMC";
-    centre();
-    CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("actCode"));
+    addWindow(w("actCode"));
     write("hint", w("actCodeHint"));
     write("note", w("actCodeNote"));
     code_->input(true);

@@ -30,23 +30,18 @@ constexpr double plateGap = 14;
 ChangeTeamLogo::ChangeTeamLogo(std::function<void(int logo)> change)
     : BaseMC("Main_ChangeTeamLogo", "Main")
     , change_(std::move(change))
-    , strip_(add(make<TouchScrollPane>()))
+    , strip_(add(TouchScrollPane::acrossOver(*part("pos"))))
     , selection_(make<Clip>("Main_LogoChosen"))
 {
     name = "ChangeTeamLogoMc";
-    centre();
-    CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("logoTitle"));
+    addWindow(w("logoTitle"));
     write("hint", w("logoHint"));
     add(CommonUIGet::getTabs({w("sysName"), w("perName")}, {[this] { showLogos(true); }, [this] { showLogos(false); }},
         {.x = part("tabTxt")->x(), .y = part("tabTxt")->y(), .isSelf = true}));
     addButton("okBtnTxt", w("thatisit"), [this] { confirm(); });
 
-    const Rect room = part("pos")->bounds();
     strip_->name = "logos";
-    strip_->verticalScrollPolicy = TouchScrollPane::OFF;
     strip_->isDisBar = false;
-    strip_->setScroll(room.x, room.y, room.width, room.height);
     selection_->name = "chosen";
     showLogos(true);
 }

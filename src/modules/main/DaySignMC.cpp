@@ -1,6 +1,5 @@
 #include "modules/main/DaySignMC.h"
 
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/CommonRuleBack.h"
 #include "modules/main/GetAwardMC.h"
@@ -18,9 +17,7 @@ DaySignMC::DaySignMC(const SignMonth& month, Task sign, std::function<void(int s
     , claim_(std::move(claim))
 {
     name = "DaySignMC";
-    centre();
-    CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("meiriqiandao"));
+    addWindow(w("meiriqiandao"));
     writeHtml("numTxt", w("daySginTotalNum", month.year, month.month, month.today, month.signedDays()));
     showDays(month);
     for (int index = 0; index < int(SignReward::all.size()); ++index)

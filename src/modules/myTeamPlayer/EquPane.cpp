@@ -35,8 +35,7 @@ EquPane::EquPane(Acts acts)
     addButton("strongBtn", w("equWord"), [] { EngineInter::openPanel("Equ"); });
     addButton(
         "backBtn", w("toList"), [this] { leave(); }, GeneralBtn::quiet);
-    scrollPane->verticalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("scrollTxt"));
+    scrollAcross();
 }
 
 void EquPane::showPlayer(const TeamPlayerData& entry, const Roster& club)

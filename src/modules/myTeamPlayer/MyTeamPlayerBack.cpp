@@ -1,6 +1,5 @@
 #include "modules/myTeamPlayer/MyTeamPlayerBack.h"
 
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -18,11 +17,8 @@ constexpr const char* pageButtons[] {"controls/leftBtn", "controls/rightBtn"};
 MyTeamPlayerBack::MyTeamPlayerBack()
     : ListMC("MyTeams_Back", "MyTeamPlayer")
 {
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("title"));
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("scrollTxt"));
+    addWindow(w("title"));
+    scrollDown();
     scrollPane->source(rows_);
 }
 

@@ -43,7 +43,7 @@ MyTeamPlayerMediator::MyTeamPlayerMediator(const Ref<MyTeamPlayerBack>& back)
 void MyTeamPlayerMediator::onRegister()
 {
     facade->registerMediator(equM);
-    back_->setClose(this, "0", 0, 0, 0, false);
+    back_->closesModule(this);
     back_->init({.pressed = [this](int id) { choose(id); },
         .opened =
             [this](int id) {

@@ -1,7 +1,6 @@
 #include "modules/newbie/NewbiePane.h"
 
 #include "common/Global.h"
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/util/ImageUtil.h"
@@ -59,9 +58,7 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
     , lower_(add(scrolling(part("targetTxt"))))
 {
     name = "newbiePane";
-    centre();
-    CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("title"));
+    addWindow(w("title"));
     const Rect room = part("secretary")->bounds();
     ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, part<Container>("secretary"), 1, {}, room.width, room.height);
     list_->place(part("taskTxt")->x(), part("taskTxt")->y());

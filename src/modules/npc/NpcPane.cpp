@@ -41,11 +41,8 @@ NpcPane::~NpcPane() = default;
 
 Ref<TouchScrollPane> NpcPane::addStrip(const char* guide)
 {
-    const Rect room = part(guide)->bounds();
-    const Ref<TouchScrollPane> strip = add(make<TouchScrollPane>());
-    strip->verticalScrollPolicy = TouchScrollPane::OFF;
+    const Ref<TouchScrollPane> strip = add(TouchScrollPane::acrossOver(*part(guide)));
     strip->isDisBar = false;
-    strip->setScroll(room.x, room.y, room.width, room.height);
     return strip;
 }
 

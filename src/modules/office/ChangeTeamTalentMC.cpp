@@ -23,9 +23,7 @@ ChangeTeamTalentMC::ChangeTeamTalentMC()
     , playerFrame(art::make("PlayerSelect_Frame"))
 {
     name = "ChangeTeamTalentMC";
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("teamTalent"));
+    addWindow(w("teamTalent"));
     okBtn = addButton("comfireBtnTxt", w("okTalent"), [this] { askServer({{"talentTeamId", pid}}, Service::CHANGETEAMTALENT); });
     okBtn->name = "okBtn";
     logoLight->deaf = logoLight->childrenDeaf = true;
@@ -37,12 +35,9 @@ ChangeTeamTalentMC::ChangeTeamTalentMC()
 
 Ref<Container> ChangeTeamTalentMC::addStrip(const char* guide, const char* name)
 {
-    const Rect area = part(guide)->bounds();
-    const Ref<TouchScrollPane> pane = add(make<TouchScrollPane>());
+    const Ref<TouchScrollPane> pane = add(TouchScrollPane::acrossOver(*part(guide)));
     const Ref<Container> strip = make<Container>();
     pane->name = name;
-    pane->verticalScrollPolicy = TouchScrollPane::OFF;
-    pane->setScroll(area.x, area.y, area.width, area.height);
     pane->source(strip);
     return strip;
 }

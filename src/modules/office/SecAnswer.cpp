@@ -1,7 +1,6 @@
 #include "modules/office/SecAnswer.h"
 
 #include "common/Global.h"
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
@@ -28,9 +27,7 @@ SecAnswer::SecAnswer(const AnswerList& quiz)
     , rankTopMc(make<View>("Office_QuizRanking"))
 {
     name = "SecAnswer";
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("askBtn"));
+    addWindow(w("askBtn"));
     for (const char* const label : {"myscoreLabel", "lessnumLabel", "rightnumLabel", "prestigeLabel", "scoreLabel"})
         write(label, w(label));
     const Rect host = part("secretary")->bounds();

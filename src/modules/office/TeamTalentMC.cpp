@@ -15,9 +15,7 @@ TeamTalentMC::TeamTalentMC(Task change)
     : BaseMC("Office_TeamTalentMC", "Office")
 {
     name = "TeamTalentMC";
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("teamTalent"));
+    addWindow(w("teamTalent"));
     writeHtml("remark", w("teamTalentRemark"));
     addButton("btntxt", w("ChangeteamTalent"), [this, change = std::move(change)] {
         if (Prop::getMyProp(ConstantNames::Prop_ResetTalent))

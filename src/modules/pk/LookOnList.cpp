@@ -35,8 +35,7 @@ LookOnList::LookOnList(const List<Ref<PKSeeTeamData>>& spectators)
 {
     name = "LookOnMc";
     cur = 4;
-    setScroolPaneFromMc(part("bg/pos_"));
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
+    scrollDown("bg/pos_");
     onTap("mc_head", [this] { showPanel(!part("bg")->visible()); })->stop();
     init();
     closeViewList();

@@ -26,8 +26,7 @@ TechCount::TechCount(const Ref<PKMainData>& match)
         titles.push_back(w(key));
     CommonUIGet::addCommHeader(head, titles, Ref(this), at.x, at.y);
 
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("list"));
+    scrollDown("list");
     cur = 3;
     total_ = make<TechRow>();
     total_->name = "total";

@@ -10,7 +10,7 @@ namespace prop {
 ItemBar::ItemBar(std::function<void(const Ref<PData>&)> use, Task shop, Task close)
     : View("Prop_ItemBar", "Prop")
     , use_(std::move(use))
-    , pane_(add(make<TouchScrollPane>()))
+    , pane_(add(TouchScrollPane::acrossOver(*part("pos"))))
     , entries_(make<Container>())
 {
     name = "itemBar";
@@ -18,9 +18,6 @@ ItemBar::ItemBar(std::function<void(const Ref<PData>&)> use, Task shop, Task clo
     write("emptyTxt", w("barEmpty"));
     addButton("shopBtn", w("store"), std::move(shop));
     onTap("mc_close", std::move(close));
-    const Rect place = part("pos")->bounds();
-    pane_->verticalScrollPolicy = TouchScrollPane::OFF;
-    pane_->setScroll(place.x, place.y, place.width, place.height);
     pane_->source(entries_);
 }
 

@@ -34,7 +34,7 @@ ScoutLogBack::ScoutLogBack()
     name = "scoutLog";
     write("txt_title", w("ViewLog"));
     setScroolPaneFromMc(part("scrolltxt"));
-    setClose(nullptr, "0", 0, part("pos_close")->x(), part("pos_close")->y());
+    addCross();
 }
 
 void ScoutLogBack::show(Container& screen, const List<Ref<LogMarketFdData>>& entries)

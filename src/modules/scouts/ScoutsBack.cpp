@@ -39,7 +39,7 @@ ScoutsBack::ScoutsBack()
 void ScoutsBack::init(ScoutsMediator& mediator)
 {
     mediator_ = &mediator;
-    setClose(mediator_, "0", 0, part("pos_close")->x(), part("pos_close")->y());
+    addCross(mediator_);
     addButton("signBtn", w("signPlayer"), [this] { mediator_->signChosen(); })->visible(false);
     addButton(
         "detailBtn", w("detail"), [this] { mediator_->showChosen(); }, GeneralBtn::quiet)

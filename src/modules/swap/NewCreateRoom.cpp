@@ -22,9 +22,7 @@ NewCreateRoom::NewCreateRoom(const Ref<FreeTradeData>& toAmend, std::function<vo
     , content_(part<TextField>("contentTxt"))
 {
     name = NAME;
-    centre();
-    bg = CommonUIGet::addCommBgSF(
-        this, [this] { beClose(); }, w("formTitle"));
+    addMarketWindow(w("formTitle"));
     write("opType", w("opType"));
     write("limit", w("limit", longestNotice));
     addButton("okBtn", Global::word("Ok"), [this] { submit(); });

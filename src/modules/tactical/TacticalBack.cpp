@@ -28,7 +28,7 @@ TacticalBack::~TacticalBack() = default;
 void TacticalBack::init(TacticalMediator& mediator)
 {
     mediator_ = &mediator;
-    setClose(mediator_, "0", 0, 0, 0, false);
+    closesModule(mediator_);
     screen = make<TacticsScreen>(mediator, *this);
 }
 

@@ -39,7 +39,7 @@ TalentMediator::~TalentMediator() = default;
 
 void TalentMediator::onRegister()
 {
-    talentPane->setClose(this, "0", 0, 0, 0, false);
+    talentPane->closesModule(this);
     talentPane->clearBtn->callBack([this] { clearTalent(); });
     talentPane->study = [this](int talentId) { study(talentId); };
     talentPane->initData();

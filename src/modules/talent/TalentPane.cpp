@@ -26,9 +26,7 @@ TalentPane::TalentPane()
 {
     name = "talentPane";
     clearBtn->name = "clearBtn";
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("title"));
+    addWindow(w("title"));
     std::vector<std::string> names;
     std::vector<Hear> choices;
     for (const int tree : {1, 2, 3}) {

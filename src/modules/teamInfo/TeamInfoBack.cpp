@@ -47,24 +47,21 @@ std::string titleOf(int honorId)
 TeamInfoBack::TeamInfoBack()
     : ListMC("TeamInfo_TeamInfoBack", "TeamInfo")
 {
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("title"));
+    addWindow(w("title"));
     for (const std::string label :
         {"att", "def", "money", "topMoney", "salary", "price", "league", "post", "rank", "record", "team", "star"})
         write(label + "Label", w(label));
     write("viewRing/face/txt", w("rings"));
     part("viewRing")->visible(false);
     scrollPane->name = "players";
-    scrollPane->verticalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("pos_players"));
+    scrollAcross("pos_players");
     buttons_->name = "actions";
 }
 
 void TeamInfoBack::init(TeamInfoMediator& mediator)
 {
     mediator_ = &mediator;
-    setClose(mediator_, "0", 0, 0, 0, false);
+    closesModule(mediator_);
     onTap("viewRing", [this] { mediator_->showRing(); });
 }
 

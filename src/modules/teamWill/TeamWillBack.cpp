@@ -43,9 +43,7 @@ std::string carriersOf(const Player::VireoTeam& team)
 TeamWillBack::TeamWillBack()
     : BaseMC("TeamWill_TeamWillBack", "TeamWill")
 {
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("tieamwilltitle"));
+    addWindow(w("tieamwilltitle"));
     addButton(
         "ruleBtnTxt", w("viewrule"), [this] { CommonRuleBack::getInstance()->show(w("teamwillrule")); }, GeneralBtn::quiet)
         ->name

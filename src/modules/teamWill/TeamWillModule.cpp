@@ -10,7 +10,7 @@ public:
         : Mediator("teamWillMediator", view, "TeamWill")
     {
     }
-    void onRegister() override { viewComponent().as<TeamWillBack>()->setClose(this, "0", 0, 0, 0, false); }
+    void onRegister() override { viewComponent().as<TeamWillBack>()->closesModule(this); }
 };
 
 }

@@ -34,14 +34,11 @@ int strengthOf(const Ref<TeamPlayerData>& entry)
 
 TrainingCampBack::TrainingCampBack()
     : BaseMC("TCampBg", "TrainingCamp")
-    , row_(add(make<TouchScrollPane>()))
+    , row_(add(TouchScrollPane::acrossOver(*part("txt"))))
     , hoop_(add(make<Hoop>(*this)))
 {
     fillScreen("campBack");
-    const Rect room = part("txt")->bounds();
     row_->name = "row";
-    row_->verticalScrollPolicy = TouchScrollPane::OFF;
-    row_->setScroll(room.x, room.y, room.width, room.height);
     write("title", w("title"));
     write("txt1", w("timesFree"));
     write("txt2", w("timesPay"));
@@ -55,7 +52,7 @@ TrainingCampBack::~TrainingCampBack() = default;
 void TrainingCampBack::init(TrainingCampMediator& mediator)
 {
     mediator_ = &mediator;
-    setClose(mediator_, "0", 0, part("pos_close")->x(), part("pos_close")->y());
+    addCross(mediator_);
     addButton("beginBtn", w("begin"), [this] { mediator_->rqsBegin(selectedId_); });
     addButton(
         "replaceBtn", "  " + w("replace") + "  ", [this] { mediator_->rqsReplace(); }, GeneralBtn::quiet);

@@ -45,7 +45,7 @@ PlayerInfo::PlayerInfo(const std::string& title)
 
 void PlayerInfo::directCloseSetM(const Ref<Mediator>& mediator, bool throughMediator)
 {
-    setClose(throughMediator ? mediator : nullptr, "0", 0, 0, 0, false);
+    closesModule(throughMediator ? mediator : nullptr);
 }
 
 // --- Filling it -----------------------------------------------------------------------------------------------------

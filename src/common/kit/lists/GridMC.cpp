@@ -10,8 +10,7 @@ GridMC::GridMC(std::string_view symbol, Words words, int columns, double rowHeig
 {
     scrollPane->name = "grid";
     scrollPane->isHideBar = false; // whole rows may fill the window, and nothing else would tell of more
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("scrollTxt"));
+    scrollDown();
 }
 
 void GridMC::flush(bool, const std::string&, int)

@@ -1,17 +1,14 @@
 #include "common/kit/lists/TitledList.h"
 
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "display/Art.h"
 
 TitledList::TitledList(std::string_view symbol, Words words)
     : ListMC(symbol, std::move(words))
 {
-    centre();
-    bg = CommonUIGet::addCommBg(this, [this] { beClose(); });
+    addWindow();
     cur = 2;
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("scrollTxt"));
+    scrollDown();
 }
 
 Ref<View> TitledList::showTitles(std::string_view symbol, std::initializer_list<const char*> fields)

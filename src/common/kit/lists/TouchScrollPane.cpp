@@ -39,6 +39,14 @@ Ref<TouchScrollPane> TouchScrollPane::downOver(const DisplayObject& guide)
     return pane;
 }
 
+Ref<TouchScrollPane> TouchScrollPane::acrossOver(const DisplayObject& guide)
+{
+    const Ref<TouchScrollPane> pane = make<TouchScrollPane>();
+    pane->verticalScrollPolicy = OFF;
+    pane->setScroll(guide.x(), guide.y(), guide.width(), guide.height());
+    return pane;
+}
+
 void TouchScrollPane::source(Ref<DisplayObject> content)
 {
     if (source_ && source_ != content) {

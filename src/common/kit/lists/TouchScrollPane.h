@@ -21,6 +21,7 @@ public:
 
     TouchScrollPane();
     static Ref<TouchScrollPane> downOver(const DisplayObject& guide); // as large as that, and scrolling up and down only
+    static Ref<TouchScrollPane> acrossOver(const DisplayObject& guide); // sideways only
 
     // --- Settings; change them before or after giving the content ---
     std::string horizontalScrollPolicy, verticalScrollPolicy; // "off" switches the direction off

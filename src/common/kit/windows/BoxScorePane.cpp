@@ -8,9 +8,7 @@ BoxScorePane::BoxScorePane(const std::string& title, std::vector<SidewaysTable::
 {
     constexpr double shots = 84, figure = 60;
     constexpr double rowHeight = 56; // the sixth row shows in part, and tells that there are more
-    centre();
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, title);
+    addWindow(title);
     for (const char* const period : {"1", "2", "3", "4"})
         write(std::string("period") + period, period);
     write("period5", w("overtime"));

@@ -1,7 +1,6 @@
 #include "common/kit/windows/ComparePane.h"
 
 #include "common/Global.h"
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
@@ -25,13 +24,10 @@ ComparePane::ComparePane()
     : ListMC(ofMarketArt("FreeBuy_ComparePane"), "Deals")
 {
     name = "comparePane";
-    centre();
-    bg = CommonUIGet::addCommBgSF(
-        this, [this] { beClose(); }, w("title"));
+    addMarketWindow(w("title"));
     for (const char* const column : {"timeTxt", "playerTxt", "sararyTxt", "priceTxt", "fkTxt"})
         write(column, w(column));
-    scrollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
-    setScroolPaneFromMc(part("scrollTxt"));
+    scrollDown();
 }
 
 void ComparePane::show(const Ref<TradeLogDataList>& deals)
