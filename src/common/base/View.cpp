@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/CommonRuleBack.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
 #include "display/Art.h"
@@ -63,6 +64,13 @@ Ref<GeneralBtn> View::addButton(std::string_view guide, const std::string& capti
     standOver(*place, made);
     place->leave();
     return made;
+}
+
+Ref<GeneralBtn> View::addRules(std::string_view guide, const std::string& caption, const std::string& html)
+{
+    const Ref<GeneralBtn> button = addButton(guide, caption, {}, GeneralBtn::quiet);
+    button->callBack([html, button = button.get()] { CommonRuleBack::getInstance()->show(html, button); });
+    return button;
 }
 
 Ref<Clip> View::onTap(std::string_view button, Task act)

@@ -37,6 +37,8 @@ public:
     // A text button in the middle of a guide. It takes the guide's place and name, and acts on the press.
     Ref<GeneralBtn> addButton(
         std::string_view guide, const std::string& caption, Task act, std::string_view art = "Source_GeneralBtn");
+    // The quiet button that opens the window of rules. The window goes when the button does.
+    Ref<GeneralBtn> addRules(std::string_view guide, const std::string& caption, const std::string& html);
     // A drawn part as a button: its part "face", if it has one, sinks under the finger.
     Ref<Clip> onTap(std::string_view button, Task act);
     // In the middle of a guide and no larger than it, in place of what was put there before. None only empties the place.

@@ -27,13 +27,7 @@ void AuctionPlayerBack::init(AuctionPlayerMediator& mediator)
 {
     mediator_ = &mediator;
     addCross(mediator_);
-    addButton(
-        "ruleBtn", w("auctionRuleBtn"),
-        [this] {
-            rulesShown_ = true;
-            CommonRuleBack::getInstance()->show(w("rule"));
-        },
-        GeneralBtn::quiet);
+    addRules("ruleBtn", w("auctionRuleBtn"), w("rule"));
     addButton(
         "toggleBtn", w("lastBtn"), [this] { mediator_->toggle(); }, GeneralBtn::quiet);
     addButton("mainBtn", w("bidPlayer"), [this] { mediator_->act(); });
@@ -52,8 +46,7 @@ void AuctionPlayerBack::label(std::string_view name, const std::string& caption)
 
 void AuctionPlayerBack::showLots(const List<Ref<BidPlayerData>>& lots, Caption caption, bool previous)
 {
-    if (std::exchange(rulesShown_, false))
-        CommonRuleBack::getInstance()->close();
+    CommonRuleBack::closeFor(*part("ruleBtn"));
     label("toggleBtn", previous ? w("curBtn") : w("lastBtn"));
     write("empty", lots.empty() ? w("noLots") : "");
     stands_.clear();

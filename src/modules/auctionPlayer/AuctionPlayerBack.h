@@ -23,7 +23,6 @@ private:
 
     AuctionPlayerMediator* mediator_ = nullptr;
     std::map<const BidPlayerData*, Ref<View>> stands_;
-    bool rulesShown_ = false;
 };
 
 }

@@ -6,7 +6,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/CheckBoxBig_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/Prop.h"
 
 #include "modules/court/CourtBack.h"
@@ -42,8 +41,7 @@ AutoAddWarterBack::AutoAddWarterBack(Pour pour)
     const Ref<View> jar = jarOf(static_cast<int>(Global::teamDrinkNum));
     jar->part("face/txt")->visible(false);
     put("jar", jar);
-    addButton(
-        "ruleBtn", w("drinkRules"), [this] { CommonRuleBack::getInstance()->show(w("backRule")); }, GeneralBtn::quiet);
+    addRules("ruleBtn", w("drinkRules"), w("backRule"));
     addButton(
         "shopBtn", w("buyDrinks"), [this] { showShop(); }, GeneralBtn::quiet);
     addButton("chargeBtn", w("charge"), {})->on(events::click, [this] { charge(); });

@@ -4,7 +4,6 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/Player.h"
 #include "common/util/DateFormatUtil.h"
 #include "display/Shape.h"
@@ -54,8 +53,7 @@ HireRoomView::HireRoomView(std::function<void(int)> hire)
     addButton("continueBtn", w("renew"), accept);
     addButton(
         "cancelBtn", Global::word("Canel"), [this] { close(); }, GeneralBtn::quiet);
-    addButton(
-        "ruleBtn", w("roomRulesBtn"), [this] { CommonRuleBack::getInstance()->show(w("roomRules")); }, GeneralBtn::quiet);
+    addRules("ruleBtn", w("roomRulesBtn"), w("roomRules"));
 }
 
 void HireRoomView::show()
@@ -71,8 +69,6 @@ void HireRoomView::show()
 
 void HireRoomView::close()
 {
-    if (parent())
-        CommonRuleBack::getInstance()->close();
     leave();
 }
 

@@ -43,13 +43,7 @@ DraftRoomBack::DraftRoomBack(DraftRoomMediator& room)
     });
     addButton(
         "manageBtn", w("ManagePlayer"), [&room] { room.managePlayers(); }, GeneralBtn::quiet);
-    addButton(
-        "ruleBtn", w("xuanxiuRule"),
-        [this] {
-            rulesShown_ = true;
-            CommonRuleBack::getInstance()->show(w("rules"));
-        },
-        GeneralBtn::quiet);
+    addRules("ruleBtn", w("xuanxiuRule"), w("rules"));
     const Ref<ExitBtn> exit = CommonUIGet::getExitBtn([&room] { room.exitDraftRoom(); });
     exit->name = "exitBtn";
     put("pos_close", exit);
@@ -74,8 +68,7 @@ Value DraftRoomBack::chatPlace(double above)
 void DraftRoomBack::showStage(int stage)
 {
     const bool waiting = stage == DraftConst::waiting, drawing = stage == DraftConst::drawing;
-    if (std::exchange(rulesShown_, false))
-        CommonRuleBack::getInstance()->close();
+    CommonRuleBack::closeFor(*part("ruleBtn"));
     part("WaitMsg")->visible(waiting);
     if (!waiting) {
         part("ruleBtn")->visible(false);

@@ -29,7 +29,6 @@ private:
     Ref<View> notice(std::string_view symbol);
 
     SecondTicks time;
-    bool rulesShown_ = false;
 };
 
 }

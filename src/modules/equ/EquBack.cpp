@@ -7,6 +7,7 @@
 #include "common/kit/cards/EquTips.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
@@ -107,7 +108,6 @@ void EquBack::show(Kind kind)
     kind_ = kind;
     selector_->val(w(benches[kind].name));
     closeCard();
-    remove(rulePane_.get());
     remove(bench_.get());
     bench_ = benches[kind].make(*this);
     bench_->place(part("benchPos")->x(), part("benchPos")->y());
@@ -140,14 +140,7 @@ void EquBack::showCouponCost(int coupons)
 
 void EquBack::showRulePane()
 {
-    if (!rulePane_) {
-        rulePane_ = make<View>("Equ_EquRulePane");
-        rulePane_->name = "rulePane";
-        rulePane_->onTap("closeBtn", [this] { ObjUtil::closeMC(nullptr, rulePane_); });
-    }
-    rulePane_->write("titleTxt", w("ruleTitle", w(benches[kind_].name)));
-    rulePane_->writeHtml("txt", w(benches[kind_].rule));
-    ObjUtil::addMC(this, rulePane_, false, true, part("benchPos")->x(), part("benchPos")->y());
+    CommonRuleBack::getInstance()->show(w(benches[kind_].rule), bench_.get(), w("ruleTitle", w(benches[kind_].name)));
 }
 
 // --- Lists ----------------------------------------------------------------------------------------------------------

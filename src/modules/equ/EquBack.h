@@ -56,7 +56,6 @@ private:
     Ref<Bench> bench_;
     Ref<SelectPane> selector_, filter_;
     Ref<TouchScrollPane> equList_, propList_;
-    Ref<View> rulePane_;
     Ref<DisplayObject> card_;
     Listening cardPresses_, cardTaps_;
 };

@@ -4,7 +4,6 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
@@ -41,7 +40,6 @@ void FreeBuyMediator::onRemove()
     for (const Ref<DisplayObject>& window : std::initializer_list<Ref<DisplayObject>> {sellPane, comparePane, card_.lock()})
         if (window)
             window->leave();
-    CommonRuleBack::getInstance()->close();
 }
 
 void FreeBuyMediator::askAbout(int playerId, int service)

@@ -6,7 +6,6 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/PageBar.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/Player.h"
 
 namespace freeBuy {
@@ -35,8 +34,7 @@ TradeListPane::TradeListPane(Acts acts)
         CommonUIGet::getTabs({w("freeBuyPlayer"), w("freeBuyBuy")}, {clickSwapHall, nullptr}, {.selected = 1, .isSelf = true}));
     put("pos_door", CommonUIGet::getDoor([] { EngineInter::closeBigModule("FreeBuy"); }));
     addButton("sellBtn", w("SELL"), acts_.sell);
-    addButton(
-        "ruleBtn", w("rules"), [this] { CommonRuleBack::getInstance()->show(w("freeBuyRules")); }, GeneralBtn::quiet);
+    addRules("ruleBtn", w("rules"), w("freeBuyRules"));
 
     gradeSel = addFilter("gradeSel", {{all, w("grade")}, {"S", "S"}, {"A", "A"}, {"B", "B"}, {"C", "C"}, {"D", "D"}}, all);
     posSel = addFilter("posSel", {{all, w("pos")}, {"C", "C"}, {"PF", "PF"}, {"SF", "SF"}, {"SG", "SG"}, {"PG", "PG"}}, all);

@@ -1,7 +1,6 @@
 #include "modules/main/DaySignMC.h"
 
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "modules/main/GetAwardMC.h"
 
 namespace hub {
@@ -26,9 +25,7 @@ DaySignMC::DaySignMC(const SignMonth& month, Task sign, std::function<void(int s
     const bool done = month.isSigned(month.today);
     addButton("signBtnTxt", w("daySignBtn"), std::move(sign))->visible(!done);
     write("doneTxt", done ? w("daySignDone") : "");
-    addButton(
-        "ruleBtnTxt", w("daySignRuleBtn"), [this] { CommonRuleBack::getInstance()->show(w("daySignRuleTxt")); },
-        GeneralBtn::quiet);
+    addRules("ruleBtnTxt", w("daySignRuleBtn"), w("daySignRuleTxt"));
 }
 
 void DaySignMC::showDays(const SignMonth& month)

@@ -71,7 +71,7 @@ void SecAnswer::showRule()
 {
     if (CommonRuleBack::getInstance()->stage())
         return CommonRuleBack::getInstance()->close();
-    CommonRuleBack::getInstance()->show(w("ruleTitle") + "\n" + w("rule"));
+    CommonRuleBack::getInstance()->show(w("ruleTitle") + "\n" + w("rule"), this);
 }
 
 void SecAnswer::updatePanel(const AnswerList& quiz)

@@ -5,7 +5,6 @@
 #include "common/kit/Signing.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/inputs/SelectPane.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/Friend.h"
 #include "common/util/say.h"
@@ -48,8 +47,7 @@ void ScoutsBack::init(ScoutsMediator& mediator)
         "recallBtn", w("ForceRecall"), [this] { mediator_->recall(); }, GeneralBtn::quiet);
     addButton(
         "logBtn", w("ViewLog"), [this] { mediator_->askLog(); }, GeneralBtn::quiet);
-    addButton(
-        "ruleBtn", w("ViewRule"), [this] { CommonRuleBack::getInstance()->show(w("rules")); }, GeneralBtn::quiet);
+    addRules("ruleBtn", w("ViewRule"), w("rules"));
     addFriendControls();
     showMeans();
 }

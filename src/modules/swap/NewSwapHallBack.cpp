@@ -6,7 +6,6 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/PageBar.h"
-#include "common/kit/windows/CommonRuleBack.h"
 
 namespace swapping {
 
@@ -20,8 +19,7 @@ NewSwapHallBack::NewSwapHallBack(Acts acts)
     put("tabTxt", CommonUIGet::getTabs({w("freeSwapPlayer"), w("freeSwapBuy")}, {nullptr, toMarket}, {.isSelf = true}));
     put("pos_door", CommonUIGet::getDoor(acts_.exit));
     addButton("sellBtn", w("sellBtn"), acts_.post);
-    addButton(
-        "ruleBtn", w("rulesBtn"), [this] { CommonRuleBack::getInstance()->show(w("rulesText")); }, GeneralBtn::quiet);
+    addRules("ruleBtn", w("rulesBtn"), w("rulesText"));
 
     operate->name = "operate";
     operate->init({{"0", w("op0")}, {"1", w("op1")}, {"2", w("op2")}, {"3", w("op3")}}, {{"0", w("op0")}}, 146, 40, true, false);

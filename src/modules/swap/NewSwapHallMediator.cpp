@@ -4,7 +4,6 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "common/util/ObjUtil.h"
@@ -47,7 +46,6 @@ void NewSwapHallMediator::close()
     firstPage_->forget();
     if (const Ref<NewCreateRoom> form = form_.lock())
         form->leave();
-    CommonRuleBack::getInstance()->close();
     std::exchange(board_, nullptr)->leave();
 }
 

@@ -3,7 +3,6 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -36,9 +35,7 @@ CoachPanel::CoachPanel(TacticalMediator& mediator)
     contract_->name = "coachTip";
     contract_->deaf = true;
     put("pos_tip", contract_);
-    addButton(
-        "ruleBtn", "   " + Global::word("rule") + "   ", [this] { CommonRuleBack::getInstance()->show(w("ruleWord")); },
-        GeneralBtn::quiet);
+    addRules("ruleBtn", "   " + Global::word("rule") + "   ", w("ruleWord"));
     mainCoach_ = addButton("mainCoach", w("mainCoachBtn"), [this] { mediator_.rqsCommission(selected_, CoachConst::headCoach); });
     assCoach_ = addButton("assCoach", w("assCoachBtn"), [this] { appointAssistant(); });
     cancel_ = addButton(

@@ -1,10 +1,8 @@
 #include "modules/teamWill/TeamWillBack.h"
 
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/kit/lists/TouchScrollPane.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/util/ImageUtil.h"
 
 #include <cmath>
@@ -44,10 +42,7 @@ TeamWillBack::TeamWillBack()
     : BaseMC("TeamWill_TeamWillBack", "TeamWill")
 {
     addWindow(w("tieamwilltitle"));
-    addButton(
-        "ruleBtnTxt", w("viewrule"), [this] { CommonRuleBack::getInstance()->show(w("teamwillrule")); }, GeneralBtn::quiet)
-        ->name
-        = "ruleBtn";
+    addRules("ruleBtnTxt", w("viewrule"), w("teamwillrule"))->name = "ruleBtn";
     for (int index = 0; index < std::ssize(myArr); ++index)
         addRow(index);
     add(TouchScrollPane::downOver(*part("scrollTxt")))->source(rows_);

@@ -4,7 +4,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/PlayersCell.h"
 #include "common/kit/lists/TouchScrollPane.h"
-#include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
@@ -56,8 +55,7 @@ void TrainingCampBack::init(TrainingCampMediator& mediator)
     addButton("beginBtn", w("begin"), [this] { mediator_->rqsBegin(selectedId_); });
     addButton(
         "replaceBtn", "  " + w("replace") + "  ", [this] { mediator_->rqsReplace(); }, GeneralBtn::quiet);
-    addButton(
-        "ruleBtn", Global::word("rule"), [this] { CommonRuleBack::getInstance()->show(w("rule")); }, GeneralBtn::quiet);
+    addRules("ruleBtn", Global::word("rule"), w("rule"));
     onTap("buy", [this] {
         if (!buyPanel_)
             buyPanel_ = make<BuyPanel>(*mediator_);

@@ -15,7 +15,6 @@ CommonRuleBack::CommonRuleBack()
     , rules_(part<TextField>("rules"))
 {
     name = "CommonRuleBack";
-    write("title", w("rulesTitle"));
     const Rect area = rules_->bounds();
     constexpr double besideBar = 16;
     rules_->place(0, 0);
@@ -30,8 +29,19 @@ CommonRuleBack::CommonRuleBack()
     cross->init([this] { close(); }, part("pos_close")->x(), part("pos_close")->y());
 }
 
-void CommonRuleBack::show(const std::string& html)
+void CommonRuleBack::closeFor(const DisplayObject& opener)
 {
+    if (getInstance()->opener_.peek() == &opener)
+        getInstance()->close();
+}
+
+void CommonRuleBack::show(const std::string& html, DisplayObject* opener, const std::string& title)
+{
+    opener_ = opener;
+    openerGoes_.remove();
+    if (opener)
+        openerGoes_ = opener->on(events::removed, this, [this] { close(); });
+    write("title", title.empty() ? w("rulesTitle") : title);
     rules_->html(html);
     rules_->height(std::ceil(rules_->textHeight()) + 20);
     scrollPane->update();
