@@ -46,6 +46,12 @@ std::string Signing::capRoom()
     return room < 0 ? ObjUtil::swapColor(amount, "#ff0000") : amount;
 }
 
+bool Signing::canRaiseCap()
+{
+    constexpr int mostBought = 1000;
+    return *Global::myTeamInfo->priceFk < mostBought;
+}
+
 std::string Signing::squad()
 {
     return std::to_string(Player::myPlayers.size()) + "/" + std::to_string(seatsOfSquad());

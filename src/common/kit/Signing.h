@@ -14,6 +14,7 @@ struct Signing {
     // The club's means, as their texts show them.
     static std::string funds();
     static std::string capRoom(); // markup: red below 0
+    static bool canRaiseCap(); // coupons still buy more of it
     static std::string squad(); // "8/9"
 
     static std::vector<double> ids(std::string_view joined); // by ","; empty entries are skipped

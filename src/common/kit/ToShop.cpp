@@ -24,12 +24,12 @@ void ToShop::offer(int item, const std::string& html, const std::string& okText)
         [item] { open(item); }, {.okText = okText.empty() ? w("toShop") : okText});
 }
 
-bool ToShop::lacks(int item, int count)
+bool ToShop::lacks(int item, const std::string& html, int count)
 {
     const Ref<MyPropsData> stack = Prop::getMyProp(item);
     if (stack && stack->num >= count)
         return false;
-    offer(item);
+    offer(item, html);
     return true;
 }
 

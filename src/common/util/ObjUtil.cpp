@@ -180,6 +180,13 @@ void ObjUtil::sinkWhenPressed(DisplayObject& button, const Ref<DisplayObject>& f
         button.on(type, [face = face.get(), top] { face->y(top); });
 }
 
+void ObjUtil::lightUnderPointer(DisplayObject& button, DisplayObject& light)
+{
+    light.visible(false);
+    button.on(events::rollOver, [&light] { light.visible(true); });
+    button.on(events::rollOut, [&light] { light.visible(false); });
+}
+
 Ref<Clip> ObjUtil::partButton(const Ref<Clip>& part, Task act)
 {
     setButton(part);

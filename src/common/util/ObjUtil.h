@@ -39,6 +39,9 @@ struct ObjUtil {
     // Both for a part of the art, with its part "face" if it has one. It acts on the click.
     static Ref<Clip> partButton(const Ref<Clip>& part, Task act = {});
 
+    // A light inside the button shows only while the pointer is over that.
+    static void lightUnderPointer(DisplayObject& button, DisplayObject& light);
+
     // --- Animations, in seconds ---
     static Ref<Tween> expandMC(const Ref<Container>& container, const Ref<DisplayObject>& clip, int mode = 0, double x = -1, double y = -1, Callback callback = {});
     static Ref<Tween> hideMC(const Ref<DisplayObject>& object, double seconds = 1, Callback callback = {}, double alpha = 0, int keepIt = 0);

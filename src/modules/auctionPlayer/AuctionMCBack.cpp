@@ -10,7 +10,6 @@
 #include "common/kit/figures/gradedName.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
-#include "common/stores/Prop.h"
 #include "common/util/say.h"
 #include "modules/auctionPlayer/AuctionPlayerMediator.h"
 #include "modules/auctionPlayer/BidRules.h"
@@ -111,8 +110,8 @@ void AuctionMCBack::bid()
     const BidRules::Verdict verdict = BidRules::check(start, end, priceList_);
     if (verdict.fault)
         return CommonUIGet::alertBox(w(verdict.fault));
-    if (const Ref<MyPropsData> tokens = Prop::getMyProp(ConstantNames::Prop_BidToken); !tokens || tokens->num < verdict.tokens)
-        return ToShop::offer(ConstantNames::Prop_BidToken, w("NoProp"));
+    if (ToShop::lacks(ConstantNames::Prop_BidToken, w("NoProp"), verdict.tokens))
+        return;
     from->text("");
     to->text("");
     mediator_.bid(playerId_, start, end.value_or(start));

@@ -5,19 +5,13 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/Signing.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/windows/Common_Tip.h"
-#include "common/stores/Prop.h"
 #include "modules/court/CourtConst.h"
 #include "records/club.h"
 
 namespace court {
-
-namespace {
-
-constexpr int mostCapForCoupons = 1000;
-
-}
 
 BenchMediator::BenchMediator(const Ref<CourtBack>& back)
     : Mediator("benchMediator", back->benchSeat, "Court")
@@ -31,13 +25,13 @@ BenchMediator::BenchMediator(const Ref<CourtBack>& back)
             if (seat->posId == Spot::locked)
                 bench_->showUnlockTip([this] { activePos(); });
         });
-    bench_->onTap("addBtn", [this] { addBtnClick(); })->visible(Global::myTeamInfo->priceFk < mostCapForCoupons);
+    bench_->onTap("addBtn", [this] { addBtnClick(); })->visible(Signing::canRaiseCap());
 }
 
 void BenchMediator::activePos()
 {
-    if (!Prop::getMyProp(ConstantNames::Prop_ActivateBench))
-        return ToShop::offer(ConstantNames::Prop_ActivateBench, w("noCard"));
+    if (ToShop::lacks(ConstantNames::Prop_ActivateBench, w("noCard")))
+        return;
     CommonUIGet::confirmBox(
         w("active", CourtConst::activePos), this, [this] { EngineInter::send(facade, {}, Service::ACTIVEPOS); });
 }

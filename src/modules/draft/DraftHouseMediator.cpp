@@ -5,7 +5,6 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
-#include "common/stores/Prop.h"
 #include "modules/draft/DraftHouseBack.h"
 
 namespace draft {
@@ -78,8 +77,8 @@ void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
 
 void DraftHouseMediator::payWithCard(int roomId, const std::string& withoutCard)
 {
-    if (!Prop::getMyProp(ConstantNames::Prop_DraftCard))
-        return ToShop::offer(ConstantNames::Prop_DraftCard, withoutCard);
+    if (ToShop::lacks(ConstantNames::Prop_DraftCard, withoutCard))
+        return;
     CommonUIGet::confirmBox(w("userCard"), this, [this, roomId] { ask(Service::DRAFTADVANCE, roomId); });
 }
 

@@ -15,14 +15,7 @@ namespace draft {
 
 namespace {
 
-constexpr int mostCapBought = 1000;
 constexpr double miniChatAbove = 250;
-
-bool canRaiseCap()
-{
-    return *Global::myTeamInfo->priceFk < mostCapBought;
-}
-
 }
 
 DraftRoomBack::DraftRoomBack(DraftRoomMediator& room)
@@ -38,7 +31,7 @@ DraftRoomBack::DraftRoomBack(DraftRoomMediator& room)
     write("WaitMsg/txt", w("waiting"));
     onTap("funds", [&room] { room.tellHub("addMoney"); });
     onTap("cap", [&room] {
-        if (canRaiseCap())
+        if (Signing::canRaiseCap())
             room.tellHub("addMoneyTop");
     });
     addButton(
@@ -55,7 +48,7 @@ void DraftRoomBack::updateMyTeamInfo()
 {
     write("funds/fp", Signing::funds());
     writeHtml("cap/space", Signing::capRoom());
-    part("cap/addSpaceBtn")->visible(canRaiseCap());
+    part("cap/addSpaceBtn")->visible(Signing::canRaiseCap());
     write("pcount", Signing::squad());
 }
 

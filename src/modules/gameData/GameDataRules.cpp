@@ -1,6 +1,7 @@
 #include "modules/gameData/GameDataRules.h"
 
 #include "common/stores/Player.h"
+#include "common/stores/legendFirst.h"
 #include "platform/Text.h"
 
 namespace gameData {
@@ -21,10 +22,7 @@ std::vector<Figures> inOrder(const List<Ref<PKInfoScoreData>>& lines)
         if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(line->playerId))
             known.push_back({player, line});
     std::ranges::stable_sort(known, std::greater(), [](const Figures& one) { return one.player->price; });
-    const auto legend
-        = std::ranges::find_if(known, [](const Figures& one) { return text::find(text::upper(one.player->grade), "X") >= 0; });
-    if (legend != known.end())
-        std::rotate(known.begin(), legend, legend + 1);
+    legendFirst(known, [](const Figures& one) { return one.player->playerid; });
     return known;
 }
 

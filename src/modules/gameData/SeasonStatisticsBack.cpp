@@ -80,9 +80,7 @@ void SeasonStatisticsBack::showRankList(int kind)
         row->y((rows->count() - 1) * leaderStep);
         row->write("rank", rows->count());
         row->write("tname", Player::getKXLTeamName(player->teamid));
-        row->part("bg")->visible(false);
-        row->on(events::rollOver, [row] { row->part("bg")->visible(true); });
-        row->on(events::rollOut, [row] { row->part("bg")->visible(false); });
+        ObjUtil::lightUnderPointer(*row, *row->part("bg"));
     }
     put("rows", rows);
 }

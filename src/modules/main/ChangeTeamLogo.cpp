@@ -74,8 +74,7 @@ Ref<Clip> ChangeTeamLogo::plateOf(int logo)
         plate->filters({StateUtil::grayFilter});
         return plate;
     }
-    plate->on(events::rollOver, [light] { light->visible(true); });
-    plate->on(events::rollOut, [light] { light->visible(false); });
+    ObjUtil::lightUnderPointer(*plate, *light);
     return ObjUtil::partButton(plate, [this, logo, plate = plate.get()] {
         selected_ = logo;
         plate->add(selection_);

@@ -1,6 +1,7 @@
 #include "modules/main/DaySignMC.h"
 
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/util/ObjUtil.h"
 #include "modules/main/GetAwardMC.h"
 
 namespace hub {
@@ -73,10 +74,7 @@ void DaySignMC::showReward(const SignMonth& month, int index)
         const Task claim = [this, index] { claim_(index + 1); };
         add(make<GetAwardMC>(reward, state == waits ? claim : Task()));
     });
-    DisplayObject* const light = panel->child<DisplayObject>("light").get();
-    light->visible(false);
-    panel->on(events::rollOver, [light] { light->visible(true); });
-    panel->on(events::rollOut, [light] { light->visible(false); });
+    ObjUtil::lightUnderPointer(*panel, *panel->child<DisplayObject>("light"));
 }
 
 }

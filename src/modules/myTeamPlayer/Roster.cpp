@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "common/stores/legendFirst.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
@@ -31,10 +32,7 @@ List<Ref<TeamPlayerData>> Roster::inOrder() const
 {
     const List<Ref<TeamPlayerData>> order = teamPlayers().copy();
     order.sort([](const auto& a, const auto& b) { return catalogued(a->playerId)->price > catalogued(b->playerId)->price; });
-    const auto isX
-        = [](const auto& entry) { return text::upper(catalogued(entry->playerId)->grade).find('X') != std::string::npos; };
-    if (const auto star = std::ranges::find_if(order, isX); star != order.end())
-        std::rotate(order.begin(), star, star + 1);
+    legendFirst(order, [](const auto& entry) { return entry->playerId; });
     return order;
 }
 

@@ -4,7 +4,6 @@
 #include "common/Service.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/stores/Prop.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -110,8 +109,8 @@ void ChangeSectyBack::introduce(View& preview)
 
 void ChangeSectyBack::confirm()
 {
-    if (!Prop::getMyProp(secretaryCard))
-        return ToShop::offer(secretaryCard, w("noChangeSectyCard"));
+    if (ToShop::lacks(secretaryCard, w("noChangeSectyCard")))
+        return;
     askServer({{"sectyId", secId}}, Service::UPDATESEC);
     close();
 }

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/Signing.h"
 #include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/HoverTip.h"
@@ -16,7 +17,6 @@ namespace office {
 
 namespace {
 
-constexpr int mostCapBought = 1000;
 constexpr double redrawDelay = 5000;
 
 // From which club level each piece of furniture stands in the room.
@@ -34,7 +34,7 @@ OfficeBack::OfficeBack()
     CommonUIGet::getExitBtn({}, {.x = Global::mainWidth - x() - 72, .y = 68, .moduleName = "Office", .parent = this})->name
         = "exitBtn";
     onTap("dailyBtn", [this] { showTeamPane(); });
-    onTap("addGzmBtn", [this] { addBtnClick(); })->visible(Global::myTeamInfo->priceFk < mostCapBought);
+    onTap("addGzmBtn", [this] { addBtnClick(); })->visible(Signing::canRaiseCap());
     tapTip(*this, "gzmBtnPos", 200, [] { return Words("Court")("addgzmtip"); });
     HoverTip::on(part("tarBtn"), [this] { return part("tarTxt")->visible() ? w("topMoney") : ""; });
     openBtns();

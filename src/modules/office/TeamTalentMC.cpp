@@ -5,7 +5,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/stores/Player.h"
-#include "common/stores/Prop.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -18,9 +17,8 @@ TeamTalentMC::TeamTalentMC(Task change)
     addWindow(w("teamTalent"));
     writeHtml("remark", w("teamTalentRemark"));
     addButton("btntxt", w("ChangeteamTalent"), [this, change = std::move(change)] {
-        if (Prop::getMyProp(ConstantNames::Prop_ResetTalent))
-            return change();
-        ToShop::offer(ConstantNames::Prop_ResetTalent, w("noTeamTelentCard"));
+        if (!ToShop::lacks(ConstantNames::Prop_ResetTalent, w("noTeamTelentCard")))
+            change();
     });
 }
 

@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
+#include "common/stores/legendFirst.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
@@ -29,10 +30,7 @@ List<Ref<PlayerData>> PkStartMC::startersOf(const pk::Side& side)
         if (const Ref<PlayerData> known = Player::getSingleKXLPlayer(player->playerId); known && *player->pos > 0)
             five.push(known);
     five.sort([](const Ref<PlayerData>& a, const Ref<PlayerData>& b) { return a->price > b->price; });
-    const Ref<PlayerData> legend
-        = five.find([](const Ref<PlayerData>& one) { return text::upper(one->grade).find('X') != std::string::npos; });
-    if (five.remove(legend))
-        five.insert(0, legend);
+    legendFirst(five, [](const auto& one) { return one->playerid; });
     return five;
 }
 

@@ -32,10 +32,7 @@ std::string nameOfItem(int item)
 
 bool lacksCard(const Words& w, int item)
 {
-    if (Prop::getMyProp(item))
-        return false;
-    ToShop::offer(item, w("NoRecallCard", nameOfItem(item)));
-    return true;
+    return ToShop::lacks(item, w("NoRecallCard", nameOfItem(item)));
 }
 
 }

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/stores/Player.h"
+#include "common/stores/legendFirst.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
@@ -74,12 +75,7 @@ std::vector<Ref<SwapPlayerData>> Side::squad() const
 {
     std::vector<Ref<SwapPlayerData>> sorted(club->player.begin(), club->player.end());
     std::ranges::stable_sort(sorted, [](const auto& a, const auto& b) { return a->buyPrice > b->buyPrice; });
-    const auto star = std::ranges::find_if(sorted, [](const Ref<SwapPlayerData>& one) {
-        const Ref<PlayerData> known = Player::getSingleKXLPlayer(one->playerId);
-        return known && known->grade == "X";
-    });
-    if (star != sorted.end())
-        std::rotate(sorted.begin(), star, star + 1);
+    legendFirst(sorted, [](const auto& one) { return one->playerId; });
     return sorted;
 }
 

@@ -5,7 +5,6 @@
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/FreeBuyConst.h"
-#include "common/stores/Prop.h"
 
 namespace swapping {
 
@@ -65,8 +64,8 @@ void NewCreateRoom::addDays()
 void NewCreateRoom::submit()
 {
     const int days = sellDaysPane->val().integer();
-    if (const Ref<MyPropsData> tickets = Prop::getMyProp(FreeBuyConst::ticket); !amends_ && (!tickets || tickets->num < days))
-        return ToShop::offer(FreeBuyConst::ticket, w("NoProp"));
+    if (!amends_ && ToShop::lacks(FreeBuyConst::ticket, w("NoProp"), days))
+        return;
     const std::string content = ObjUtil::trim(content_->text()), fault = faultOf(content);
     write("errorTxt", fault);
     if (!fault.empty())

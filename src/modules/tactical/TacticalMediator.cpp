@@ -6,7 +6,6 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
-#include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/Talent.h"
 #include "engine/link/SocketProxy.h"
@@ -212,8 +211,8 @@ void TacticalMediator::respondToCancel(Ref<DefaultData> reply, const Echo& asked
 
 void TacticalMediator::rqsUseCard(int coachId)
 {
-    if (!Prop::getMyProp(ConstantNames::Prop_PACTCARD))
-        return ToShop::offer(ConstantNames::Prop_PACTCARD, w("noCard"));
+    if (ToShop::lacks(ConstantNames::Prop_PACTCARD, w("noCard")))
+        return;
     CommonUIGet::confirmBox(w("useCard"), this, [this, coachId] {
         EngineInter::send(facade, {{"coachId", coachId}}, Service::COACH_USECARD);
     });
@@ -251,8 +250,8 @@ void TacticalMediator::respondToChangeEnTac(Value told)
 
 void TacticalMediator::scout()
 {
-    if (!Prop::getMyProp(scoutingItem))
-        return ToShop::offer(scoutingItem, w("noPropa"));
+    if (ToShop::lacks(scoutingItem, w("noPropa")))
+        return;
     EngineInter::send(facade, {{"propsId", scoutingItem}}, Service::USEPROP);
 }
 

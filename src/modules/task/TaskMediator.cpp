@@ -141,10 +141,8 @@ void TaskMediator::getMoney(const MissionData& record)
 void TaskMediator::finishTask(const MissionData& record)
 {
     constexpr int card = ConstantNames::Prop_TaskFinishCard;
-    if (Prop::getMyProp(card))
+    if (!ToShop::lacks(card, w("noFinishCard", nameOfItem(card))))
         complete(record, {{"flag", 1}});
-    else
-        ToShop::offer(card, w("noFinishCard", nameOfItem(card)));
 }
 
 void TaskMediator::complete(const MissionData& record, Value asked)
