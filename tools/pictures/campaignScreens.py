@@ -98,7 +98,6 @@ def maps(cities):
     art.symbol('CoachSpeakMC', at(0, 222, rect(64, 100, 840, 224, '#000', 24, 'fill-opacity=".4"') + framed(60, 92, 840, 226, 'url(#panel)', 22, GOLD)
                + art.glow(190, 220, 128, 96, '#f5822a', .5) + at(58, 36, coach(), 2) + rect(330, 72, 124, 40, 'url(#gold)', 20))
                + field('coachName', 330, 298, 124, 34, 22, '#4a2a06') + lines('saytxt', 330, 342, 560, 150, 24, 'start') + guide('asideBtn', 330, 477, 160, 54) + guide('btnTxt', 690, 477, 196, 54))
-    art.symbol('NpcEquipBackMc', framed(0, 0, 80, 80, 'url(#raised)', 12))
     sums = ''.join(rect(x, 112, 170, 80, 'url(#sunk)', 14) + rect(x + 14, 128, 5, 48, colour, 2) + left(f'{name}Title', x + 28, 117, 130, 28, 20, PALE) + left(f'{name}Txt', x + 28, 142, 136, 46, 32)
                    for name, x, colour in (('att', 572, '#ff7a5c'), ('def', 756, '#58b4ff')))
     art.symbol('Npc_NpcPane', art.glow(150, 152, 110, 64, '#ffcf70', .35) + guide('logoPos', 100, 102, 100, 100) + guide('lvTxt', 216, 130, 44, 44) + left('teamNameTxt', 268, 126, 290, 52, 36) + sums

@@ -29,6 +29,7 @@ void galleryPlayerInfo(Gallery& page);
 void galleryCells(Gallery& page);
 void galleryTable(Gallery& page);
 void galleryCards(Gallery& page);
+void galleryPrizes(Gallery& page);
 void galleryPeople(Gallery& page);
 void galleryLogos(Gallery& page);
 void galleryThings(Gallery& page);
@@ -67,11 +68,11 @@ constexpr Page table[] = {
     {"cells", galleryCells},
     {"table", galleryTable},
     {"cards", galleryCards},
+    {"prizes", galleryPrizes},
     {"people", galleryPeople},
     {"logos", galleryLogos},
     {"things", galleryThings},
 };
-
 }
 
 Gallery::Gallery()

@@ -3,6 +3,7 @@
 #include "common/kit/cards/PropTips.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/figures/CollectHead.h"
+#include "common/kit/figures/Prize.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
@@ -45,6 +46,18 @@ void galleryPlayerCards(Gallery& page)
     page.show("much",
         CommonUIGet::getPlayerTips(players[1].id, {.equipment = samples::fullSet(5, 12), .lessTime = "2 天 4 小时", .position = "<font color='#ffc845'>追雷</font> 在这个位置只能发挥 80%", .rings = &rings, .show = false}));
     page.show("little", CommonUIGet::getPlayerTips(players[4].id, {.kind = 1, .buttons = 1, .show = false}));
+}
+
+void galleryPrizes(Gallery& page)
+{
+    samples::load();
+    const Prize prizes[] {{Prize::item, samples::item, 5}, {Prize::item, samples::item}, {Prize::equipment, 101},
+        {Prize::equipment, 514, 2}, {Prize::card, samples::players[1].id, 3}};
+    for (const Prize& prize : prizes)
+        page.show("icon", prize.icon());
+    page.newLine();
+    for (const Prize& prize : prizes)
+        page.show("picture", prize.picture(70));
 }
 
 void galleryCards(Gallery& page)

@@ -4,7 +4,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/EquTips.h"
 #include "common/kit/cards/PropTips.h"
-#include "common/util/ImageUtil.h"
+#include "common/kit/figures/Prize.h"
 
 namespace hub {
 
@@ -34,18 +34,15 @@ GetAwardMC::GetAwardMC(const SignReward& reward, Task claim)
         plate("funds", w("fundCount", funds), [this, funds] {
             CommonUIGet::getTips(310, 30, w("addFund", funds));
         })->add(make<Clip>("FundGiftMc"));
-    for (const auto& [id, count] : reward.items) {
-        const Task tip = [item = id] { CommonUIGet::getPropTips(item); };
-        ImageUtil::loadProp(
-            id, size, size, 0, 0, plate("item" + std::to_string(id), count > 1 ? "X" + std::to_string(count) : "", tip));
-    }
-    if (reward.equipment) {
-        const Ref<EquiData> article = make<EquiData>();
-        article->id = -1;
-        article->equiId = reward.equipment;
-        ImageUtil::loadEqu(
-            reward.equipment, size, size, 0, 0, plate("equipment", "", [article] { CommonUIGet::getEquTips(article); }));
-    }
+    const auto offer = [&](const std::string& name, const Prize& prize) {
+        plate(name, prize.count > 1 ? "X" + std::to_string(prize.count) : "", [prize] {
+            prize.showCard();
+        })->add(prize.picture(size));
+    };
+    for (const auto& [id, count] : reward.items)
+        offer("item" + std::to_string(id), {Prize::item, id, count});
+    if (reward.equipment)
+        offer("equipment", {Prize::equipment, reward.equipment});
 
     const Rect row = part("row")->bounds();
     const double step = row.width / plates.size();

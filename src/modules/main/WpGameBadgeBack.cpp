@@ -4,10 +4,10 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/figures/Prize.h"
 #include "common/kit/figures/sprite1_70.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
-#include "common/stores/Prop.h"
 #include "display/Art.h"
 #include "display/Tween.h"
 #include "platform/Text.h"
@@ -73,11 +73,9 @@ std::string WpGameBadgeMC::rewardsOf(const PKGroupStopData& result) const
         lines.push_back(text::escaped(player->name));
     if (!result.other->empty())
         lines.push_back(result.other);
-    for (const std::string& entry : text::split(*result.propsId, "|")) {
-        const std::vector<std::string> idAndCount = text::split(entry, ":");
-        if (const Ref<PropsData> item = idAndCount.size() == 2 ? Prop::getProp(text::toInt(idAndCount[0])) : nullptr)
-            lines.push_back(text::escaped(std::string(item->name) + "X" + idAndCount[1]));
-    }
+    for (const Prize& item : Prize::listed(Prize::item, *result.propsId, "|"))
+        if (item.count > 0 && !item.name().empty())
+            lines.push_back(item.name() + "X" + std::to_string(item.count));
     return text::join(lines, "<br/>");
 }
 

@@ -2,10 +2,9 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/cards/EquTips.h"
+#include "common/kit/figures/Prize.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
-#include "common/util/ImageUtil.h"
 #include "display/Art.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/npc/speedChoice.h"
@@ -15,7 +14,7 @@ namespace npc {
 
 namespace {
 
-constexpr double cardGap = 10.7, slotStep = 89.3, slotInset = 4;
+constexpr double cardGap = 10.7, slotSize = 80, slotStep = 89.3, slotInset = 4;
 constexpr double tipTop = 50, tipBeside = 90;
 
 }
@@ -87,17 +86,16 @@ void NpcPane::showRewards()
     const Ref<Container> row = make<Container>();
     row->name = "GiftEqus";
     const Ref<NpcConfig> config = NpcConst::listTeam[teamId_];
-    for (const std::string& article : config ? text::split(config->equips, ",") : std::vector<std::string>()) {
-        const int id = text::toInt(article);
-        const Ref<Clip> slot = art::make("NpcEquipBackMc");
-        const double size = slot->width() - 2 * slotInset;
+    for (const Prize& article : Prize::listed(Prize::equipment, config ? config->equips : "")) {
+        const Ref<Container> slot = article.icon(false);
         slot->name = "reward";
+        slot->scale(slotSize / slot->width());
         slot->x(row->count() * slotStep);
         row->add(slot);
-        ImageUtil::loadEqu(id, size, size, slotInset, slotInset, slot, slot->count());
-        CommonUIGet::addEquFluxay(id, slot, slotInset, slotInset, size, size);
-        if (Equ::list.has(id))
-            ObjUtil::partButton(slot, [this, id, slot = slot.get()] { showEquipment(id, *slot); });
+        if (!Equ::list.has(article.id))
+            continue;
+        ObjUtil::setButton(slot);
+        slot->on(events::click, [this, id = article.id, slot = slot.get()] { showEquipment(id, *slot); });
     }
     write("noAward", row->count() == 0 ? w("noAward") : "");
     equPane_->source(row);
@@ -105,10 +103,7 @@ void NpcPane::showRewards()
 
 void NpcPane::showEquipment(int id, const DisplayObject& slot)
 {
-    const Ref<EquiData> article = make<EquiData>();
-    article->equiId = id;
-    article->id = -1;
-    const Ref<EquTips> card = CommonUIGet::getEquTips(article);
+    const Ref<DisplayObject> card = Prize {Prize::equipment, id}.showCard();
     const double left = slot.boundsIn(parent()).x;
     card->name = "EquipTips";
     card->place(left + tipBeside + card->width() > Global::mainWidth ? left - card->width() : left + tipBeside, tipTop);

@@ -5,11 +5,9 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/figures/CollectHead.h"
+#include "common/kit/figures/Prize.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
-#include "common/util/ImageUtil.h"
-#include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "modules/pk/PkBack.h"
 #include "modules/pk/ReportShare.h"
@@ -24,21 +22,6 @@ constexpr int winSound = 9, lossSound = 10;
 constexpr double betweenLeaders = 1000, untilRewards = 7000;
 constexpr const char* honourTags[] {"MVP", "PTS", "REB", "AST"}; // by ReportPlayer::Kind, and the names of their places
 
-struct RewardEntry {
-    int id;
-    std::string count;
-};
-
-// "131:2,301:1"
-std::vector<RewardEntry> rewardEntries(const std::string& list)
-{
-    std::vector<RewardEntry> entries;
-    for (const std::string& entry : text::split(list, ","))
-        if (const std::vector<std::string> parts = text::split(entry, ":"); !entry.empty())
-            entries.push_back({text::toInt(parts[0]), parts.size() > 1 ? parts[1] : ""});
-    return entries;
-}
-
 // Items, then equipment, then the card.
 Ref<Container> rewardIcons(const PKWinData& rewards)
 {
@@ -52,23 +35,13 @@ Ref<Container> rewardIcons(const PKWinData& rewards)
         icons->add(icon)->place(
             at % aRow * step + (step - size.width) / 2 - size.x, at / aRow * step + (step - size.height) / 2 - size.y);
     };
-    for (const RewardEntry& item : rewardEntries(rewards.propsId))
-        lay(CommonUIGet::getProp(item.id, {.num = text::toInt(item.count)}));
-    for (const RewardEntry& article : rewardEntries(rewards.equId)) {
-        const Ref<Clip> icon = CommonUIGet::getEqu(article.id, {.grade = 0});
-        const Rect picture = icon->child<DisplayObject>("pos")->bounds();
-        CommonUIGet::addEquFluxay(article.id, icon, picture.x, picture.y, picture.width, picture.height);
-        const Ref<TextField> count = icon->child<TextField>("txt");
-        count->html("<b>" + text::escaped(article.count) + "</b>");
-        ImageUtil::setTextFilter(count, StateUtil::glow_black);
-        lay(icon);
-    }
-    for (const RewardEntry& card : rewardEntries(rewards.cardId))
+    for (const Prize& item : Prize::listed(Prize::item, rewards.propsId))
+        lay(item.icon());
+    for (const Prize& article : Prize::listed(Prize::equipment, rewards.equId))
+        lay(article.icon());
+    for (const Prize& card : Prize::listed(Prize::card, rewards.cardId))
         if (Player::getSingleKXLPlayer(card.id)) {
-            const Ref<CollectHead> head = make<CollectHead>();
-            head->name = "card";
-            head->setHead(card.id, text::toInt(card.count), 0);
-            head->setPlayerName();
+            const Ref<Container> head = card.icon();
             head->scale(0.42);
             lay(head);
         }

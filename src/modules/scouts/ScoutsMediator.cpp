@@ -7,9 +7,9 @@
 #include "common/kit/Signing.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/cards/PlayerInfo.h"
+#include "common/kit/figures/Prize.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Player.h"
-#include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "modules/scouts/ScoutConst.h"
@@ -26,8 +26,7 @@ constexpr int confirmsFromStep = 90;
 
 std::string nameOfItem(int item)
 {
-    const Ref<PropsData> row = Prop::getProp(item);
-    return row ? text::escaped(row->name) : "";
+    return Prize {Prize::item, item}.name();
 }
 
 bool lacksCard(const Words& w, int item)

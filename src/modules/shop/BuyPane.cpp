@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/EquTips.h"
 #include "common/kit/cards/PropTips.h"
+#include "common/kit/figures/Prize.h"
 #include "common/kit/inputs/CountField.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/stores/Friend.h"
@@ -85,10 +86,7 @@ void BuyPane::moneyChange()
 // Over the modal box, not on the panel behind it.
 void BuyPane::showTip()
 {
-    const Ref<EquiData> kind = make<EquiData>();
-    kind->equiId = ware_.id;
-    const Ref<DisplayObject> tip
-        = ware_.category.equipment ? Ref<DisplayObject>(CommonUIGet::getEquTips(kind)) : CommonUIGet::getPropTips(ware_.id);
+    const Ref<DisplayObject> tip = Prize {ware_.category.equipment ? Prize::equipment : Prize::item, ware_.id}.showCard();
     CommonUIGet::setTipsPos(tip, false, true);
     tip_ = Global::stage->add(tip);
 }

@@ -1,8 +1,7 @@
 #include "modules/shop/ShopRow.h"
 
-#include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/Prize.h"
 #include "common/stores/Equ.h"
-#include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
@@ -10,14 +9,7 @@ namespace shop {
 
 void showPicture(View& view, const char* guide, const Ware& ware)
 {
-    const Rect place = view.part(guide)->bounds();
-    const Ref<Container> holder = make<Container>();
-    holder->name = "pic";
-    (ware.category.equipment ? ImageUtil::loadEqu : ImageUtil::loadProp)(
-        ware.id, place.width, place.height, 0, 0, holder, 0, "img", {});
-    view.put(guide, holder);
-    if (ware.category.equipment)
-        CommonUIGet::addEquFluxay(ware.id, holder, 0, 0, place.width, place.height);
+    view.put(guide, Prize {ware.category.equipment ? Prize::equipment : Prize::item, ware.id}.picture(view.part(guide)->width()));
 }
 
 ShopRow::ShopRow(const Ware& ware, std::function<void(const Ware&)> tapped)

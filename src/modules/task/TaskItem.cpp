@@ -1,9 +1,8 @@
 #include "modules/task/TaskItem.h"
 
 #include "common/Global.h"
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/PropTips.h"
-#include "common/util/ImageUtil.h"
+#include "common/kit/figures/Prize.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/task/TaskConfig.h"
@@ -19,7 +18,6 @@ struct RewardClass {
 };
 constexpr RewardClass rewardClasses[] = {{1, "#CCCCCC"}, {1.5, "#0000ff"}, {2, "#CC00CC"}};
 constexpr int rewardFields = 3, itemPlaces = 2;
-constexpr double itemSize = 60;
 constexpr Point stampPlace {340, 92};
 
 bool hasClass(const MissionData& record)
@@ -27,16 +25,10 @@ bool hasClass(const MissionData& record)
     return record.type >= 0 && record.type < std::ssize(rewardClasses);
 }
 
-Ref<Clip> itemHolder(int item)
+Ref<Container> itemHolder(int item)
 {
-    const Ref<Clip> holder = art::make("Task_PropItem");
+    const Ref<Container> holder = Prize {Prize::item, item}.icon();
     holder->name = "prop";
-    ImageUtil::loadProp(item, itemSize, itemSize, 2, 2, holder, holder->count());
-    ObjUtil::setButton(holder);
-    holder->on(events::click, [item](Event& tap) {
-        tap.stop();
-        CommonUIGet::getPropTips(item);
-    });
     return holder;
 }
 

@@ -1,7 +1,7 @@
 #include "modules/trainingCamp/EndBanner.h"
 
 #include "common/Global.h"
-#include "common/kit/figures/CollectHead.h"
+#include "common/kit/figures/Prize.h"
 #include "display/Tween.h"
 #include "platform/Text.h"
 
@@ -25,12 +25,8 @@ EndBanner::EndBanner(const TeamSpetrainPKBossData& duel)
 
 void EndBanner::showCard(const std::string& cardIds)
 {
-    const std::vector<std::string> parts = text::split(cardIds, ":");
-    const Ref<CollectHead> card = make<CollectHead>();
-    card->name = "card";
-    card->setHead(text::toInt(parts[0]), parts.size() > 1 ? text::toInt(parts[1]) : 0, 0);
-    card->setPlayerName();
-    put("pos_card", card);
+    for (const Prize& card : Prize::listed(Prize::card, cardIds))
+        put("pos_card", card.icon());
 }
 
 void EndBanner::slideIn()
