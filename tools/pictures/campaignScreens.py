@@ -102,7 +102,7 @@ def maps(cities):
                    for name, x, colour in (('att', 572, '#ff7a5c'), ('def', 756, '#58b4ff')))
     art.symbol('Npc_NpcPane', art.glow(150, 152, 110, 64, '#ffcf70', .35) + guide('logoPos', 100, 102, 100, 100) + guide('lvTxt', 216, 130, 44, 44) + left('teamNameTxt', 268, 126, 290, 52, 36) + sums
                + rect(24, 244, 912, 156, 'url(#sunk)', 14) + rect(24, 444, 912, 100, 'url(#sunk)', 14) + left('playersTitle', 32, 212, 300, 30, 20, PALE) + guide('playerTxt', 34, 246, 892, 142)
-               + left('rewardtitle', 32, 412, 300, 30, 20, GOLD) + guide('awardtxt', 30, 454, 906, 84) + field('noAward', 34, 478, 892, 32, 22, PALE)
+               + left('rewardtitle', 32, 412, 300, 30, 20, GOLD) + guide('awardtxt', 30, 454, 906, 84) + guide('noAward', 34, 478, 892, 32)
                + left('whyNot', 32, 570, 480, 32, 22, PALE) + guide('speedPos', 560, 558, 190, 56) + guide('pkBtn', 780, 558, 150, 56))
     return art
 
@@ -125,7 +125,7 @@ def season():
                + guide('endLogo', 270, 148, 72, 72) + lines('msgtxt', 116, 224, 380, 70, 22) + figures
                + rect(112, 386, 388, 10, NIGHT, 5) + placed('bar', 112, 386, rect(0, 0, 388, 10, 'url(#press)', 5))
                + guide('dayBtn', 112, 406, 388, 54) + guide('btntxt', 112, 470, 388, 56) + guide('speedPos', 120, 470, 190, 56) + guide('startBtn', 330, 470, 170, 56)
-               + rect(514, 140, 396, 386, 'url(#sunk)', 14) + guide('rankTabBtn', 514, 80, 396, 56) + guide('ranktxt', 520, 146, 386, 374) + field('noStandings', 520, 310, 384, 32, 22, PALE))
+               + rect(514, 140, 396, 386, 'url(#sunk)', 14) + guide('rankTabBtn', 514, 80, 396, 56) + guide('ranktxt', 520, 146, 386, 374) + guide('noStandings', 520, 310, 384, 32))
     grounds = (('through', 'url(#raised)', '#3ecf7e'), ('out', '#16263d', '#3b4d69'), ('own', '#fff1d6', '#f5822a'))
     art.symbol('Npc_LeagueGameRankRow', rect(0, 0, 380, 56, '#000', 0, 'fill-opacity="0"')
                + part('bg', ''.join(part(f'frame {i + 1} {name}', rect(0, 0, 380, 53, fill, 10) + rect(4, 12, 4, 29, stripe, 2)) for i, (name, fill, stripe) in enumerate(grounds)))

@@ -224,7 +224,7 @@ def quiz():
                + art.glow(818, 196, 100, 90, '#ffe08a', .35) + guide('secretary', 735, 118, 166, 166)
                + ''.join(count(name, 284 + 51 * i) for i, name in enumerate(('myscore', 'lessnum', 'rightnum', 'prestige', 'score')))
                + ''.join(guide(name, 60 + 216 * i, 556, 192, 60) for i, name in enumerate(('ruleBtnTxt', 'rankTxt', 'scoreTxt', 'endTxt'))))
-    art.symbol('Office_QuizRanking', window(516, 88, 420, 528) + guide('rows', 532, 174, 388, 430) + field('nobody', 532, 340, 388, 32, 21, PALE, weight='normal'))
+    art.symbol('Office_QuizRanking', window(516, 88, 420, 528) + guide('rows', 532, 174, 388, 430) + guide('nobody', 532, 340, 388, 32))
     art.symbol('OtherScoreRow', rect(0, 0, 388, 57, 'url(#raised)', 10) + part('own', rect(46, 8, 240, 41, '#fff0d0', 8)) + field('rank', 6, 12, 40, 34, 24, GOLD) + field('tname', 52, 13, 230, 32, 22, anchor='start')
                + field('score', 284, 13, 90, 32, 22, GOLD, 'end'))
     art.symbol('Office_QuestionPanel', text('title', 0, 0, 568, 74, 24, weight='bold') + guide('lessTimeTxt', 0, 76, 568, 32) + guide('infotxt', 0, 116, 568, 248)

@@ -20,7 +20,7 @@ def table(art, head, row, columns, more=''):
 
 
 def list_pane(height):
-    return guide('pos_title', LEFT, 100, WIDTH, 44) + guide('scrollTxt', LEFT, 148, 912, height) + field('nobody', 130, 320, 700, 36, 23, PALE, weight='normal')
+    return guide('pos_title', LEFT, 100, WIDTH, 44) + guide('scrollTxt', LEFT, 148, 912, height) + guide('nobody', 130, 320, 700, 36)
 
 
 ONWARD = line('M874 20l10 10-10 10', '#f5822a', 4)
@@ -47,7 +47,7 @@ def box_score():
                   + field(total, text_x + 9, 152, 120, 62, 46) + dot(354, 169 + 36 * side, 5, ('#5b9bf0', '#f5822a')[side])
                   + ''.join(field(f'{cell}{i + 1}', 364 + 50 * i, 153 + 36 * side, 50, 32, 22) for i in range(5)))
     drawn += rect(350, 147, 260, 1, '#2c4365') + ''.join(field(f'period{i + 1}', 364 + 50 * i, 117, 50, 28, 18, PALE, weight='normal') for i in range(5))
-    art.symbol('Source_BoxScore', drawn + guide('scrollTxt', 24, 246, 912, 372) + field('nobody', 130, 420, 700, 36, 23, PALE, weight='normal'))
+    art.symbol('Source_BoxScore', drawn + guide('scrollTxt', 24, 246, 912, 372) + guide('nobody', 130, 420, 700, 36))
     return art
 
 

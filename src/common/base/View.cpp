@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/lists/EmptyNote.h"
 #include "common/kit/windows/CommonRuleBack.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
@@ -89,4 +90,14 @@ void View::put(std::string_view guide, const Ref<DisplayObject>& object)
     if (shrink < 1)
         object->scale(object->scaleX() * shrink, object->scaleY() * shrink);
     standOver(*place, object);
+}
+
+void View::sayEmpty(std::string_view guide, bool empty, const std::string& text)
+{
+    put(guide, nullptr);
+    if (!empty)
+        return;
+    const Ref<EmptyNote> note = make<EmptyNote>(text, part(guide)->width());
+    put_[std::string(guide)] = note;
+    standOver(*part(guide), note);
 }

@@ -43,6 +43,8 @@ public:
     Ref<Clip> onTap(std::string_view button, Task act);
     // In the middle of a guide and no larger than it, in place of what was put there before. None only empties the place.
     void put(std::string_view guide, const Ref<DisplayObject>& object);
+    // While a list is empty, the note that says so stands in the middle of the guide.
+    void sayEmpty(std::string_view guide, bool empty, const std::string& text);
 
 private:
     std::map<std::string, Weak<DisplayObject>, std::less<>> put_;

@@ -1,12 +1,13 @@
 #include "common/base/ListMC.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/EmptyNote.h"
 #include "common/kit/lists/GridMC.h"
 #include "common/kit/lists/PageBar.h"
 #include "common/kit/lists/TitledList.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/BoxScorePane.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
-#include "common/kit/windows/BoxScorePane.h"
 #include "display/Art.h"
 #include "drive/gallery/Gallery.h"
 
@@ -125,4 +126,7 @@ void galleryPages(Gallery& page)
     pane->pointMove(true);
     pane->source(strip);
     page.show("pages with dots", pane);
+    page.newLine();
+    page.show("an empty list", make<EmptyNote>("今天还没有比赛", 600));
+    page.show("in a narrow one", make<EmptyNote>("替补席上已经没有人了", 252));
 }

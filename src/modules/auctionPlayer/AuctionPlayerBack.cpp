@@ -48,7 +48,7 @@ void AuctionPlayerBack::showLots(const List<Ref<BidPlayerData>>& lots, Caption c
 {
     CommonRuleBack::closeFor(*part("ruleBtn"));
     label("toggleBtn", previous ? w("curBtn") : w("lastBtn"));
-    write("empty", lots.empty() ? w("noLots") : "");
+    sayEmpty("empty", lots.empty(), w("noLots"));
     stands_.clear();
     const Ref<Container> stage = make<Container>();
     for (const Ref<BidPlayerData>& lot : lots) {

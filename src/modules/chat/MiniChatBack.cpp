@@ -11,7 +11,6 @@ MiniChatBack::MiniChatBack()
 {
     constexpr double facesAbove = 200, besideTag = 80;
     name = "miniChat";
-    write("empty", w("empty"));
     input->showFaces = [this](FacePane& faces) { faces.show(*this, besideTag, -facesAbove); };
     on(events::link, [](Event& link) { ChatLine::openMenu(link.text); });
     on(events::click, [](Event& tap) { tap.stop(); });
@@ -31,7 +30,7 @@ void MiniChatBack::show(const std::deque<std::string>& lines)
     constexpr double scrolledUp = 60;
     const bool reading = richText->behind() > scrolledUp;
     richText->show(lines);
-    part("empty")->visible(lines.empty());
+    sayEmpty("empty", lines.empty(), w("empty"));
     if (!reading)
         richText->toEnd();
 }

@@ -69,7 +69,7 @@ void AutoAddWarterBack::initDrinkProp()
     }
     scrollDown();
     scrollPane->source(rows);
-    write("empty", umcArr.empty() ? w("noDrinks") : "");
+    sayEmpty("empty", umcArr.empty(), w("noDrinks"));
     countWarter();
 }
 

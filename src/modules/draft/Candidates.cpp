@@ -90,7 +90,7 @@ void Candidates::redraw()
     strip_->alpha(0);
     Tween::to(strip_, 1, {.alpha = 1});
     pane_->source(strip_);
-    write("empty", leftPlayer.empty() ? w("nobody") : "");
+    sayEmpty("empty", leftPlayer.empty(), w("nobody"));
     if (leftPlayer.empty())
         offerSigning(false);
     else

@@ -47,7 +47,7 @@ void SellPane::showSellPlayer(const Listings& listed)
     const double scrolled = list_->verticalScrollPosition();
     list_->source(grid);
     list_->verticalScrollPosition(std::min(scrolled, list_->maxVerticalScrollPosition));
-    write("empty", cards_.empty() ? w("nobodyToSell") : "");
+    sayEmpty("empty", cards_.empty(), w("nobodyToSell"));
 
     const auto chosen
         = std::ranges::find_if(cards_, [this](const Card& card) { return selData && card.entry->playerId == selData->playerId; });

@@ -88,7 +88,7 @@ void TradeListPane::show(const Ref<TradeList>& page)
         row->on(events::click, this, [this, tapped = row.get()] { acts_.open(*tapped); });
         rowArr.push(row);
     }
-    write("empty", rowArr.empty() ? w("noListings") : "");
+    sayEmpty("empty", rowArr.empty(), w("noListings"));
     if (page->page)
         pageBar->setPage(page->page->currPage, page->page->pageSize);
     flush();

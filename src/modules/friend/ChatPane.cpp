@@ -52,7 +52,6 @@ ChatPane::ChatPane(Ref<FriendProxy> proxy)
     showTxt->textField->format()->bold = true; // its grey is pale
     showScroll->setScroll(log.x, log.y, log.width, log.height);
     showScroll->source(showTxt);
-    write("empty", w("noHistory"));
     buildInput();
 
     Drag::by(part("drag"), this, {CommonUIGet::startDrag, CommonUIGet::stopDrag});
@@ -142,7 +141,7 @@ void ChatPane::showHistory()
     for (const Value& line : proxy_->getChatData(currentUser->teamId()))
         lines.push_back(FriendProxy::toChatString(line));
     showTxt->richText(text::join(lines, "<br/>"));
-    part("empty")->visible(lines.empty());
+    sayEmpty("empty", lines.empty(), w("noHistory"));
     showScroll->update();
     showScroll->verticalScrollPosition(showScroll->maxVerticalScrollPosition);
 }

@@ -39,7 +39,6 @@ FriendPane::FriendPane()
         heading->on(events::click, this, [this, heading = heading.get()] { tapped(*heading); });
     write("mc_friend/txt", w("myFriend"));
     write("mc_recent/txt", w("linkFriend"));
-    write("noRecent", w("noRecent"));
     select(friendsTab);
 
     motto_->input(true);
@@ -62,7 +61,7 @@ void FriendPane::select(Tab tab)
     status = tab;
     part<Clip>("mc_friend/back")->stopAt(tab == friendsTab ? 2 : 1);
     part<Clip>("mc_recent/back")->stopAt(tab == recentTab ? 2 : 1);
-    part("noRecent")->visible(false);
+    sayEmpty("noRecent", false, w("noRecent"));
 }
 
 // --- The lists ------------------------------------------------------------------------------------------------------
@@ -124,7 +123,7 @@ void FriendPane::showRecent(const List<Ref<FriendUserData>>& clubs)
     column_->clear();
     for (const Ref<FriendUserData>& club : clubs)
         append(make<FriendRow>(club));
-    part("noRecent")->visible(clubs.empty());
+    sayEmpty("noRecent", clubs.empty(), w("noRecent"));
     scrollPane->update();
 }
 

@@ -56,7 +56,7 @@ void MyTeamPlayerBack::showRows(const Roster& club, const std::string& position,
     scrollPane->update(false);
     if (scrollPane->verticalScrollPosition() > scrollPane->maxVerticalScrollPosition) // a player has left
         scrollPane->verticalScrollPosition(scrollPane->maxVerticalScrollPosition);
-    write("empty", all.empty() ? w("noPlayers") : "");
+    sayEmpty("empty", all.empty(), w("noPlayers"));
 }
 
 Ref<View> MyTeamPlayerBack::row(const TeamPlayerData& entry, const Roster& club) const

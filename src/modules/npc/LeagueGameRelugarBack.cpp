@@ -69,7 +69,7 @@ Ref<PKLeagueRank> LeagueGameRelugarBack::initRankTabs(bool east)
     const Ref<LeagueGameRankBack> table = make<LeagueGameRankBack>(mediator_, room->bounds());
     insert(table, indexOf(room.get()) + 1);
     table->showData(east ? data_->east : data_->west);
-    write("noStandings", table->rowArr.empty() ? w("noStandings") : "");
+    sayEmpty("noStandings", table->rowArr.empty(), w("noStandings"));
     return table->meData;
 }
 

@@ -97,7 +97,7 @@ void NpcPane::showRewards()
         ObjUtil::setButton(slot);
         slot->on(events::click, [this, id = article.id, slot = slot.get()] { showEquipment(id, *slot); });
     }
-    write("noAward", row->count() == 0 ? w("noAward") : "");
+    sayEmpty("noAward", row->count() == 0, w("noAward"));
     equPane_->source(row);
 }
 

@@ -48,7 +48,7 @@ void SecAnswer::addRanking(const List<Ref<AnswerTopData>>& best)
 {
     rankTopMc->name = "rankTopMc";
     rankTopMc->write("caption", w("ansRankTopTitle"));
-    rankTopMc->write("nobody", best.empty() ? w("noRanking") : "");
+    rankTopMc->sayEmpty("nobody", best.empty(), w("noRanking"));
     rankTopMc->onTap("closeBtn", [this] { rankTopMc->leave(); });
     const Rect rows = rankTopMc->part("rows")->bounds();
     for (int i = 0; i < std::min(mostRanked, best.count()); ++i) {

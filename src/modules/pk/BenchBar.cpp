@@ -24,7 +24,7 @@ BenchBar::BenchBar(const Team& team)
     name = "BenchBarMc";
     write("txt", w("alternate_cooling_time", ""));
     write("hint", w("benchHint"));
-    write("empty", team.bench.empty() ? w("benchEmpty") : "");
+    sayEmpty("empty", team.bench.empty(), w("benchEmpty"));
     for (const Ref<PKPlayerPosData>& player : team.bench)
         seat(player->playerId);
     const int taken = std::min(team.bench.count(), Team::benchSeats);

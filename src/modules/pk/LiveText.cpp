@@ -196,7 +196,7 @@ void LiveText::showText()
         lines_->add(field)->y(y);
         y += field->height() + feedLineGap / 2;
     }
-    panel_->write("empty", list.empty() ? w("feedEmpty") : "");
+    panel_->sayEmpty("empty", list.empty(), w("feedEmpty"));
     pane_->update(false);
 }
 

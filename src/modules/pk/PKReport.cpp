@@ -186,7 +186,7 @@ void PKReport::fillRewards(const PKWinData& rewards)
     if (const Ref<Container> icons = rewardIcons(rewards); icons->count() > 0)
         rewards_->put("pictures", icons);
     else
-        rewards_->write("nothing", w("noGift"));
+        rewards_->sayEmpty("nothing", true, w("noGift"));
 }
 
 void PKReport::showRewards()

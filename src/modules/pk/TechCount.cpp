@@ -80,7 +80,7 @@ void TechCount::list(const List<Ref<PKPlayerScoreData>>& lines)
     }
     flush();
     total_->showTotal(lines);
-    write("empty", lines.empty() ? w("techEmpty") : "");
+    sayEmpty("empty", lines.empty(), w("techEmpty"));
 }
 
 }

@@ -15,7 +15,6 @@ ItemBar::ItemBar(std::function<void(const Ref<PData>&)> use, Task shop, Task clo
 {
     name = "itemBar";
     write("txt", w("UseProp_pk"));
-    write("emptyTxt", w("barEmpty"));
     addButton("shopBtn", w("store"), std::move(shop));
     onTap("mc_close", std::move(close));
     pane_->source(entries_);
@@ -38,7 +37,7 @@ void ItemBar::show(const List<Ref<PData>>& items)
         ObjUtil::sinkWhenPressed(*entry, icon);
         entries_->add(entry)->on(events::click, [this, item] { use_(item); });
     }
-    part("emptyTxt")->visible(items.empty());
+    sayEmpty("emptyTxt", items.empty(), w("barEmpty"));
     pane_->update(false);
 }
 

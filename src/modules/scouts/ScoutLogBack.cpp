@@ -42,7 +42,7 @@ void ScoutLogBack::show(Container& screen, const List<Ref<LogMarketFdData>>& ent
     clearAll();
     for (const Ref<LogMarketFdData>& entry : entries)
         rowArr.push(make<ScoutLogRow>(*entry));
-    write("empty", entries.empty() ? w("noLog") : "");
+    sayEmpty("empty", entries.empty(), w("noLog"));
     flush();
     if (parent())
         return;

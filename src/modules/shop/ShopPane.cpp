@@ -16,7 +16,6 @@ ShopPane::ShopPane(std::function<void(const Ware&)> tapped)
     showNum = 8;
     fillScreen("commonBack");
     addButton("addMoneyBtn", w("recharge"), ToShop::recharge);
-    write("emptyTxt", w("empty"));
     add(art::make("Shop_Awning"))->deaf = true;
 
     Value entries;
@@ -42,7 +41,7 @@ void ShopPane::showShop(int category, int itemId)
             cell->light();
         rowArr.push(cell);
     }
-    part("emptyTxt")->visible(rowArr.empty());
+    sayEmpty("emptyTxt", rowArr.empty(), w("empty"));
     flush();
     scrollPane->refreshPane();
 }

@@ -42,7 +42,7 @@ void NewSwapHallBack::showSwapList(const Ref<FreeTradeDataList>& page)
     clearAll();
     for (const Ref<FreeTradeData>& notice : page->freeTradeDataList)
         rowArr.push(make<NewRoomRow>(notice, acts_.onOwn));
-    write("empty", rowArr.empty() ? w("noNotices") : "");
+    sayEmpty("empty", rowArr.empty(), w("noNotices"));
     flush();
 }
 

@@ -38,7 +38,6 @@ TaskPane::TaskPane(TaskMediator& mediator)
     name = "TaskPane";
     fillScreen("commonBack");
     write("taskTitle", w("title"));
-    write("emptyTxt", w("empty"));
     write("hintTxt", w("hint"));
     list_->name = "missions";
     list_->isDisBar = false;
@@ -97,7 +96,7 @@ void TaskPane::flush(TaskTabs::Type type)
     }
     list_->source(cards_);
     list_->update();
-    part("emptyTxt")->visible(records.empty());
+    sayEmpty("emptyTxt", records.empty(), w("empty"));
     taskClick(!records.empty() && records.first()->isOk ? rows_.front().get() : nullptr);
 }
 

@@ -137,7 +137,7 @@ void TeamInfoBack::initPlayer()
         x += cardStep;
     }
     scrollPane->source(strip);
-    write("nobody", club_->players.empty() ? w("noPlayers") : "");
+    sayEmpty("nobody", club_->players.empty(), w("noPlayers"));
 }
 
 void TeamInfoBack::showTips(const TeamPlayerData& player)

@@ -49,7 +49,7 @@ void KXLPlayerDataPane::init(
                     n(game->blk), n(game->to), n(game->pf), n(game->pts)},
             day && game->time == dayText);
     table_->update();
-    write("empty", table_->rows->count() == 0 ? w("noGames") : "");
+    sayEmpty("empty", table_->rows->count() == 0, w("noGames"));
 }
 
 void KXLPlayerDataPane::showPlayer(int playerId)

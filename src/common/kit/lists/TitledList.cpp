@@ -33,6 +33,6 @@ Ref<RowMC> TitledList::addRow(std::string_view symbol)
 
 void TitledList::showRows(const std::string& whenEmpty)
 {
-    write("nobody", rowArr.empty() ? whenEmpty : "");
+    sayEmpty("nobody", rowArr.empty(), whenEmpty);
     flush(false);
 }

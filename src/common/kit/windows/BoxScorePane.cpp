@@ -49,5 +49,5 @@ void BoxScorePane::choose(bool left)
         if (row.as<Container>()->find("pn"))
             SidewaysTable::darken(*row.as<Container>(), "pn");
     table->update();
-    write("nobody", table->rows->count() == 0 ? w("noLines") : "");
+    sayEmpty("nobody", table->rows->count() == 0, w("noLines"));
 }

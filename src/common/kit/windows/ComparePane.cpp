@@ -38,7 +38,7 @@ void ComparePane::show(const Ref<TradeLogDataList>& deals)
     clearAll();
     for (const Ref<TradeLogData>& deal : deals->tradeList)
         rowArr.push(make<CompareRow>(deal));
-    write("empty", rowArr.empty() ? w("empty") : "");
+    sayEmpty("empty", rowArr.empty(), w("empty"));
     flush(false);
 }
 
