@@ -29,3 +29,23 @@ TEST_F(AllArt, EverySymbolCanBeBuiltInEveryFrame)
             clip->stopAt(frame);
     }
 }
+
+// As in the question box.
+TEST_F(AllArt, WhatGoesAheadStandsLeftOfCancel)
+{
+    for (const std::string& folder : files::list(files::application("art")))
+        if (isLibrary(folder))
+            art::load(folder);
+    int pairs = 0;
+    for (const std::string& name : art::symbols()) {
+        const Ref<Clip> clip = art::make(name);
+        for (const char* const no : {"cancelBtn", "noBtn", "noBtnTxt"})
+            for (const char* const yes : {"okBtn", "okBtnTxt", "sendBtn", "hireBtn", "sellBtn"})
+                if (const Ref<DisplayObject> back = clip->find(no), ahead = clip->find(yes);
+                    back && ahead && back->y() == ahead->y()) {
+                    EXPECT_LT(ahead->x(), back->x()) << name;
+                    ++pairs;
+                }
+    }
+    EXPECT_GT(pairs, 5);
+}

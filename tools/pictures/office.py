@@ -188,7 +188,7 @@ def secretary():
     art.symbol('SecSpearkMC', veil(.5) + art.glow(250, 380, 220, 280, '#ffe08a', .35) + guide('picture', 100, 140, 300, 500)
                + path('M446 230l-44 34 44 10z', '#f4f7fb') + rect(440, 130, 440, 300, '#f4f7fb', 24) + text('infos', 468, 152, 388, 160, 23, '#16263d')
                + part('line', rect(468, 322, 384, 2, '#c3cfe0')) + text('remarks', 468, 338, 388, 80, 24, '#c2500f', weight='bold')
-               + guide('cancelBtn', 450, 460, 200, 64) + guide('okBtn', 670, 460, 200, 64))
+               + guide('okBtn', 450, 460, 200, 64) + guide('cancelBtn', 670, 460, 200, 64))
     return art
 
 
