@@ -6,6 +6,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/CheckBoxBig_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Prop.h"
 
 #include "modules/court/CourtBack.h"

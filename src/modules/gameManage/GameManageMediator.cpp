@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/PopBox.h"
 #include "common/kit/windows/SecondPwdBox.h"
 #include "common/stores/Player.h"

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/Prize.h"
+#include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "display/Art.h"

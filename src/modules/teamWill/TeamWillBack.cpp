@@ -1,6 +1,7 @@
 #include "modules/teamWill/TeamWillBack.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ImageUtil.h"

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/PlayersCell.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Equ.h"

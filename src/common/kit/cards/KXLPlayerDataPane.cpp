@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/gradedName.h"
+#include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"

@@ -37,7 +37,7 @@ Ref<Clip> framedEquipment(const Prize& prize)
 
 }
 
-std::vector<Prize> Prize::listed(Kind kind, std::string_view joined, std::string_view between)
+std::vector<Prize> Prize::listed(Kind kind, const std::string& joined, std::string_view between)
 {
     std::vector<Prize> prizes;
     for (const std::string& entry : text::split(joined, between))

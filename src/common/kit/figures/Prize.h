@@ -13,7 +13,7 @@ struct Prize {
     int id;
     int count = 0; // of a card: its stars
 
-    static std::vector<Prize> listed(Kind kind, std::string_view joined, std::string_view between = ","); // "131:2,301"
+    static std::vector<Prize> listed(Kind kind, const std::string& joined, std::string_view between = ","); // "131:2,301"
 
     std::string name() const; // markup; empty when no catalogue has it
     Ref<Container> picture(double size) const; // bare; precious equipment has its sheen
