@@ -162,8 +162,7 @@ TEST_F(InAMatch, TheBoxScoreIsThatOfTheSelectedTab)
 
 TEST_F(InAMatch, ARecordThatCannotBeShownLeadsBack)
 {
-    EngineInter::openBigModule(
-        "Pk", [&] { tell("viewPk", Bytes(encode("PKMainData", R"({"homeTeamId": 9020, "awayTeamId": 9021})"))); });
+    EngineInter::openAndTell("Pk", "viewPk", Bytes(encode("PKMainData", R"({"homeTeamId": 9020, "awayTeamId": 9021})")));
     act({"see 转播信号出了问题", "gone pkBack"});
 }
 
