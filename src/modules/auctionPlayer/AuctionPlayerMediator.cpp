@@ -7,6 +7,7 @@
 #include "common/kit/Signing.h"
 #include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/Player.h"
+#include "common/stores/PriceHistory.h"
 #include "common/util/say.h"
 #include "modules/auctionPlayer/AuctionMCBack.h"
 #include "modules/auctionPlayer/AuctionPlayerBack.h"
@@ -121,13 +122,12 @@ void AuctionPlayerMediator::act()
 void AuctionPlayerMediator::askInfo()
 {
     if (selected_)
-        EngineInter::send(facade, {{"playerId", *selected_->bidPlayerId}}, Service::PLAYERPRICECHANGE, {}, false);
+        PriceHistory::ask(facade, *selected_->bidPlayerId);
 }
 
 void AuctionPlayerMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
 {
-    const int playerId = text::toInt(reply->playerid);
-    Player::playerPriceChange.set(playerId, reply->list);
+    const int playerId = PriceHistory::keep(*reply);
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(playerId);
     if (!player || !selected_ || *selected_->bidPlayerId != playerId)
         return;

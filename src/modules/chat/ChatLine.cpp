@@ -8,6 +8,7 @@
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/chat/FaceTextField.h"
 #include "common/stores/Friend.h"
+#include "common/stores/Honor.h"
 #include "common/util/ObjUtil.h"
 #include "modules/chat/ChatConst.h"
 #include "platform/Text.h"
@@ -24,11 +25,6 @@ std::string label(const char* word)
     return "【" + Words("Chat")(word) + "】";
 }
 
-Value honour(const std::string& id)
-{
-    return Words("Honor").raw("honor")[id];
-}
-
 // One line is one paragraph, whatever was sent.
 std::string harmless(const std::string& said)
 {
@@ -42,9 +38,7 @@ std::string ChatLine::doTeamName(const ChatData& said)
     const double id = ObjUtil::toNumber(said.teamId);
     if (id == 0)
         return "";
-    std::string title;
-    if (const Value worn = honour(std::to_string(said.honorId)); said.honorId != 0 && worn["title"].truth())
-        title = ObjUtil::swapColor(worn["title"], ObjUtil::getHonorColor(worn["colorId"].integer())) + "-";
+    const std::string worn = Honor::title(said.honorId), title = worn.empty() ? "" : worn + "-";
     std::string quoted = FaceTextField::replaceCodes(said.msg, "");
     std::erase_if(quoted, [](char one) { return one == '\'' || one == '"'; });
     const std::string link
@@ -75,7 +69,7 @@ std::string ChatLine::leagueNotice(const std::string& text)
 std::string ChatLine::achievement(const ChatData& said)
 {
     const Words w("Chat");
-    const Value name = honour(said.msg)["name"];
+    const Value name = Honor::of(said.msg)["name"];
     // The club goes in last: its name may look like a placeholder.
     return system(text::replacedOnce(w("achieve", "{1}", name.none() ? w("someHonor") : name.text()), "{1}", doTeamName(said)));
 }

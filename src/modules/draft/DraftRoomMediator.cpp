@@ -8,6 +8,7 @@
 #include "common/kit/OtherClub.h"
 #include "common/kit/Signing.h"
 #include "common/stores/Player.h"
+#include "common/stores/PriceHistory.h"
 #include "common/stores/RookieConst.h"
 #include "modules/draft/DraftRules.h"
 #include "platform/Text.h"
@@ -196,14 +197,12 @@ void DraftRoomMediator::showTurn()
 
 void DraftRoomMediator::needPrices(int playerId)
 {
-    if (!Player::playerPriceChange.has(playerId))
-        EngineInter::send(facade, {{"playerId", playerId}}, Service::PLAYERPRICECHANGE, {}, false);
+    PriceHistory::need(facade, playerId);
 }
 
 void DraftRoomMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
 {
-    const int playerId = text::toInt(reply->playerid);
-    Player::playerPriceChange.set(playerId, reply->list);
+    const int playerId = PriceHistory::keep(*reply);
     if (back_)
         back_->candidates->card->showPlayerPriceChange(playerId, reply->list);
 }

@@ -5,6 +5,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
+#include "common/stores/PriceHistory.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
@@ -86,13 +87,12 @@ void FreeBuyMediator::showCard(const TradeListRow& row)
     if (Player::playerPriceChange.has(id))
         card->showPlayerPriceChange(id, Player::playerPriceChange[id]);
     else
-        EngineInter::send(facade, {{"playerId", id}}, Service::PLAYERPRICECHANGE, {}, false);
+        PriceHistory::ask(facade, id);
 }
 
 void FreeBuyMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
 {
-    const int id = text::toInt(reply->playerid);
-    Player::playerPriceChange.set(id, reply->list);
+    const int id = PriceHistory::keep(*reply);
     if (const Ref<FreeBuyPlayerInfoMc> card = card_.lock())
         card->showPlayerPriceChange(id, reply->list);
 }

@@ -5,6 +5,7 @@
 #include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/charts/PlayerDataMap.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/util/say.h"
 #include "platform/Text.h"
@@ -35,10 +36,9 @@ void FreeBuyPlayerInfoMc::describe(const PlayerData& player)
     head->scale(part("headMc")->width() / head->width());
     put("headMc", head);
 
-    const std::string color = Player::getColorByGrade(player.grade);
     const std::string team = Player::getKXLTeamName(player.teamid);
-    writeHtml("pname", ObjUtil::swapColor(text::escaped(player.name), color) + "(" + text::escaped(player.position) + ")");
-    writeHtml("grade", ObjUtil::swapColor(text::escaped(player.grade), color));
+    writeHtml("pname", graded(player, player.name) + "(" + text::escaped(player.position) + ")");
+    writeHtml("grade", graded(player, player.grade));
     for (const char* const title : {"Att", "Def", "Salay", "Money", "Team", "Rank"})
         write(title, Global::word(title));
     write("attval", int(player.attrCap));

@@ -7,6 +7,7 @@
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/cards/KXLPlayerDataPane.h"
 #include "common/stores/Player.h"
+#include "common/stores/PriceHistory.h"
 #include "common/util/ObjUtil.h"
 #include "modules/gameData/KXLGameInfoPane.h"
 #include "modules/gameData/KXLGameList.h"
@@ -139,7 +140,7 @@ void GameDataMediator::showPlayerFiveDataPane(int playerId, const List<Ref<KXLSc
 
 void GameDataMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
 {
-    Player::playerPriceChange.set(text::toInt(reply->playerid), reply->list);
+    PriceHistory::keep(*reply);
 }
 
 }

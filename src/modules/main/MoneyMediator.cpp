@@ -5,6 +5,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Equ.h"
+#include "common/stores/Honor.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
@@ -319,7 +320,7 @@ void MoneyMediator::respondToClearTask()
 
 void MoneyMediator::respondToHonorChange(Ref<DefaultData> push)
 {
-    const Value honor = Words("Honor").raw("honor")[push->val];
+    const Value honor = Honor::of(push->val);
     if (honor.none())
         return;
     CommonUIGet::alertBox(w("honorChange", honor["name"]));

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/stores/Honor.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/say.h"
 #include "platform/Text.h"
@@ -11,10 +12,8 @@ namespace office {
 
 std::string getHonorTitle(int honorId)
 {
-    const Value honor = Words("Honor").raw("honor")[std::to_string(honorId)];
-    if (honorId == 0 || !honor["title"].truth())
-        return Global::word("noHave");
-    return ObjUtil::swapColor(honor["title"], ObjUtil::getHonorColor(honor["colorId"].integer()));
+    const std::string title = Honor::title(honorId);
+    return title.empty() ? Global::word("noHave") : title;
 }
 
 Value honorTitles()

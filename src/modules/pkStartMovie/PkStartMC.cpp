@@ -3,10 +3,10 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/stores/legendFirst.h"
 #include "common/util/ImageUtil.h"
-#include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
 namespace pkStartMovie {
@@ -42,9 +42,9 @@ void PkStartMC::introduce(const pk::Side& side, const std::string& club, const s
     const List<Ref<PlayerData>> starters = startersOf(side);
     for (std::size_t i = 0; i < std::min<std::size_t>(starters.size(), 5); ++i) {
         const PlayerData& player = *starters[i];
-        const std::string row = five + "/p" + std::to_string(i + 1), color = Player::getColorByGrade(player.grade);
-        writeHtml(row + "/pname", ObjUtil::swapColor(text::escaped(player.shortName), color));
-        writeHtml(row + "/pos", ObjUtil::swapColor(text::escaped(player.grade), color));
+        const std::string row = five + "/p" + std::to_string(i + 1);
+        writeHtml(row + "/pname", graded(player, player.shortName));
+        writeHtml(row + "/pos", graded(player, player.grade));
         ImageUtil::loadPlayer(player.playerid, 0, 0, 0, 0, nullptr, 0, "photo", [&](const Ref<DisplayObject>& photo) {
             PlayerFigure::cutOut(photo);
             put(row + "/imgtxt", photo);

@@ -6,6 +6,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
+#include "common/stores/PriceHistory.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
@@ -255,13 +256,12 @@ void UseMediator::picked(int item, int playerId)
 
 void UseMediator::askPrices(int playerId)
 {
-    EngineInter::send(facade, {{"playerId", playerId}}, Service::PLAYERPRICECHANGE, {}, false);
+    PriceHistory::ask(facade, playerId);
 }
 
 void UseMediator::respondToPlayerPriceChangeProp(Ref<MoneyList> history)
 {
-    const int playerId = text::toInt(history->playerid);
-    Player::playerPriceChange.set(playerId, history->list);
+    const int playerId = PriceHistory::keep(*history);
     if (myPlayerPane_ && myPlayerPane_->chosen() == playerId)
         myPlayerPane_->showPrices();
 }

@@ -10,6 +10,7 @@
 #include "common/kit/figures/Prize.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Player.h"
+#include "common/stores/PriceHistory.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "modules/scouts/ScoutConst.h"
@@ -167,8 +168,7 @@ void ScoutsMediator::showChosen()
         info_ = make<PlayerInfo>(w("playerinfo"));
     ObjUtil::addMC(back_, info_, false, true, 0, 0);
     info_->init(chosen_, {.ranking = chosen_->rank});
-    if (!Player::playerPriceChange.has(chosen_->playerid))
-        EngineInter::send(facade, {{"playerId", chosen_->playerid}}, Service::PLAYERPRICECHANGE, {}, false);
+    PriceHistory::need(facade, chosen_->playerid);
 }
 
 void ScoutsMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)

@@ -1,6 +1,7 @@
 #include "modules/swap/SwapPlayerImg.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -25,9 +26,8 @@ SwapPlayerImg::SwapPlayerImg(int playerId, int salary)
     const Ref<PlayerData> known = Player::getSingleKXLPlayer(playerId);
     if (!known)
         return;
-    const std::string color = Player::getColorByGrade(known->grade);
-    writeHtml("nameTxt", ObjUtil::swapColor(text::escaped(known->shortName), color));
-    writeHtml("gradeTxt", ObjUtil::swapColor(text::escaped(known->grade), color));
+    writeHtml("nameTxt", graded(*known, known->shortName));
+    writeHtml("gradeTxt", graded(*known, known->grade));
 }
 
 void SwapPlayerImg::flushLock()

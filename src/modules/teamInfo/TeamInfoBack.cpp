@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Equ.h"
+#include "common/stores/Honor.h"
 #include "common/stores/Player.h"
 #include "common/util/say.h"
 #include "display/Art.h"
@@ -39,8 +40,8 @@ std::string postOf(int leagerType)
 
 std::string titleOf(int honorId)
 {
-    const Value title = Global::langObject["HonorWord"]["honor"][std::to_string(honorId)]["title"];
-    return honorId == 0 || !title.truth() ? "" : ObjUtil::swapColor(title, "#ff6600") + "-";
+    const std::string title = Honor::title(honorId, "#ff6600");
+    return title.empty() ? "" : title + "-";
 }
 }
 

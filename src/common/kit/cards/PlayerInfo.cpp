@@ -7,6 +7,7 @@
 #include "common/kit/cards/KXLPlayerDataPane.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
+#include "common/stores/PriceHistory.h"
 #include "common/util/say.h"
 #include "platform/Text.h"
 
@@ -131,8 +132,7 @@ void PlayerInfo::showPrices(const PlayerInfoOptions& options)
 
 void PlayerInfo::takePrices(const MoneyList& reply)
 {
-    const int id = text::toInt(reply.playerid);
-    Player::playerPriceChange.set(id, reply.list);
+    const int id = PriceHistory::keep(reply);
     setPriceCurve(id, reply.list);
 }
 

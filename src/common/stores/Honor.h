@@ -1,0 +1,18 @@
+#pragma once
+
+#include "common/base/Words.h"
+#include "common/util/ObjUtil.h"
+
+// The honours that a club can earn. Some of them are titles, which it wears before its name.
+struct Honor {
+    static Value of(const std::string& id) { return Words("Honor").raw("honor")[id]; } // none for an unknown one
+
+    // Markup, in the title's own colour unless one is given; empty when the honour is no title.
+    static std::string title(int id, const std::string& color = "")
+    {
+        const Value honor = of(std::to_string(id));
+        if (id == 0 || !honor["title"].truth())
+            return "";
+        return ObjUtil::swapColor(honor["title"], color.empty() ? ObjUtil::getHonorColor(honor["colorId"].integer()) : color);
+    }
+};
