@@ -101,14 +101,15 @@ void Gallery::open(const std::string& wanted)
     for (const Page& page : table) {
         const auto name = add(make<TextField>());
         name->autoSize("left");
-        name->html(std::string("<font size='18' color='") + (page.name == wanted ? "#ffc845" : "#9fb4d3") + "'>" + page.name + "</font>");
+        name->html(std::string("<font size='15' color='") + (page.name == wanted ? "#ffc845" : "#9fb4d3") + "'>" + page.name
+            + "</font>");
         if (x + name->width() > right) {
             x = left;
             y += 28;
         }
         name->place(x, y);
         name->on(events::click, [this, &page] { open(page.name); });
-        x += name->width() + 11;
+        x += name->width() + 8;
     }
     for (const Page& page : table)
         if (page.name == wanted)

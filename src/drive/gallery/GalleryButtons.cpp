@@ -4,6 +4,7 @@
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/buttons/RadioGroup.h"
 #include "common/kit/figures/GradualBar.h"
 #include "common/kit/figures/StarPane.h"
@@ -28,6 +29,7 @@ void galleryButtons(Gallery& page)
     page.show("close", make<Close_Btn>());
     page.show("door", CommonUIGet::getDoor({}));
     page.show("close of a bubble", art::make("Source_closeX"));
+    page.show("to the own match", make<OwnMatchButton>("我的比赛"));
 }
 
 void galleryChoices(Gallery& page)

@@ -4,6 +4,7 @@
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
@@ -165,20 +166,10 @@ void StatusBar::setPkBtnStatus()
     if (!Global::isPkNow)
         return;
 
-    pkBtn_ = make<View>("PKStatus");
-    pkBtn_->name = "PkStatusBar";
+    pkBtn_ = make<OwnMatchButton>();
+    const Rect size = pkBtn_->bounds();
+    pkBtn_->place(std::floor((Global::mainWidth - size.width) / 2 - size.x), matchButtonBottom - size.bottom() - size.y);
     const int kind = Global::pkType;
-    const std::string caption = kind == Names::League_Pk ? "league_pk" : kind == Names::Cup_Pk ? "bei_pk" : "normal_pk";
-    pkBtn_->write(caption, w(caption));
-    pkBtn_->place(std::floor((Global::mainWidth - pkBtn_->width()) / 2), matchButtonBottom - pkBtn_->height());
-
-    const Ref<Clip> frame = art::make("Light_red_border");
-    frame->size(pkBtn_->width() + 8, pkBtn_->height() + 8);
-    frame->place(-4, -4);
-    pkBtn_->insert(frame, 0);
-    ObjUtil::hideOrShowMc(frame, 0.6, 1, 0.2);
-
-    ObjUtil::partButton(pkBtn_, [] { tellHub("viewPk", Global::myTeamId); });
     if (kind != rankFight)
         tipOnHover(*pkBtn_, "PkStatusTips", 165, w("pkStart", Global::word("pktype" + std::to_string(kind))));
     pkBtn_->visible(visible());

@@ -5,6 +5,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
@@ -79,20 +80,8 @@ void OperateBack::offerOwnMatch()
 {
     if (!Global::isPkNow)
         return;
-    const Ref<View> button = make<View>("Pk_OwnMatch");
-    button->name = "PkStatusBar";
-    const std::string kind = Global::pkType == ConstantNames::League_Pk ? "league_pk"
-        : Global::pkType == ConstantNames::Cup_Pk                       ? "bei_pk"
-                                                                        : "normal_pk";
-    for (const char* sign : {"league_pk", "bei_pk", "normal_pk"})
-        button->part(sign)->visible(sign == kind);
-    button->write("txt", w("isPk"));
-    button->place(PkBack::screen().right() - 15 - button->width(), Global::mainHeight - 60 - button->height());
-    const Ref<Clip> border = add(art::make("Light_red_border"));
-    border->size(button->width() + 8, button->height() + 8);
-    border->place(button->x() - 4, button->y() - 4);
-    ObjUtil::hideOrShowMc(border, 0.6, 1, 0.2);
-    ObjUtil::partButton(add(button), [] { EngineInter::tell("Main", "viewPk", Global::myTeamId); });
+    const Ref<View> button = add(make<OwnMatchButton>(w("isPk")));
+    button->place(PkBack::screen().right() - 7 - button->width(), Global::mainHeight - 52 - button->height());
 }
 
 // --- The actions ----------------------------------------------------------------------------------------------------
