@@ -12,7 +12,7 @@
 namespace friends {
 
 AddFriendPane::AddFriendPane(std::function<void(const std::string&)> add)
-    : View("AddFriendMC", "Friend")
+    : BoxView("AddFriendMC", "Friend")
 {
     name = "addFriendPane";
     write("infoTxt", w("friendName"));
@@ -22,8 +22,7 @@ AddFriendPane::AddFriendPane(std::function<void(const std::string&)> add)
         if (why.empty())
             add(name);
     };
-    okBtn->name = "okBtn";
-    okBtn->init(Global::word("Ok"), Callback(this, ok));
+    addBoxButton("okBtn", Global::word("Ok"), ok);
     part<TextField>("inputTxt")->input(true);
     on(events::key, [ok](Event& key) {
         if (key.text == "enter")
@@ -36,7 +35,7 @@ void AddFriendPane::open()
     constexpr int title = 3; // of the box's table
     part<TextField>("inputTxt")->text("");
     showError("");
-    CommonUIGet::alertPopBox2(this, title, {okBtn}, false);
+    BoxView::open(title);
     stage()->focus(part<TextField>("inputTxt"));
 }
 

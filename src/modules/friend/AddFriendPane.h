@@ -1,12 +1,11 @@
 #pragma once
 
-#include "common/base/View.h"
-#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/BoxView.h"
 
 namespace friends {
 
 // Asks for the name of a club to add, in the shared box.
-class AddFriendPane final : public View {
+class AddFriendPane final : public BoxView {
 public:
     explicit AddFriendPane(std::function<void(const std::string& name)> add);
 
@@ -15,8 +14,5 @@ public:
 
 private:
     std::string objection(const std::string& name) const;
-
-    const Ref<GeneralBtn> okBtn = make<GeneralBtn>();
 };
-
 }

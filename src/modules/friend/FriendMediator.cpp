@@ -117,8 +117,7 @@ void FriendMediator::respondToAddFriend(Ref<FriendResponseData> reply)
         const std::string why = Global::error(std::to_string(reply->stat));
         return addFriendPane->stage() ? addFriendPane->showError(why) : CommonUIGet::alertBox(why);
     }
-    if (addFriendPane->stage())
-        PopBox::closePop();
+    addFriendPane->close();
     CommonUIGet::alertBox(w("addSuccess"));
     if (reply->friend_)
         Friend::updateFriend(reply->friend_);

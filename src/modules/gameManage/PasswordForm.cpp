@@ -8,7 +8,7 @@
 namespace gameManage {
 
 PasswordForm::PasswordForm(const std::string& message, Chosen chosen)
-    : View("SecAddPlayerLockMC", "GameManage")
+    : BoxView("SecAddPlayerLockMC", "GameManage")
     , pwd_(part<TextField>("pwd"))
     , again_(part<TextField>("againpwd"))
     , chosen_(std::move(chosen))
@@ -19,13 +19,12 @@ PasswordForm::PasswordForm(const std::string& message, Chosen chosen)
     write("pwdtitle2", w("enterAgainPwd") + "：");
     SecondPwdBox::takePassword(*pwd_);
     SecondPwdBox::takePassword(*again_);
+    addBoxButton("okBtn", Global::word("Ok"), [this] { check(); });
 }
 
 void PasswordForm::show()
 {
-    const Ref<GeneralBtn> ok = make<GeneralBtn>();
-    ok->init(Global::word("Ok"), [this] { check(); });
-    CommonUIGet::alertPopBox2(this, SecondPwdBox::boxTitle, {ok}, false);
+    open(SecondPwdBox::boxTitle);
     Global::stage->focus(pwd_);
 }
 
@@ -37,7 +36,7 @@ void PasswordForm::check()
         return complain(w("enterAgainPwd"), again_);
     if (pwd_->text() != again_->text())
         return complain(w("pwdNoSame"), again_);
-    PopBox::closePop();
+    close();
     chosen_(pwd_->text());
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "common/base/View.h"
+#include "common/kit/windows/BoxView.h"
 
 namespace gameManage {
 
 // A new second password, typed twice, in the modal box.
-class PasswordForm final : public View {
+class PasswordForm final : public BoxView {
 public:
     using Chosen = std::function<void(const std::string& password)>;
     PasswordForm(const std::string& message, Chosen chosen);
@@ -18,5 +18,4 @@ private:
     const Ref<TextField> pwd_, again_;
     const Chosen chosen_;
 };
-
 }

@@ -7,6 +7,7 @@
 #include "common/kit/MatchCheck.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/RookieConst.h"
 #include "modules/npc/NpcMediator.h"
 
@@ -21,7 +22,6 @@ constexpr int ladderStages = 60, tilesOfPage = 10, tilesOfRow = 5;
 constexpr int ladderMatch = 20;
 constexpr Point firstTile {50, 110}, tileStep {180, 215};
 constexpr double tipLeft = 30, tipBelowUpperRow = 307, tipAboveLowerRow = 71, pointerLeftOfTile = 38;
-constexpr double patienceForBegin = 5000; // as long as the loading overlay stays
 
 std::string teamAt(int stage)
 {
@@ -132,7 +132,7 @@ void KxlBack::begin()
     if (!std::exchange(canBegin_, false))
         return;
     mediator_.send(Service::KXLGAMEBEGIN);
-    silence_ = later(patienceForBegin, this, [this] { canBegin_ = true; });
+    silence_ = later(LoadingBar::patience, this, [this] { canBegin_ = true; });
     if (RookieConst::step() == RookieConst::pk2)
         tellGuide("go");
 }

@@ -24,7 +24,6 @@ constexpr int moderator = 182; // a title
 NewRoomRow::NewRoomRow(const Ref<FreeTradeData>& notice, const Acts& acts)
     : RowMC("Swap_NewRoomRow", "Swap")
     , myData(notice)
-    , secondsLeft_(text::toInt(ObjUtil::toNumber(*notice->surplusTime) / 1000))
 {
     name = "notice";
     isme = ObjUtil::toNumber(*notice->teamId) == Global::myTeamId;
@@ -38,13 +37,8 @@ NewRoomRow::NewRoomRow(const Ref<FreeTradeData>& notice, const Acts& acts)
         addControls(acts);
     else
         showClub();
-    if (secondsLeft_ <= 0)
-        return;
-    showTimeLeft();
-    countdown_ = every(1000, this, [this] {
-        --secondsLeft_;
-        showTimeLeft();
-    });
+    countdown_.start(this, ObjUtil::toNumber(*notice->surplusTime) / 1000,
+        [this](int) { writeInk("timeTxt", countdown_.left() > 0 ? say::hoursLeft(countdown_.left()) : ""); });
 }
 
 void NewRoomRow::writeInk(const char* field, const std::string& text)
@@ -93,14 +87,4 @@ void NewRoomRow::showClub()
         return;
     onTap("club", [this] { CommonUIGet::getUserTips(OtherClub::of(*myData->teamId, *myData->teamName), {1, 1, 1, 1, 1}); });
 }
-
-void NewRoomRow::showTimeLeft()
-{
-    if (secondsLeft_ == 0) {
-        cancel(countdown_);
-        return write("timeTxt", "");
-    }
-    writeInk("timeTxt", say::hoursLeft(secondsLeft_));
-}
-
 }

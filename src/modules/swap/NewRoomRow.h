@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/RowMC.h"
+#include "common/util/SecondTicks.h"
 #include "records/notices.h"
 
 namespace swapping {
@@ -20,10 +21,8 @@ private:
     void showContent();
     void addControls(const Acts& acts);
     void showClub();
-    void showTimeLeft();
 
-    int secondsLeft_;
-    TimerId countdown_ = 0;
+    SecondTicks countdown_;
 };
 
 }

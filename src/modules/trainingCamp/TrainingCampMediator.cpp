@@ -4,6 +4,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "modules/trainingCamp/CampConst.h"
@@ -12,8 +13,6 @@
 namespace trainingCamp {
 
 namespace {
-
-constexpr double patienceForPurchase = 5000; // as long as the loading overlay stays
 
 bool duelRefused(const TeamSpetrainPKBossData& duel)
 {
@@ -113,7 +112,7 @@ void TrainingCampMediator::rqsBuy(int pack, int price)
     CommonUIGet::confirmBox(w("confirm", price, pack), this, [this, pack] {
         if (buyCool_)
             return;
-        buyCool_ = later(patienceForPurchase, this, [this] { buyCool_ = 0; });
+        buyCool_ = later(LoadingBar::patience, this, [this] { buyCool_ = 0; });
         EngineInter::send(facade, {{"num", pack}}, Service::BUYSPECIALTRAINNUM);
     });
 }
