@@ -251,7 +251,7 @@ void NavigationMediator::cityShows()
 void NavigationMediator::startGuide()
 {
     using R = RookieConst;
-    LoaderUtil::loadModule("Rookie", Global::main);
+    LoaderUtil::loadModule("Rookie", Global::centerMain); // a match that is still in view would take it along
     const int step = R::step();
     if (step < R::strong || R::rookieMask)
         PadTest::hideChatTag();
