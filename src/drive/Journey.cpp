@@ -102,6 +102,7 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
     commands_["forget"] = [this](const Line&) { requests_.clear(); };
     commands_["reported"] = [this](const Line& line) { reported(line); };
     commands_["follow"] = [this](const Line& line) { follow(line); };
+    commands_["album"] = [this](const Line& line) { album_.emplace(line.from(1)); };
     commands_["guided"] = [this](const Line& line) {
         if (line.size() > 1)
             return followGuide(int(line.number(1)));
@@ -167,6 +168,8 @@ void Journey::begin(const Line& line)
 {
     if (!client_ && line[0] != "wide" && line[0] != "follow")
         restart();
+    if (album_ && stage_)
+        album_->lookAt(*stage_);
 }
 
 void Journey::restart()

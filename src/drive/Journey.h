@@ -1,5 +1,6 @@
 #pragma once
 
+#include "drive/Album.h"
 #include "drive/Script.h"
 #include "engine/Start.h"
 #include "platform/Signal.h"
@@ -28,6 +29,7 @@ class PracticeServer;
 //     follow FILE                  the lines of another script, found from this one's folder
 //     guided                       taps where the guide's hand points
 //     guided STEP                  does all that the guide asks, until it shows that step or rests; it fails when it is stuck
+//     album FOLDER                 from here on a picture of every new screen goes there, see Album.h
 //     roam STEPS SEED              uses the game at random, see Roam.h and Witness.h
 //
 // A journey fails at a report that it did not expect, and when the practice server was asked what it does not know.
@@ -64,6 +66,7 @@ private:
     Start start_;
     PracticeServer* const server_;
     std::optional<Client> client_;
+    std::optional<Album> album_;
     std::string account_ = "wang";
     std::filesystem::path folder_; // of the script that is being played
     std::map<std::string, std::string, std::greater<>> answers_; // a longer name before its beginning

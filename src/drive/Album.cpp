@@ -1,0 +1,112 @@
+#include "drive/Album.h"
+
+#include "display/Animator.h"
+#include "display/Sight.h"
+#include "drive/Script.h"
+#include "platform/Files.h"
+#include "platform/Text.h"
+
+#include <fstream>
+
+namespace {
+
+constexpr double smallestPane = 220 * 160, smallestLetters = 18, smallestTarget = 44;
+constexpr int longestEntrance = 8; // tenths of a second
+
+// Its art, or else its class when that is a screen of a module.
+std::string kindOfPane(const DisplayObject& object)
+{
+    const auto* const container = dynamic_cast<const Container*>(&object);
+    if (!container)
+        return "";
+    const std::string type = plainTypeName(typeid(object).name());
+    return type.find("::") != type.npos ? text::replaced(type, " ", "") : container->symbol;
+}
+
+// A script is quicker than a manager: the notice of its last step would lie over every other picture.
+std::string withoutNotices(Stage& stage)
+{
+    std::vector<Ref<DisplayObject>> notices;
+    sight::walk(&stage, [&](const Ref<DisplayObject>& object) {
+        if (kindOfPane(*object) == "Source_AlertBox")
+            notices.push_back(object);
+    });
+    for (const Ref<DisplayObject>& notice : notices)
+        notice->visible(false);
+    stage.refresh();
+    const std::string picture = Screen::picture()->png();
+    for (const Ref<DisplayObject>& notice : notices)
+        notice->visible(true);
+    return picture;
+}
+
+}
+
+Album::Album(std::filesystem::path folder)
+    : folder_(std::move(folder))
+{
+    std::filesystem::create_directories(folder_);
+    std::ifstream contents(folder_ / "contents");
+    for (std::string kind, name, rest; contents >> kind >> name && std::getline(contents, rest);) {
+        noted_.insert(kind + " " + name);
+        pictures_ += kind == "picture";
+    }
+}
+
+void Album::lookAt(Stage& stage)
+{
+    if (newPanes(stage).empty())
+        return;
+    for (int waited = 0; waited < longestEntrance && (waited == 0 || Animator::busy()); ++waited)
+        Loop::pass(100);
+    const std::vector<std::string> panes = newPanes(stage);
+    if (panes.empty())
+        return;
+    const std::string title = text::replaced(text::replaced(panes.front(), "::", "-"), "/", "-");
+    const std::string name = std::to_string(1000 + ++pictures_).substr(1) + "-" + title;
+    if (!files::write(folder_ / (name + ".png"), withoutNotices(stage)))
+        throw Script::Failed("the picture cannot be written");
+    note("picture", name, "");
+    for (const std::string& pane : panes)
+        note("pane", pane, name);
+    for (const Ref<DisplayObject>& child : stage.children())
+        noteShortfalls(child, "");
+}
+
+std::vector<std::string> Album::newPanes(Stage& stage) const
+{
+    std::vector<std::string> panes;
+    sight::walk(&stage, [&](const Ref<DisplayObject>& object) {
+        const std::string kind = kindOfPane(*object);
+        if (kind.empty() || noted_.contains("pane " + kind))
+            return;
+        if (const Rect box = sight::onScreen(*object); box.width * box.height >= smallestPane && sight::seen(*object))
+            panes.push_back(kind);
+    });
+    return panes;
+}
+
+void Album::noteShortfalls(const Ref<DisplayObject>& object, std::string place)
+{
+    if (!sight::seen(*object))
+        return;
+    const std::string name = place + "/" + text::replaced(object->name, " ", "");
+    const Rect own = object->boundsIn(nullptr), shown = object->toStage().apply(own);
+    if (const Ref<TextField> field = object.as<TextField>(); field && !field->text().empty()) {
+        const double letters = field->format()->size * shown.height / own.height;
+        if (letters < smallestLetters - 0.5)
+            note("letters", name + ":" + text::fixed(letters, 0), text::part(text::replaced(field->text(), "\n", " "), 0, 12));
+    }
+    const bool takesTouch = object->hears(events::click) || object->hears(events::press);
+    if (takesTouch && std::min(shown.width, shown.height) < smallestTarget)
+        note("target", name, text::fixed(shown.width, 0) + "x" + text::fixed(shown.height, 0));
+    if (const Ref<Container> container = object.as<Container>())
+        for (const Ref<DisplayObject>& child : container->children())
+            noteShortfalls(child, container->symbol.empty() ? place : container->symbol);
+}
+
+void Album::note(const std::string& kind, const std::string& name, const std::string& remark)
+{
+    if (noted_.insert(kind + " " + name).second)
+        std::ofstream(folder_ / "contents", std::ios::app) << kind << " " << name << " " << remark << " @" << pictures_ << "\n";
+}
