@@ -245,14 +245,14 @@ def brows(face, chance):
 
 
 def nose(face, chance):
-    colour = mix(face.shade, '#3a1710', 0.22)
+    colour = mix(face.shade, '#3a1710', 0.22) if brightness(face.skin) > 0.4 else darker(face.shade, 0.5)
     wide = chance.between('nose', 2, 3.7)
     down = chance.between('nose length', 53.2, 55)
     return line(f'M{n(53 - wide, down - 0.6)}Q{n(53 - wide * 0.6, down + 1.4, 53, down + 0.7)}Q{n(53 + wide * 0.6, down + 1.4, 53 + wide, down - 0.6)}', colour, 1.3)
 
 
 def mouth(face, chance):
-    lips = mix(face.skin, '#8e2f2b', 0.55) if brightness(face.skin) > 0.4 else mix(face.skin, '#2a0f0c', 0.5)
+    lips = mix(face.skin, '#8e2f2b', 0.55) if brightness(face.skin) > 0.4 else mix(face.skin, '#1a0806', 0.75)
     kind = chance.pick('mouth', {'smile': 6, 'grin': 5, 'calm': 3, 'smirk': 3})
     if kind == 'grin':
         return path('M46.6 60.6Q53 62 59.4 60.6 58.6 66.6 53 66.6 47.4 66.6 46.6 60.6z', '#6e2522') + path('M47.5 61.2Q53 62.4 58.5 61.2L57.8 64.2Q53 65.2 48.2 64.2z', '#fff')
@@ -261,6 +261,13 @@ def mouth(face, chance):
     if kind == 'smirk':
         return line('M48.3 63Q54 64 58.6 61.2', lips, 1.6)
     return line('M47.6 61.6Q53 65.6 58.4 61.6', lips, 1.7)
+
+
+def sheen(face):
+    """The lights of the arena on a dark skin, whose features would be lost on a small card."""
+    if brightness(face.skin) > 0.4:
+        return ''
+    return line('M45 34.5q7-3 14 0M52.6 46v5.500M41.500 52q2 1.600 5 1.200M64 52q-2 1.600-5 1.200M50.500 66.200h5', mix(face.skin, '#f0b080', 0.24), 2.6)
 
 
 def extras(face, chance, second):
@@ -294,6 +301,6 @@ def portrait(person, number, team, position, legend):
     ears = ''.join(f'<ellipse cx="{n(53 + side * (face.temple + 0.4))}" cy="47" rx="3" ry="4.6" fill="{face.shade}"/>' for side in (-1, 1))
     head = path(face.outline(), face.shade) + path(face.outline(), face.skin, ' transform="translate(-1.4 -.6) scale(.985 1)"')
     tile = f'<clipPath id="tile"><rect width="106" height="100" rx="7"/></clipPath><g clip-path="url(#tile)">{ground}</g>'
-    return (tile, '<g transform="translate(-5.3 -10) scale(1.1)">' + behind + shirt(face, first, second, number, broad) + ears + head
+    return (tile, '<g transform="translate(-5.3 -10) scale(1.1)">' + behind + shirt(face, first, second, number, broad) + ears + head + sheen(face)
             + chance.pick('beard', BEARDS)(face) + mouth(face, chance) + nose(face, chance) + eyes(face, chance) + brows(face, chance) + hair
             + extras(face, chance, second) + '</g>')
