@@ -17,6 +17,7 @@ ClubBar::ClubBar()
 {
     name = "teamInfo";
     widen();
+    keepToStrip(false);
     part("bar/exp")->mask(part("bar/expMask"));
     part("bar/exp")->x(countExp());
     for (const char* const shown : {"bar/exp", "bar/expMask", "bar/lvTxt", "bar/teamNameTxt", "bar/moneyFKTxt", "bar/moneyFPTxt"})
@@ -46,6 +47,14 @@ void ClubBar::widen()
     for (const char* const money :
         {"bar/ftttxt", "bar/moneyFKTxt", "bar/addMoneyBtn", "bar/btptxt", "bar/moneyFPTxt", "bar/addJFBtn"})
         part(money)->x(part(money)->x() + more);
+}
+
+void ClubBar::keepToStrip(bool keep)
+{
+    constexpr double smallLogo = 0.64, indent = 20;
+    part("bar/strip")->visible(keep);
+    part("logoBtn")->scale(keep ? smallLogo : 1);
+    part("logoBtn")->x(keep ? indent : 0);
 }
 
 void ClubBar::setTeamLogo()

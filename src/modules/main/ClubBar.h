@@ -9,6 +9,7 @@ class ClubBar final : public View {
 public:
     ClubBar();
 
+    void keepToStrip(bool keep); // the logo shrinks, and nothing shows between the bar and a window below it
     void setTeamLogo();
     void setTeamName();
     void setLv();

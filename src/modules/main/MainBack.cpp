@@ -65,6 +65,12 @@ void MainBack::show(const BarState& state)
     statusBar->show(state.sta);
 }
 
+void MainBack::keepToStrip(bool keep)
+{
+    teamInfo->keepToStrip(keep);
+    add(keep ? Ref<DisplayObject>(teamInfo) : statusBar);
+}
+
 void MainBack::showTask(bool rewardWaits)
 {
     saveTaskState_ = rewardWaits;

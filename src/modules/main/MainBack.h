@@ -25,6 +25,7 @@ public:
     MainBack();
 
     void show(const BarState& state);
+    void keepToStrip(bool keep); // while a window lies right below the club bar
     void showTask(bool rewardWaits);
     void levelChanged(); // the club record has the new level
 

@@ -120,6 +120,7 @@ NavigationMediator::NavigationMediator(const Ref<MainBack>& view)
 {
     on("showModule", &NavigationMediator::respondToShowModule);
     on("hidePart", &NavigationMediator::respondToHidePart);
+    on("windowsBelowBar", &NavigationMediator::respondToWindowsBelowBar);
     on("changeBigModule", &NavigationMediator::respondToChangeBigModule);
     on("enbleTaskBtn", &NavigationMediator::respondToEnbleTaskBtn);
     on("closeAllBaseMc", &NavigationMediator::respondToCloseAllBaseMc);
@@ -292,6 +293,12 @@ void NavigationMediator::respondToHidePart(Value state)
 {
     hidePart({state["hd"].truth(), state["bt"].truth(), state["tp"].truth(), state["sta"].truth(), state["task"].truth(),
         state["hideBar"].truth()});
+}
+
+void NavigationMediator::respondToWindowsBelowBar(Value more)
+{
+    windowsBelowBar_ = std::max(0, windowsBelowBar_ + more.integer());
+    back_->keepToStrip(windowsBelowBar_ > 0);
 }
 
 void NavigationMediator::respondToChangeBigModule(const std::string& name)

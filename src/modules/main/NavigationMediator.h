@@ -29,6 +29,7 @@ private:
     void guideGoesOn(double milliseconds);
 
     void respondToHidePart(Value state);
+    void respondToWindowsBelowBar(Value more);
     void respondToChangeBigModule(const std::string& name);
     void respondToEnbleTaskBtn(Value state);
     void respondToCloseAllBaseMc();
@@ -37,6 +38,7 @@ private:
     const Ref<MainBack> back_;
     bool firstRookie_ = false; // the guide has been started from the city
     static inline bool& haveOpenWpgame_ = perAccount(false);
+    int windowsBelowBar_ = 0;
 };
 
 }

@@ -6,6 +6,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/belowClubBar.h"
 #include "common/util/say.h"
 #include "modules/prop/PropRules.h"
 #include "records/club.h"
@@ -23,7 +24,8 @@ PropPane::PropPane()
 {
     name = "PropPane";
     showNum = 12;
-    fillScreen("commonBack");
+    blankCell = "Prop_FreePocket";
+    standBelowClubBar(*this);
     write("titleTxt", w("title"));
     const Rect place = part("tabTxt")->bounds();
     const auto tab = [this](void (PropPane::*show)()) {

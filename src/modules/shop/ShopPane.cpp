@@ -3,6 +3,7 @@
 #include "common/kit/ToShop.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/belowClubBar.h"
 #include "display/Art.h"
 
 namespace shop {
@@ -14,7 +15,8 @@ ShopPane::ShopPane(std::function<void(const Ware&)> tapped)
 {
     name = "ShopPane";
     showNum = 8;
-    fillScreen("commonBack");
+    blankCell = "Shop_BareShelf";
+    standBelowClubBar(*this);
     addButton("addMoneyBtn", w("recharge"), ToShop::recharge);
     add(art::make("Shop_Awning"))->deaf = true;
 

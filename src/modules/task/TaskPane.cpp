@@ -6,6 +6,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/belowClubBar.h"
 #include "common/stores/RookieConst.h"
 #include "display/Art.h"
 #include "modules/task/TaskMediator.h"
@@ -36,7 +37,7 @@ TaskPane::TaskPane(TaskMediator& mediator)
     , highlight_(art::make("Task_TaskSelect"))
 {
     name = "TaskPane";
-    fillScreen("commonBack");
+    standBelowClubBar(*this);
     write("taskTitle", w("title"));
     write("hintTxt", w("hint"));
     list_->name = "missions";

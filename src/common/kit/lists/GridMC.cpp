@@ -1,6 +1,7 @@
 #include "common/kit/lists/GridMC.h"
 
 #include "common/kit/lists/TouchScrollPane.h"
+#include "display/Art.h"
 
 GridMC::GridMC(std::string_view symbol, Words words, int columns, double rowHeight)
     : ListMC(symbol, std::move(words))
@@ -25,13 +26,28 @@ void GridMC::placeCells()
 {
     const int end = showdelay == 0 ? rowArr.count() : std::min(cells_->count() + int(showNum), rowArr.count());
     for (int i = cells_->count(); i < end; ++i)
-        cells_->add(rowArr[std::size_t(i)])->place(columnWidth_ * (i % columns_), rowHeight_ * (i / columns_));
+        placeNext(rowArr[std::size_t(i)]);
     if (end == rowArr.count())
-        return;
+        return placeBlanks();
     showTimeId = later(showdelay, this, [this] {
         if (!stage())
             return;
         placeCells();
         scrollPane->update(false);
     });
+}
+
+void GridMC::placeBlanks()
+{
+    if (blankCell.empty() || rowArr.empty())
+        return;
+    const int inView = columns_ * int(part("scrollTxt")->height() / rowHeight_);
+    while (cells_->count() < inView || cells_->count() % columns_ != 0)
+        placeNext(art::make(blankCell));
+}
+
+void GridMC::placeNext(const Ref<DisplayObject>& cell)
+{
+    const int i = cells_->count();
+    cells_->add(cell)->place(columnWidth_ * (i % columns_), rowHeight_ * (i / columns_));
 }

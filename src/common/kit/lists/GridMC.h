@@ -9,8 +9,13 @@ public:
 
     void flush(bool = true, const std::string& = "", int = 0) override;
 
+protected:
+    std::string blankCell; // the art that fills up the last row and the window; none while there are no cells at all
+
 private:
     void placeCells();
+    void placeBlanks();
+    void placeNext(const Ref<DisplayObject>& cell);
 
     const int columns_;
     const double columnWidth_, rowHeight_;

@@ -1,0 +1,7 @@
+#pragma once
+
+class View;
+
+// For the windows that leave the club bar in view (shop, bag, missions): fills the screen below it, and has the bar keep to
+// its strip for as long as the window shows.
+void standBelowClubBar(View& window);
