@@ -147,21 +147,24 @@ def question_mark(x, y, scale, colour):
 
 
 def bracket():
-    art, wide = Library('bracket'), 142
+    art, wide = Library('bracket'), 164
     first = [125, 241, 357, 473]
-    half = [(90, y) for y in first] + [(248, 183), (248, 415), (324, 299)]
+    half = [(32, y) for y in first] + [(218, 183), (218, 415), (304, 299)]
     mirrored = [(960 - wide - x, y) for x, y in half]
-    slots = half[:4] + mirrored[:4] + half[4:6] + mirrored[4:6] + [half[6], mirrored[6], (409, 193)]
-    ways = line('M232 125h8V241h-8M240 183h8M232 357h8V473h-8M240 415h8M286 232V366M286 299H324M466 299H480', '#7fa6d8', 3)
+    slots = half[:4] + mirrored[:4] + half[4:6] + mirrored[4:6] + [half[6], mirrored[6], (398, 193)]
+    ways = line('M196 125h11V241h-11M207 183h11M196 357h11V473h-11M207 415h11M270 232V366M270 299H304M468 299H480', '#7fa6d8', 3)
     boxes = ''.join(guide(f'h{i + 1}txt', x, y - 49, wide, 48) + guide(f'a{i + 1}txt', x, y + 1, wide, 48) for i, (x, y) in enumerate(slots))
-    art.symbol('Npc_PostSeasonBack', veil('#081020', .97) + art.glow(480, 150, 190, 130, '#ffb23c', .4) + art.glow(150, 310, 240, 300, '#f5822a', .16) + art.glow(810, 310, 240, 300, '#2fbf9a', .16)
-               + ways + f'<g transform="matrix(-1 0 0 1 960 0)">{ways}</g>' + rect(478, 240, 4, 60, GOLD) + rect(405, 140, 150, 106, 'url(#gold)', 12) + boxes
-               + left('heading', 90, 20, 200, 42, 30, GOLD) + today() + cup(480, 98, .68) + guide('lasttxt', 452, 68, 56, 56)
+    hall = (rect(-88, 0, 1136, 640, art.down('#081020', '#172c50', '#0b1526')) + rect(-88, 380, 1136, 260, art.fade('#f5822a', 0, .3))
+            + path('M-40 0h50L470 560H150zM950 0h50L810 560H490zM462 0h36L640 420H320z', art.fade('#bcd8ff', .13, 0))
+            + line('M250 560a230 62 0 0 1 460 0', '#ffb25e', 3, .25))
+    art.symbol('Npc_PostSeasonBack', hall + art.glow(480, 150, 190, 130, '#ffb23c', .4) + art.glow(150, 310, 240, 300, '#f5822a', .16) + art.glow(810, 310, 240, 300, '#2fbf9a', .16)
+               + ways + f'<g transform="matrix(-1 0 0 1 960 0)">{ways}</g>' + rect(478, 240, 4, 60, GOLD) + rect(394, 140, 172, 106, 'url(#gold)', 12) + boxes
+               + left('heading', 32, 20, 200, 42, 30, GOLD) + today() + cup(480, 98, .68) + guide('lasttxt', 452, 68, 56, 56)
                + guide('speedPos', 394, 420, 172, 54) + guide('startBtn', 394, 480, 172, 56))
     crown = path('M-9 5L-10-5-4.500-1 0-7 4.500-1 10-5 9 5z', GOLD)
-    art.symbol('PostSeasonTeamInfo', framed(0, 0, wide, 48, 'url(#raised)', 9, '#3f5f8c', 1) + part('own', framed(0, 0, wide, 48, '#1c120c', 9, '#ff8a33')) + rect(117, 3, 22, 42, NIGHT, 6)
-               + guide('logo', 4, 6, 35, 35) + field('tname', 39, 17, 79, 27, 18) + field('longName', 2, 17, 116, 27, 18) + field('score', 115, 8, 26, 34, 24) + part('win', at(78, 12, crown))
-               + part('lost', at(78, 12, line('M-6-3l6 5 6-5', '#7d8ca6', 3))) + part('unknown', question_mark(66, 23, 1, '#6f8cb6')))
+    art.symbol('PostSeasonTeamInfo', framed(0, 0, wide, 48, 'url(#raised)', 9, '#3f5f8c', 1) + part('own', framed(0, 0, wide, 48, '#1c120c', 9, '#ff8a33')) + rect(137, 3, 24, 42, NIGHT, 6)
+               + guide('logo', 6, 6, 35, 35) + field('tname', 43, 12, 92, 29, 20) + field('longName', 2, 12, 134, 29, 20) + field('score', 136, 8, 26, 34, 24) + part('win', at(89, 8, crown))
+               + part('lost', at(89, 8, line('M-6-3l6 5 6-5', '#7d8ca6', 3))) + part('unknown', question_mark(72, 23, 1, '#6f8cb6')))
     art.symbol('PostSeasonChampion', rect(0, 0, 56, 56, '#000', 0, 'fill-opacity="0"') + dot(28, 26, 19, '#5f3a08') + guide('logo', 10.5, 8.5, 35, 35) + part('unknown', question_mark(28, 25, .9, '#ffe08a')))
     return art
 

@@ -186,8 +186,9 @@ def secretary():
                + part('bglight', rect(0, 0, 110, 196, art.down('#ffb25e', '#a8481a'), 12, 'stroke="#ffe08a" stroke-width="2"'))
                + guide('picture', 1, 16, 108, 108) + rect(1, 124, 108, 3, '#f58428') + field('name', 4, 134, 102, 32, 22) + field('note', 4, 164, 102, 26, 18, '#c9d6ea', weight='normal'))
     art.symbol('SecSpearkMC', veil(.5) + art.glow(250, 380, 220, 280, '#ffe08a', .35) + guide('picture', 100, 140, 300, 500)
-               + path('M446 230l-44 34 44 10z', '#f4f7fb') + rect(440, 130, 440, 300, '#f4f7fb', 24) + text('infos', 468, 152, 388, 160, 23, '#16263d')
-               + part('line', rect(468, 322, 384, 2, '#c3cfe0')) + text('remarks', 468, 338, 388, 80, 24, '#c2500f', weight='bold')
+               + rect(440, 130, 440, 300, 'url(#panel)', 24, 'stroke="#ffc845" stroke-width="3"') + path('M440 230l-38 34 38 10z', '#ffc845')
+               + text('infos', 468, 152, 388, 160, 23, '#ffffff')
+               + part('line', rect(468, 322, 384, 2, '#2c4365')) + text('remarks', 468, 338, 388, 80, 24, '#ffc845', weight='bold')
                + guide('okBtn', 450, 460, 200, 64) + guide('cancelBtn', 670, 460, 200, 64))
     return art
 

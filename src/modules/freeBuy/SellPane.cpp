@@ -9,7 +9,7 @@ namespace freeBuy {
 
 namespace {
 
-constexpr int cardsInLine = 5;
+constexpr int cardsInLine = 4;
 constexpr Point keypadPlace {352, 236};
 
 }

@@ -1,6 +1,7 @@
 #include "modules/pk/ReportPlayer.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/gradedName.h"
 #include "common/stores/Player.h"
 #include "display/Art.h"
 
@@ -12,8 +13,10 @@ ReportPlayer::ReportPlayer(Kind kind, const PKPlayerScoreData& line, bool firstS
     constexpr const char* badges[] {"MvpBest", "PtsBest", "RebBest", "AstBest"};
     name = badges[kind];
     part<Clip>("ground")->stopAt(firstSide ? 1 : 2);
-    if (Player::getSingleKXLPlayer(line.playerId))
-        put("figure", CommonUIGet::getFiledPlayer(line.playerId, {.pos = true, .lock = false}));
+    if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(line.playerId)) {
+        put("figure", CommonUIGet::getBenchPlayer(line.playerId, {.lock = false}));
+        writeHtml("pname", gradedName(*player));
+    }
     put("badge", art::make(badges[kind]));
 
     const auto figure = [this](const char* key, int count) { return w(key) + " " + std::to_string(count); };
