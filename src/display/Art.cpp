@@ -2,9 +2,9 @@
 
 #include "display/Bitmap.h"
 #include "display/Drawing.h"
+#include "display/FigureReader.h"
 #include "display/LibraryReader.h"
 #include "display/PixelCache.h"
-#include "display/SvgSource.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
 #include "platform/Text.h"
@@ -28,7 +28,7 @@ struct Shelf {
     std::unordered_map<std::string, Ref<Symbol>> symbols;
     std::map<std::string, std::vector<Layer>> drawnPictures;
     std::map<std::string, Weak<Pixels>> pictures;
-    std::map<std::string, std::shared_ptr<SvgDefinitions>> definitions; // by file
+    std::map<std::string, SvgElement> definitions; // by file
 };
 
 Shelf& shelf()
@@ -54,17 +54,14 @@ bool withFile(const std::string& path, const std::function<void(const std::strin
     }
 }
 
-// Colours, gradients and filters that every library may name.
-std::shared_ptr<const SvgDefinitions> sharedDefinitions()
+// The gradients that every file may name.
+const SvgElement& sharedDefinitions()
 {
     const std::string path = folderOf("common") + "/definitions.svg";
-    std::shared_ptr<SvgDefinitions>& definitions = shelf().definitions[path];
-    if (!definitions) {
-        definitions = std::make_shared<SvgDefinitions>();
-        if (files::exists(path))
-            withFile(path, [&](const std::string& svg) { definitions->add(readSvg(svg)); });
-    }
-    return definitions;
+    const auto [definitions, first] = shelf().definitions.try_emplace(path);
+    if (first && files::exists(path))
+        withFile(path, [&root = definitions->second](const std::string& svg) { root = readSvg(svg); });
+    return definitions->second;
 }
 
 }
@@ -82,7 +79,7 @@ bool load(std::string_view library)
             continue;
         ++found;
         good += withFile(folder + "/" + file, [&](const std::string& svg) {
-            for (const Ref<Symbol>& symbol : readLibrary(svg, *sharedDefinitions()))
+            for (const Ref<Symbol>& symbol : readLibrary(svg, sharedDefinitions()))
                 if (!shelf().symbols.emplace(symbol->name, symbol).second)
                     report("the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
         });
@@ -149,19 +146,14 @@ std::vector<Layer> drawnPicture(const std::string& svg)
     const double width = text::toNumber(root["width"]), height = text::toNumber(root["height"]);
     if (!(width > 0 && height > 0))
         throw std::runtime_error("it has no size");
-    std::vector<std::pair<std::string, std::string>> drawings; // by name
-    for (const SvgElement& element : root.children) {
-        if (element.name.empty())
-            continue;
-        const std::string& label = element["inkscape:label"];
-        if (drawings.empty() || drawings.back().first != label)
-            drawings.emplace_back(label, "");
-        element.write(drawings.back().second);
-    }
-    const auto definitions = sharedDefinitions();
+    FigureReader figures(root, sharedDefinitions());
     std::vector<Layer> layers;
-    for (auto& [name, drawing] : drawings)
-        layers.push_back({name, ::make<Ink>(std::move(drawing), definitions, Rect{0, 0, width, height})});
+    for (auto first = root.children.begin(), end = first; first != root.children.end(); first = end) {
+        const std::string& label = (*first)["inkscape:label"];
+        end = std::find_if(first, root.children.end(), [&](const SvgElement& one) { return one["inkscape:label"] != label; });
+        if (Figure figure = figures.read({first, end}); !figure.reach.empty())
+            layers.push_back({label, ::make<Ink>(std::move(figure), Rect{0, 0, width, height})});
+    }
     return layers;
 }
 

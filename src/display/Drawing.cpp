@@ -1,39 +1,41 @@
 #include "display/Drawing.h"
 
+#include "display/Figure.h"
 #include "display/PixelCache.h"
 #include "display/PixelsCanvas.h"
-#include "display/SvgDefinitions.h"
-#include "display/SvgSource.h"
 #include "platform/Background.h"
-#include "platform/Text.h"
 
 #include <cairo.h>
 
 namespace {
-constexpr double furthest = 32; // how far filters and shades may draw beyond the shapes
+constexpr double furthest = 32; // how far shades may draw beyond the shapes
 }
 
-Ink::Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box)
-    : svg_(std::move(svg)), definitions_(std::move(definitions)), box_(box)
+Ink::Ink(Figure figure, std::optional<Rect> box)
+    : figure_(std::make_shared<const Figure>(std::move(figure))), reach_(figure_->hasShade() ? furthest : 0), box_(box)
 {
-    const bool reaches = svg_.find("filter") != std::string::npos || svg_.find("data-shade") != std::string::npos;
-    const double reach = reaches ? furthest : 0;
-    area_ = {box_.x - reach, box_.y - reach, box_.width + 2 * reach, box_.height + 2 * reach};
 }
 
-std::string Ink::document() const
+Ink::Ink(const Rect& guide) : box_(guide) {}
+
+const Rect& Ink::box() const
 {
-    const std::string width = text::ofNumber(area_.width), height = text::ofNumber(area_.height);
-    return "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" preserveAspectRatio=\"none\" width=\""
-        + width + "\" height=\"" + height + "\" viewBox=\"" + text::ofNumber(area_.x) + " " + text::ofNumber(area_.y) + " " + width + " " + height + "\">"
-        + definitions_->neededBy(svg_) + svg_ + "</svg>";
+    if (!box_)
+        box_ = figure_->box();
+    return *box_;
+}
+
+Rect Ink::area() const
+{
+    const Rect& own = box();
+    return {own.x - reach_, own.y - reach_, own.width + 2 * reach_, own.height + 2 * reach_};
 }
 
 Ink::Size Ink::sizeAt(Point scale) const
 {
-    const double finest = std::max(scale.x, scale.y), fitting = scaleFor(area_, finest) / finest;
+    const double finest = std::max(scale.x, scale.y), fitting = scaleFor(area(), finest) / finest;
     const auto pixels = [fitting](double units, double scale) { return std::max(1, int(std::lround(units * scale * fitting))); };
-    return {pixels(area_.width, scale.x), pixels(area_.height, scale.y)};
+    return {pixels(area().width, scale.x), pixels(area().height, scale.y)};
 }
 
 Ref<Pixels> Ink::keep(const Ref<Pixels>& pixels)
@@ -50,30 +52,20 @@ Ref<Pixels> Ink::at(Point scale)
     if (const Ref<Pixels> found = made_[size].lock())
         return pixelCache::used(found);
     const Ref<Pixels> fresh = make<Pixels>(size[0], size[1]);
-    Loop::event("a drawing stays empty", [&] { SvgSource(document()).draw(fresh->surface()); }); // the rest of the screen is drawn
+    figure_->paint(fresh->surface(), area());
     return keep(fresh);
 }
 
-// One that fails is left to at(), which reports it.
 void Ink::atLater(Point scale, std::function<void(const Ref<Pixels>&)> then)
 {
     const Size size = sizeAt(scale);
     if (const Ref<Pixels> found = made_[size].lock())
         return then(found);
     const Ref<Pixels> fresh = make<Pixels>(size[0], size[1]);
-    const auto good = std::make_shared<bool>(false);
-    const Task draw = [svg = document(), surface = fresh->surface(), good] {
-        try {
-            SvgSource(svg).draw(surface);
-            *good = true;
-        } catch (const std::exception&) {
-        }
-    };
-    inBackground(draw, [self = Ref(this), size, fresh, good, then = std::move(then)] {
-        if (const Ref<Pixels> meanwhile = self->made_[size].lock())
-            then(meanwhile);
-        else if (*good)
-            then(self->keep(fresh));
+    const Task draw = [figure = figure_, surface = fresh->surface(), area = area()] { figure->paint(surface, area); };
+    inBackground(draw, [self = Ref(this), size, fresh, then = std::move(then)] {
+        const Ref<Pixels> meanwhile = self->made_[size].lock();
+        then(meanwhile ? meanwhile : self->keep(fresh));
     });
 }
 
@@ -94,9 +86,8 @@ Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double sca
         const double shrink = std::min(1.0, wanted / std::max(1.0, before + behind));
         return Cuts{{0, before, own - behind, double(own)}, {0, before * shrink, wanted - behind * shrink, double(wanted)}};
     };
-    const double reachX = box_.x - area_.x, reachY = box_.y - area_.y;
-    const Cuts x = cuts(edges.left + reachX, edges.right + reachX, whole->width(), width);
-    const Cuts y = cuts(edges.top + reachY, edges.bottom + reachY, whole->height(), height);
+    const Cuts x = cuts(edges.left + reach_, edges.right + reach_, whole->width(), width);
+    const Cuts y = cuts(edges.top + reach_, edges.bottom + reach_, whole->height(), height);
     cairo_t* const cairo = cairo_create(pixels->surface());
     for (std::size_t row = 0; row < 3; ++row)
         for (std::size_t column = 0; column < 3; ++column) {
@@ -134,7 +125,7 @@ bool Ink::covers(Point own)
     }
     if (*clear_)
         return true;
-    const int x = int(own.x - area_.x), y = int(own.y - area_.y);
+    const int x = int(own.x - area().x), y = int(own.y - area().y);
     if (x < 0 || y < 0 || x >= shape->width() || y >= shape->height())
         return false;
     const auto* row = reinterpret_cast<const std::uint32_t*>(

@@ -7,7 +7,7 @@
 #include <map>
 #include <memory>
 
-class SvgDefinitions;
+struct Figure;
 
 // How much of a drawing at each side keeps its size when the part that it stands in is stretched: the corners of a frame
 // stay round, and only what lies between them grows.
@@ -19,27 +19,26 @@ struct Edges {
 // One run of drawing of an art library. All its instances share the finished pixels.
 class Ink final : public Counted {
 public:
-    // The drawing as SVG, with what it may name; the box is known without drawing. A guide has only the box: nothing of it
-    // is drawn, and it is touched everywhere.
-    Ink(std::string svg, std::shared_ptr<const SvgDefinitions> definitions, const Rect& box);
-    const Rect& box() const { return box_; }   // what it covers, without the reach of its filters
-    const Rect& area() const { return area_; } // what its pixels cover
+    // Without a box it is as large as the figure. A guide has only its box: nothing of it is drawn, and it is touched everywhere.
+    explicit Ink(Figure figure, std::optional<Rect> box = {});
+    explicit Ink(const Rect& guide);
+    const Rect& box() const; // what it covers, without its shades
+    Rect area() const;       // what its pixels cover
     Ref<Pixels> at(Point scale); // along x and y
     void atLater(Point scale, std::function<void(const Ref<Pixels>&)> then); // drawn in the background
     // Of a size in pixels, with the edges as they are at the scale.
     Ref<Pixels> stretched(int width, int height, const Edges& edges, double scale);
     bool covers(Point own);
-    bool guide() const { return svg_.empty(); }
+    bool guide() const { return !figure_; }
 
 private:
     using Size = std::array<int, 2>;
     Size sizeAt(Point scale) const;
-    std::string document() const;
     Ref<Pixels> keep(const Ref<Pixels>& pixels);
 
-    std::string svg_;
-    std::shared_ptr<const SvgDefinitions> definitions_;
-    Rect box_, area_;
+    std::shared_ptr<const Figure> figure_;
+    double reach_ = 0;                // of its shades
+    mutable std::optional<Rect> box_; // most of a library is never asked
     // By size in pixels, and the stretched ones by scale too. Those who show them hold them, and the pixel cache.
     std::map<Size, Weak<Pixels>> made_;
     std::map<std::array<int, 3>, Weak<Pixels>> stretched_;

@@ -1,7 +1,7 @@
 #include "display/LibraryReader.h"
 
+#include "display/FigureReader.h"
 #include "display/Markup.h"
-#include "display/SvgSource.h"
 #include "platform/Text.h"
 
 #include <set>
@@ -37,33 +37,12 @@ SvgElement atOrigin(SvgElement guide)
     return guide;
 }
 
-// A property may stand in an attribute of its own or in the style.
-std::string property(const SvgElement& element, std::string_view name)
+double numberOr(std::string_view text, double otherwise)
 {
-    for (const std::string& entry : text::split(element["style"], ";")) {
-        const std::size_t colon = entry.find(':');
-        if (colon == std::string::npos)
-            continue;
-        std::string key = entry.substr(0, colon);
-        std::erase(key, ' ');
-        if (key == name)
-            return entry.substr(entry.find_first_not_of(' ', colon + 1));
-    }
-    return element[name];
-}
-
-double numberOr(const std::string& text, double otherwise)
-{
-    std::string plain = text;
-    if (plain.ends_with("px"))
-        plain.resize(plain.size() - 2);
-    const double number = text::toNumber(plain);
-    return plain.empty() || std::isnan(number) ? otherwise : number;
-}
-
-bool isBlank(const SvgElement& element)
-{
-    return element.name.empty() && element.text.find_first_not_of(" \t\r\n") == std::string::npos;
+    if (text.ends_with("px"))
+        text.remove_suffix(2);
+    const double number = text::toNumber(text);
+    return text.empty() || std::isnan(number) ? otherwise : number;
 }
 
 std::string textOf(const SvgElement& element)
@@ -93,7 +72,7 @@ Matrix shiftOf(const SvgElement& element)
 
 std::string linkOf(const SvgElement& use)
 {
-    const std::string& link = use["href"].empty() ? use["xlink:href"] : use["href"];
+    const std::string& link = use.link();
     return link.starts_with("#") ? link.substr(1) : link;
 }
 
@@ -118,20 +97,22 @@ SvgElement asGroup(SvgElement shape)
     return group;
 }
 
-// What a group gives its children beside its place: the start of a group with just that.
-std::string looksOf(const SvgElement& group)
+// The groups that give drawing its look, and one more: without its place and opacity, which the objects take.
+std::vector<SvgElement> withLooksOf(const SvgElement& group, std::vector<SvgElement> looks)
 {
-    std::string looks;
+    SvgElement more {.name = "g"};
     for (const auto& [name, value] : group.attributes)
         if (name != "id" && name != "transform" && name != "opacity" && !name.starts_with("data-")
             && name.find(':') == std::string::npos)
-            looks += " " + name + "=\"" + text::escaped(value) + "\"";
-    return looks.empty() ? "" : "<g" + looks + ">";
+            more.attributes.emplace_back(name, value);
+    if (!more.attributes.empty())
+        looks.push_back(std::move(more));
+    return looks;
 }
 
 // What the groups around an element say of it, up to the symbol or part that it is a child of.
 struct Surroundings {
-    std::string looks;
+    std::vector<SvgElement> looks;
     Matrix place {};
     double alpha = 1;
     int from = 1, to = 0;
@@ -139,31 +120,22 @@ struct Surroundings {
     Surroundings inside(const SvgElement& group) const
     {
         return {
-            looks + looksOf(group), place * readTransform(group["transform"]), alpha * numberOr(group["opacity"], 1), from, to};
-    }
-    std::string around(std::string drawing) const
-    {
-        for (auto groups = std::ranges::count(looks, '<'); groups > 0; --groups)
-            drawing += "</g>";
-        std::string numbers;
-        for (const double number : {place.a, place.b, place.c, place.d, place.tx, place.ty})
-            numbers += text::ofNumber(number) + " ";
-        return "<g transform=\"matrix(" + numbers + ")\">" + looks + drawing + "</g>";
+            withLooksOf(group, looks), place * readTransform(group["transform"]), alpha * numberOr(group["opacity"], 1), from, to};
     }
 };
 
 class LibraryReader {
 public:
-    explicit LibraryReader(const SvgDefinitions& shared)
-        : definitions_(std::make_shared<SvgDefinitions>(shared))
+    LibraryReader(const SvgElement& root, const SvgElement& shared)
+        : figures_(root, shared)
     {
+        for (const SvgElement* file : {&root, &shared})
+            for (const SvgElement& element : file->children)
+                noteShapes(element);
     }
 
     std::vector<Ref<Symbol>> read(const SvgElement& root)
     {
-        definitions_->add(root);
-        for (const SvgElement& element : root.children)
-            noteShapes(element);
         std::vector<Ref<Symbol>> symbols;
         for (const SvgElement& element : root.children) {
             if (element.name != "g" || element["id"].empty())
@@ -172,21 +144,12 @@ public:
             symbol->name = element["id"];
             if (!element["data-keys"].empty())
                 complain(*symbol, "has keys itself: they belong to what is in it");
-            fillFrom(element, {.looks = "", .alpha = numberOr(element["opacity"], 1)}, *symbol);
+            fillFrom(element, {.alpha = numberOr(element["opacity"], 1)}, *symbol);
         }
-        measureDrawings();
         return symbols;
     }
 
 private:
-    struct Wanted {
-        Ref<Symbol> symbol;
-        std::size_t part;
-        std::string id;
-        std::string drawing;
-        bool guide = false; // it has a place, but no look
-    };
-
     static void complain(const Symbol& symbol, const std::string& problem)
     {
         report("the art symbol " + symbol.name + " " + problem);
@@ -203,7 +166,7 @@ private:
 
     bool isInstance(const SvgElement& element) const
     {
-        return element.name == "use" && !shapes_.contains(linkOf(element)) && !definitions_->has(linkOf(element));
+        return element.name == "use" && !shapes_.contains(linkOf(element));
     }
     bool isObject(const SvgElement& element) const
     {
@@ -220,20 +183,17 @@ private:
         symbol.edges = edgesOf(group["data-edges"]);
         const std::string& once = group["data-once"];
         symbol.end = once == "yes" ? Clip::End::stays : once == "leave" ? Clip::End::leaves : Clip::End::goesRound;
-        outer.looks += looksOf(group);
+        outer.looks = withLooksOf(group, std::move(outer.looks));
         add(group.children, outer, symbol);
     }
 
     void add(const std::vector<SvgElement>& elements, const Surroundings& outer, Symbol& symbol)
     {
-        std::string run;
+        const SvgElement* run = elements.data(); // where the drawing since the last object begins
         for (const SvgElement& element : elements) {
-            if (!isObject(element) && !holdsObjects(element)) {
-                if (!isBlank(element))
-                    element.write(run);
+            if (!isObject(element) && !holdsObjects(element))
                 continue;
-            }
-            addDrawing(std::exchange(run, {}), outer, symbol);
+            addDrawing({std::exchange(run, &element + 1), &element}, outer, symbol);
             if (isFrame(element))
                 addFrame(element, outer, symbol);
             else if (isInstance(element))
@@ -243,10 +203,10 @@ private:
             else
                 addInside(element, outer, symbol);
         }
-        addDrawing(run, outer, symbol);
+        addDrawing({run, elements.data() + elements.size()}, outer, symbol);
     }
 
-    void addDrawing(const std::string& run, const Surroundings& outer, Symbol& symbol)
+    void addDrawing(std::span<const SvgElement> run, const Surroundings& outer, Symbol& symbol)
     {
         if (run.empty())
             return;
@@ -254,8 +214,9 @@ private:
         part.rest.alpha = outer.alpha;
         part.from = outer.from;
         part.to = outer.to;
-        const std::string id = "drawing-" + std::to_string(wanted_.size());
-        wanted_.push_back({&symbol, symbol.parts.size() - 1, id, "<g id=\"" + id + "\">" + outer.around(run) + "</g>"});
+        Figure figure = figures_.read(run, outer.looks);
+        figure.place = outer.place;
+        part.ink = make<Ink>(std::move(figure));
     }
 
     // A group that is no object itself: what is in it are children of the symbol.
@@ -263,7 +224,7 @@ private:
     {
         if (holdsObjects(group))
             for (const char* effect : {"clip-path", "mask", "filter"})
-                if (!property(group, effect).empty())
+                if (!group.property(effect).empty())
                     complain(symbol, std::string("has a ") + effect + " around parts or instances: it holds only for drawing");
         add(group.children, outer.inside(group), symbol);
     }
@@ -291,7 +252,7 @@ private:
         part.from = outer.from;
         part.to = outer.to;
         const Matrix m = outer.place * readTransform(element["transform"]) * shift;
-        part.rest = {m.tx, m.ty, m.a, m.d, 0, outer.alpha * numberOr(property(element, "opacity"), 1)};
+        part.rest = {m.tx, m.ty, m.a, m.d, 0, outer.alpha * numberOr(element.property("opacity"), 1)};
         if (m.b != 0 || m.c != 0) {
             part.rest.scaleX = std::hypot(m.a, m.b);
             part.rest.scaleY = std::copysign(std::hypot(m.c, m.d), m.a * m.d - m.b * m.c);
@@ -325,9 +286,9 @@ private:
         part.text = textOf(text);
         part.wraps = group["data-wrap"] == "yes" || text["data-wrap"] == "yes";
         part.format = make<TextFormat>();
-        part.format->size = numberOr(property(text, "font-size"), 24);
-        const std::string color = property(text, "fill"), anchor = property(text, "text-anchor"),
-                          weight = property(text, "font-weight");
+        part.format->size = numberOr(text.property("font-size"), 24);
+        const std::string_view color = text.property("fill"), anchor = text.property("text-anchor"),
+                          weight = text.property("font-weight");
         part.format->color = color == "white" || color.empty() ? 0xffffff : colorOf(color);
         part.format->bold = weight == "bold" || numberOr(weight, 400) >= 600;
         part.format->align = anchor == "middle" ? "center" : anchor == "end" ? "right" : "left";
@@ -342,7 +303,7 @@ private:
         const auto elements = std::ranges::count_if(group.children, [](const SvgElement& child) { return !child.name.empty(); });
         if (!label.empty() && box && text && elements == 2)
             return addText(group, *box, *text, outer, symbol);
-        const bool guide = box && elements == 1 && numberOr(property(*box, "opacity"), 1) == 0;
+        const bool guide = box && elements == 1 && numberOr(box->property("opacity"), 1) == 0;
         const Ref<Symbol> inner = make<Symbol>();
         inner->name = symbol.name + "/" + label;
         SymbolPart& part = symbol.parts.emplace_back(objectOf(group, guide ? shiftOf(*box) : Matrix {}, outer, symbol));
@@ -350,7 +311,7 @@ private:
         part.inner = inner;
         if (guide) {
             fillFrom(atOrigin(group), {.looks = outer.looks}, *inner);
-            wanted_.back().guide = true;
+            inner->parts.back().ink = make<Ink>(inner->parts.back().ink->box());
         } else {
             fillFrom(group, {.looks = outer.looks}, *inner);
         }
@@ -358,29 +319,14 @@ private:
             complain(symbol, "has named parts in a moving group without a label: nobody finds them");
     }
 
-    void measureDrawings()
-    {
-        const std::string size = text::ofNumber(SvgSource::span), offset = text::ofNumber(-SvgSource::offset);
-        std::string all;
-        for (const Wanted& wanted : wanted_)
-            all += wanted.drawing;
-        all = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"" + size
-            + "\" height=\"" + size + "\" viewBox=\"" + offset + " " + offset + " " + size + " " + size + "\">"
-            + definitions_->neededBy(all) + all + "</svg>";
-        const SvgSource measured(SvgSource::plain(all));
-        for (Wanted& wanted : wanted_)
-            wanted.symbol->parts[wanted.part].ink
-                = make<Ink>(wanted.guide ? "" : std::move(wanted.drawing), definitions_, measured.measure(wanted.id));
-    }
-
-    const std::shared_ptr<SvgDefinitions> definitions_;
+    FigureReader figures_;
     std::set<std::string> shapes_; // the file's ids that are no symbols: a <use> of one is drawing
-    std::vector<Wanted> wanted_;
 };
 
 }
 
-std::vector<Ref<Symbol>> readLibrary(const std::string& svg, const SvgDefinitions& sharedDefinitions)
+std::vector<Ref<Symbol>> readLibrary(const std::string& svg, const SvgElement& sharedDefinitions)
 {
-    return LibraryReader(sharedDefinitions).read(readSvg(svg));
+    const SvgElement root = readSvg(svg);
+    return LibraryReader(root, sharedDefinitions).read(root);
 }

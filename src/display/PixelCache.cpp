@@ -50,6 +50,6 @@ std::size_t pixelCache::bytes()
 
 std::size_t pixelCache::mostBytes()
 {
-    constexpr double aboutFourScreens = 24 << 20;
-    return std::size_t(aboutFourScreens * std::clamp(Screen::density() * Screen::density(), 1.0, 4.0));
+    constexpr double aboutTwentyScreens = 56 << 20;
+    return std::size_t(aboutTwentyScreens * std::clamp(Screen::density() * Screen::density(), 1.0, 4.0));
 }

@@ -148,8 +148,10 @@ void Stage::draw()
 
 bool Stage::refresh()
 {
-    if (!changed_)
+    if (!changed_) {
+        timings::pictureShown();
         return false;
+    }
     changed_ = false;
     const double start = timings::worked();
     Screen::begin();
@@ -162,8 +164,7 @@ bool Stage::refresh()
     timings_.last = timings::worked() - start;
     timings_.slowest = std::max(timings_.slowest, timings_.last);
     ++timings_.pictures;
-    if (!std::exchange(shown_, true))
-        timings::note("start to the first picture", timings::now());
+    timings::pictureShown();
     return true;
 }
 

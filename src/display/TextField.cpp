@@ -2,6 +2,7 @@
 
 #include "display/Canvas.h"
 #include "display/Clip.h"
+#include "display/Letters.h"
 #include "display/Markup.h"
 #include "display/SettlingScale.h"
 #include "display/Sight.h"
@@ -15,35 +16,6 @@ namespace {
 
 constexpr double gutter = 2;            // between the box and its text, on every side
 constexpr char32_t pictureMark = 0xfffc; // stands in the text where a picture is
-constexpr const char* fontName = "WenQuanYi Micro Hei";
-
-PangoContext* fonts()
-{
-    static PangoContext* const context = [] {
-        PangoFontMap* const map = pango_cairo_font_map_new();
-        PangoContext* const context = pango_font_map_create_context(map);
-        // Text keeps its measure at every scale.
-        cairo_font_options_t* const options = cairo_font_options_create();
-        cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
-        cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);
-        cairo_font_options_set_antialias(options, CAIRO_ANTIALIAS_GRAY);
-        pango_cairo_context_set_font_options(context, options);
-        cairo_font_options_destroy(options);
-        pango_context_set_round_glyph_positions(context, false);
-        PangoFontDescription* const wanted = pango_font_description_from_string(fontName);
-        PangoFont* const font = pango_font_map_load_font(map, context, wanted);
-        PangoFontDescription* const found = font ? pango_font_describe(font) : nullptr;
-        if (!found || std::string_view(pango_font_description_get_family(found)) != fontName)
-            report(std::string("the font ") + fontName + " is missing; another one stands in");
-        if (found)
-            pango_font_description_free(found);
-        if (font)
-            g_object_unref(font);
-        pango_font_description_free(wanted);
-        return context;
-    }();
-    return context;
-}
 
 double units(int pango)
 {
@@ -192,7 +164,7 @@ struct TextField::Works {
     {
         if (layout)
             return layout;
-        layout = pango_layout_new(fonts());
+        layout = letters::newLayout(format->size, format->bold);
         std::string shown;
         byteOf.clear();
         PangoAttrList* const attributes = pango_attr_list_new();
@@ -244,12 +216,6 @@ struct TextField::Works {
             mark->end_index = static_cast<guint>(composedTo);
             pango_attr_list_insert(attributes, mark);
         }
-        PangoFontDescription* const font = pango_font_description_from_string(fontName);
-        pango_font_description_set_absolute_size(font, pangoUnits(format->size));
-        if (format->bold)
-            pango_font_description_set_weight(font, PANGO_WEIGHT_BOLD);
-        pango_layout_set_font_description(layout, font);
-        pango_font_description_free(font);
         pango_layout_set_text(layout, shown.data(), static_cast<int>(shown.size()));
         pango_layout_set_attributes(layout, attributes);
         pango_attr_list_unref(attributes);

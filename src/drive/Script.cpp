@@ -342,7 +342,7 @@ void Script::learnPrints()
 {
     commands_["text"] = [this](const Line& line) { out_ << sight::textOf(get(line[1])) << "\n"; };
     commands_["tree"] = [this](const Line& line) { printTree(line.size() > 1 ? get(line[1]) : Ref<DisplayObject>(stage_), 0); };
-    commands_["timings"] = [this](const Line&) { printTimings(); };
+    commands_["timings"] = [this](const Line& line) { printTimings(line.from(1)); };
     commands_["memory"] = [this](const Line& line) { gauges::memory(line.from(1), out_); };
     commands_["rest"] = [this](const Line& line) { gauges::rest(*stage_, line.from(1), out_); };
     commands_["gallery"] = [this](const Line& line) { showGallery(line); };
@@ -393,13 +393,15 @@ void Script::printTree(const Ref<DisplayObject>& object, int depth)
             printTree(child, depth + 1);
 }
 
-void Script::printTimings()
+void Script::printTimings(const std::string& name)
 {
+    if (!name.empty())
+        still();
     out_ << std::fixed << std::setprecision(1);
-    for (const auto& [what, milliseconds] : timings::all())
-        out_ << what << ": " << milliseconds << " ms\n";
+    for (const auto& [what, worked, passed] : timings::takeWaits())
+        out_ << what << ": " << worked << " ms, on the wall " << passed << "\n";
     const Stage::Timings drawn = std::exchange(stage_->timings(), {});
-    out_ << "pictures: " << drawn.pictures << ", the slowest " << drawn.slowest << " ms\n"
-         << "memory: " << timings::memory() << " MB\n";
+    out_ << (name.empty() ? "pictures" : name) << ": " << drawn.pictures << " drawn, the slowest in " << drawn.slowest << " ms; "
+         << timings::memory() << " MB\n";
     stage_->paintsByItself = true;
 }

@@ -25,7 +25,8 @@
 //     not COMMAND            it fails at this moment: not see 经理, not tap okBtn
 // For whoever writes the script.
 //     text OBJECT            tree [OBJECT]          shot picture.png       gallery [PAGE]
-//     timings                since the last time; from the first on every picture is painted, not only one a command
+//     timings [WORDS…]       since the last time; with words, once all is still. From the first on every picture is painted,
+//                            not only one a command
 //     memory WORDS…          what the program holds now
 //     rest WORDS…            what the screen costs while it is left alone; fails when it stands still and is drawn all the same
 //
@@ -93,7 +94,7 @@ private:
     void see(const Line& line);
     void showGallery(const Line& line);
     void printTree(const Ref<DisplayObject>& object, int depth);
-    void printTimings();
+    void printTimings(const std::string& name);
 
     double patience_ = 10; // seconds of the client's clock
     Weak<DisplayObject> tapped_;

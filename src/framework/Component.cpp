@@ -12,9 +12,9 @@ void Component::start()
     if (started_)
         return;
     started_ = true;
-    const double before = timings::now();
+    static std::set<std::string> opened;
+    timings::waitBegins("opening " + moduleName() + (opened.insert(moduleName()).second ? "" : " again"));
     getStartupCommand()->execute(this);
-    timings::note("opening " + moduleName(), timings::now() - before);
 }
 
 void Component::dispose()

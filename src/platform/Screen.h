@@ -1,45 +1,10 @@
 #pragma once
 
 #include "platform/Loop.h"
+#include "platform/Pixels.h"
 #include "platform/Value.h"
 
 #include <string>
-
-struct _cairo_surface;
-
-// Finished pixels (premultiplied ARGB). A window keeps them as a texture from the first time they are shown until they go.
-class Pixels final : public Counted {
-public:
-    Pixels(int width, int height); // clear
-    explicit Pixels(_cairo_surface* taken);
-    ~Pixels() override;
-
-    int width() const { return width_; }
-    int height() const { return height_; }
-    _cairo_surface* surface() const { return surface_; }
-    void touched(); // they were drawn into: a texture made earlier is out of date
-
-    // Reads PNG and JPEG; none when the bytes are neither, or the picture is larger than 8192 pixels a side.
-    static Ref<Pixels> decode(std::string_view bytes);
-    std::string png() const;
-
-private:
-    friend class Screen;
-    // The texture leaves out what is clear at the sides: drawing without a graphics chip pays for every pixel.
-    struct Part {
-        int x = 0, y = 0, width = 0, height = 0;
-    };
-    Part seen() const;
-
-    _cairo_surface* surface_;
-    int width_;
-    int height_;
-    void* texture_ = nullptr; // the screen's
-    Part part_;               // what of the pixels it holds
-    bool solid_ = false;      // and whether all of that covers what lies beneath
-    unsigned generation_ = 0; // of the screen that made it
-    bool stale_ = true;
-};
 
 // Where a screen's input goes. Positions are in logical pixels.
 class ScreenListener {
@@ -82,16 +47,11 @@ public:
     static void begin();
     static bool show(Pixels& pixels, const Place& place, const Clip& clip); // true: it covers all that came before
     static void present();
-    static void prepare(Pixels& pixels); // makes their texture now, not in the picture that first shows them
+    static void prepare(Pixels& pixels); // hands them to the device now, not in the picture that first shows them
     // What was presented last.
     static Ref<Pixels> picture();
 
     // The device's keyboard, with the place of the field that takes the text.
     static void startTyping(double x, double y, double width, double height);
     static void stopTyping();
-
-private:
-    static bool coversAll(Pixels& pixels, const Place& place, const Clip& clip);
-    static void draw(Pixels& pixels, const Place& place, const Clip& clip);
-    static void renewTexture(Pixels& pixels);
 };

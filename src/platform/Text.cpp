@@ -83,16 +83,6 @@ char32_t upperOf(char32_t c)
     return c;
 }
 
-std::string_view trimmed(std::string_view text)
-{
-    const auto isBlank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };
-    while (!text.empty() && isBlank(text.front()))
-        text.remove_prefix(1);
-    while (!text.empty() && isBlank(text.back()))
-        text.remove_suffix(1);
-    return text;
-}
-
 // The byte at which a character starts.
 std::size_t byteOf(std::string_view utf8, int character)
 {
@@ -236,6 +226,16 @@ std::string fixed(double number, int decimals)
     std::array<char, 340> digits;
     const int length = std::snprintf(digits.data(), digits.size(), "%.*f", decimals, std::round(number * step) / step);
     return std::string(digits.data(), std::min(digits.size() - 1, std::size_t(length)));
+}
+
+std::string_view trimmed(std::string_view text)
+{
+    const auto isBlank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };
+    while (!text.empty() && isBlank(text.front()))
+        text.remove_prefix(1);
+    while (!text.empty() && isBlank(text.back()))
+        text.remove_suffix(1);
+    return text;
 }
 
 double toNumber(std::string_view text)

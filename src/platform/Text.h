@@ -24,6 +24,7 @@ std::string lower(std::string_view utf8); // letters of every script
 std::string upper(std::string_view utf8);
 std::string upperFirst(std::string_view text); // the first letter, when it is an ASCII one
 std::string lowerFirst(std::string_view text);
+std::string_view trimmed(std::string_view text); // without ASCII blanks at its ends
 bool blank(char32_t character);
 
 // The shortest decimal that reads back as the same number, never with an exponent.

@@ -11,10 +11,14 @@
 
 namespace {
 
-std::vector<std::pair<std::string, double>>& noted()
+struct Waits {
+    std::vector<timings::Wait> begun {{"start to the first picture", 0, 0}}, ended;
+};
+
+Waits& waits()
 {
-    static std::vector<std::pair<std::string, double>> noted;
-    return noted;
+    static Waits waits;
+    return waits;
 }
 
 double clockOf(clockid_t clock)
@@ -53,19 +57,28 @@ double worked()
     return clockOf(CLOCK_THREAD_CPUTIME_ID);
 }
 
-void note(const std::string& what, double milliseconds)
+void waitBegins(const std::string& what)
 {
-    for (auto& [name, slowest] : noted())
-        if (name == what) {
-            slowest = std::max(slowest, milliseconds);
-            return;
-        }
-    noted().emplace_back(what, milliseconds);
+    if (std::ranges::find(waits().begun, what, &Wait::what) == waits().begun.end())
+        waits().begun.push_back({what, worked(), now()});
 }
 
-const std::vector<std::pair<std::string, double>>& all()
+void pictureShown()
 {
-    return noted();
+    std::vector<Wait>& ended = waits().ended;
+    for (const Wait& begun : std::exchange(waits().begun, {})) {
+        const Wait wait {begun.what, worked() - begun.worked, now() - begun.passed};
+        const auto before = std::ranges::find(ended, wait.what, &Wait::what);
+        if (before == ended.end())
+            ended.push_back(wait);
+        else if (wait.worked > before->worked)
+            *before = wait;
+    }
+}
+
+std::vector<Wait> takeWaits()
+{
+    return std::exchange(waits().ended, {});
 }
 
 double memory()
