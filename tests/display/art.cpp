@@ -67,8 +67,8 @@ TEST_F(ArtParts, AGuideStandsWhereItsRectangleDoes)
 
 TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
 {
-    library("looks", R"svg(<defs><filter id="drops"><feOffset dy="6" result="shadow"/><feMerge><feMergeNode in="shadow"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>
-        <g id="TestLooks"><rect data-shade="yes" width="40" height="8" fill="#0f0"/><g filter="url(#drops)"><rect x="10" y="10" width="20" height="20" fill="#f00" style="opacity: .5"/></g></g>)svg");
+    library("looks", R"svg(<g id="TestLooks"><rect data-shade="yes" width="40" height="8" fill="#0f0"/>
+        <rect x="10" y="10" width="20" height="20" fill="#f00" style="opacity: .5"/></g>)svg");
     const auto piece = make<Container>();
     piece->add(art::make("TestLooks"));
     EXPECT_EQ(piece->bounds(), (Rect{10, 10, 20, 20}));
@@ -78,7 +78,6 @@ TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
     const Ref<Pixels> picture = snapshot(*ground, 1);
     EXPECT_EQ(colorAt(*picture, 3, 5), 0xff00ff00u);
     EXPECT_EQ(colorAt(*picture, 20, 12) >> 16 & 255, 0x80u);
-    EXPECT_EQ(colorAt(*picture, 20, 31) >> 16 & 255, 0x80u) << "no shadow below it";
 }
 
 TEST_F(ArtParts, APartInheritsWhatItDoesNotSayItself)
@@ -113,12 +112,15 @@ TEST_F(ArtParts, ABrokenFileIsNamedAndCostsOnlyWhatItHolds)
         EXPECT_TRUE(reported(file));
     }
 
-    // What is wrong with this one shows only when it is drawn.
-    folder.write("art/sheet/3.svg", svg("<unknown:thing/>"));
-    stage->add(art::picture("sheet", "3"));
-    stage->refresh();
-    EXPECT_TRUE(reported("a drawing stays empty"));
-    EXPECT_EQ(colorAt(*Screen::picture(), 20, 20), 0xffff0000u);
+    // What cannot be painted is not left out silently.
+    int number = 2;
+    for (const std::string content : {"<image/>", "<style/>", "<circle r='5' filter='url(#blur)'/>", "<circle r='5' fill='url(#none)'/>",
+             "<circle r='5' fill='teal'/>", "<path d='M0 0L5'/>", "<path d='M0 0h5z 5'/>", "<g id='a'><use href='#a'/></g>"}) {
+        const std::string name = std::to_string(++number);
+        folder.write("art/sheet/" + name + ".svg", svg(content));
+        EXPECT_FALSE(art::picture("sheet", name)) << content;
+        EXPECT_TRUE(reported(name + ".svg")) << content;
+    }
 }
 
 TEST_F(ArtParts, GroupsHandOnTheirPlaceAndOpacity)

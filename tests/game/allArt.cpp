@@ -49,3 +49,16 @@ TEST_F(AllArt, WhatGoesAheadStandsLeftOfCancel)
     }
     EXPECT_GT(pairs, 5);
 }
+
+TEST_F(AllArt, EveryPictureOfTheSheetsCanBeRead)
+{
+    const std::filesystem::path all = files::application("art");
+    for (const std::string& folder : files::list(all)) {
+        if (isLibrary(folder))
+            continue;
+        for (const auto& file : std::filesystem::recursive_directory_iterator(all / folder)) {
+            const std::string sheet = file.path().parent_path().lexically_relative(all);
+            EXPECT_TRUE(file.is_directory() || art::picture(sheet, file.path().stem().string())) << file.path();
+        }
+    }
+}

@@ -173,7 +173,7 @@ def face(look):
     brow = mix(look.hair, INK, 0.5) if brightness(look.hair) < 0.45 else darker(look.hair, 0.4)
     out = path('M80 92h20v30q-10 14-20 0z', look.skin) + path('M80 100q10 14 20 0v8q-10 14-20 2z', look.shade)
     out += f'<ellipse cx="61.500" cy="70" rx="4.500" ry="7" fill="{look.shade}"/><ellipse cx="118.500" cy="70" rx="4.500" ry="7" fill="{look.shade}"/>'
-    chin = 'M62 56C62 20 118 20 118 56 119 86 110 99 99 106Q90 110 81 106 70 99 61 86 62 56z' if look.man else 'M62 58C62 22 118 22 118 58 118 84 106 98 96 104Q90 107 84 104 74 98 62 84 62 58z'
+    chin = 'M62 56C62 20 118 20 118 56 119 86 110 99 99 106Q90 110 81 106C70 99 61 86 62 56z' if look.man else 'M62 58C62 22 118 22 118 58 118 84 106 98 96 104Q90 107 84 104C74 98 62 84 62 58z'
     out += path(chin, look.skin)
     if look.beard:
         out += path('M61.500 66Q62 90 73 100 82 109 90 109 98 109 107 100 118 90 118.500 66 112 82 104 84 97 81 90 83.500 83 81 76 84 68 82 61.500 66z', look.hair)
