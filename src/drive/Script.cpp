@@ -17,6 +17,7 @@ namespace {
 constexpr double look = 1000.0 / 30;
 constexpr double glide = 900; // a dragged list goes on for so long, and a finger would only catch it
 constexpr double restless = 2; // seconds: what moves for longer never stops
+constexpr double aLook = 400; // the least that a manager takes over a new screen
 constexpr double afterwards = 150; // what closes a moment after its successor has opened
 
 std::string unquoted(const std::string& text)
@@ -395,8 +396,10 @@ void Script::printTree(const Ref<DisplayObject>& object, int depth)
 
 void Script::printTimings(const std::string& name)
 {
-    if (!name.empty())
+    if (!name.empty()) {
         still();
+        Loop::pass(aLook);
+    }
     out_ << std::fixed << std::setprecision(1);
     for (const auto& [what, worked, passed] : timings::takeWaits())
         out_ << what << ": " << worked << " ms, on the wall " << passed << "\n";

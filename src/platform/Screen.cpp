@@ -2,6 +2,7 @@
 
 #include "platform/App.h"
 #include "platform/Compositor.h"
+#include "platform/Heap.h"
 #include "platform/Text.h"
 
 #include <SDL.h>
@@ -20,6 +21,7 @@ struct Machine {
     int width = 960, height = 640; // logical
     double density = 1, left = 0, top = 0; // where the logical screen lies on the device
     double memoryDensity = 1;
+    TimerId preparing = 0; // the memory for what is to be shown next
 };
 
 Machine& machine()
@@ -51,6 +53,15 @@ void fit()
     m.density = std::min(double(width) / m.width, double(height) / m.height);
     m.left = std::floor((width - m.width * m.density) / 2);
     m.top = std::floor((height - m.height * m.density) / 2);
+}
+
+// What a new room needs for its pixels.
+void prepareMemory()
+{
+    constexpr int screens = 5;
+    Machine& m = machine();
+    cancel(std::exchange(m.preparing, 0));
+    heap::prepare(screens, std::size_t(m.deviceWidth * m.deviceHeight) * 5);
 }
 
 // From a window's coordinates, which may be coarser than the device's pixels, to the logical screen.
@@ -161,11 +172,13 @@ void Screen::open(Kind kind, ScreenListener& listener)
         SDL_StopTextInput();
     }
     fit();
+    prepareMemory();
 }
 
 void Screen::close()
 {
     Machine& m = machine();
+    cancel(std::exchange(m.preparing, 0));
     m.compositor.reset();
     if (m.renderer)
         SDL_DestroyRenderer(m.renderer);
@@ -285,6 +298,9 @@ void Screen::present()
         lay(*one.pixels, one.place, one.clip);
     compositor.present();
     nextPicture().clear();
+    constexpr double betweenTaps = 250;
+    if (!machine().preparing)
+        machine().preparing = laterAnyway(betweenTaps, prepareMemory, Through::always);
 }
 
 Ref<Pixels> Screen::picture()

@@ -1,0 +1,53 @@
+#include "platform/Heap.h"
+
+#include "platform/Background.h"
+
+#include <sys/mman.h>
+#include <unistd.h>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
+#if defined(__GLIBC__) && defined(MADV_POPULATE_WRITE)
+
+namespace {
+
+// What is freed is to stay with the program, large blocks too. An allocator that cannot be told so is left alone.
+bool keepsWhatIsFreed()
+{
+    static const bool keeps = mallopt(M_MMAP_THRESHOLD, 32 << 20) == 1 && mallopt(M_TRIM_THRESHOLD, 128 << 20) == 1;
+    return keeps;
+}
+
+// It changes no byte, so the memory may be in use again. In pieces: the heap cannot grow meanwhile.
+void handOver(std::uintptr_t from, std::uintptr_t to)
+{
+    constexpr std::uintptr_t piece = 128 << 10;
+    for (from -= from % std::uintptr_t(sysconf(_SC_PAGESIZE)); from < to; from += piece)
+        madvise(reinterpret_cast<void*>(from), std::min(piece, to - from), MADV_POPULATE_WRITE);
+}
+
+}
+
+// Where the allocator puts such blocks now, it will put the next ones.
+void heap::prepare(int blocks, std::size_t bytes)
+{
+    if (!keepsWhatIsFreed())
+        return;
+    std::vector<std::uintptr_t> places(static_cast<std::size_t>(blocks));
+    for (std::uintptr_t& place : places)
+        place = reinterpret_cast<std::uintptr_t>(std::malloc(bytes));
+    for (const std::uintptr_t place : places)
+        std::free(reinterpret_cast<void*>(place));
+    const Task all = [places, bytes] {
+        for (const std::uintptr_t place : places)
+            handOver(place, place + bytes);
+    };
+    inBackground(all, [] { });
+}
+
+#else
+
+void heap::prepare(int, std::size_t) { }
+
+#endif
