@@ -133,7 +133,7 @@ std::string pictureFile(std::string_view sheet, std::string_view picture)
 {
     if (!files::plainName(picture))
         return {};
-    for (const char* ending : { ".png", ".svg", ".jpg" })
+    for (const char* ending : { ".svg", ".png", ".jpg" })
         if (const std::string path = folderOf(sheet) + "/" + std::string(picture) + ending; files::exists(path))
             return path;
     return {};

@@ -103,6 +103,7 @@ Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double sca
             cairo_scale(cairo, to.width / from.width, to.height / from.height);
             cairo_set_source_surface(cairo, piece, 0, 0);
             cairo_pattern_set_extend(cairo_get_source(cairo), CAIRO_EXTEND_PAD);
+            cairo_pattern_set_filter(cairo_get_source(cairo), CAIRO_FILTER_BILINEAR); // what is stretched is even
             cairo_paint(cairo);
             cairo_restore(cairo);
             cairo_surface_destroy(piece);

@@ -34,8 +34,6 @@ public:
 
     bool takesUndrawn(Ink& ink, Point scale) override
     {
-        if (owner_.when_ == now)
-            return false;
         if (ordered_.emplace(&ink, scale.x, scale.y).second)
             ink.atLater(scale, [owner = Weak<DrawnAhead>(&owner_)](const Ref<Pixels>& pixels) {
                 if (const Ref<DrawnAhead> there = owner.lock())

@@ -1,5 +1,7 @@
 #include "display/Figure.h"
 
+#include "platform/Background.h"
+
 #include <cairo.h>
 
 namespace {
@@ -137,9 +139,24 @@ bool Figure::hasShade() const
     return shade || std::ranges::any_of(inner, &Figure::hasShade);
 }
 
+// A large one in bands, side by side.
 void Figure::paint(cairo_surface_t* surface, const Rect& area) const
 {
-    const Rect device {0, 0, double(cairo_image_surface_get_width(surface)), double(cairo_image_surface_get_height(surface))};
-    const double x = device.width / area.width, y = device.height / area.height;
-    Painter(surface).paint(*this, {x, 0, 0, y, -area.x * x, -area.y * y}, device);
+    constexpr int bandPixels = 100'000, mostBands = 8;
+    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
+    const int stride = cairo_image_surface_get_stride(surface), bands = std::clamp(width * height / bandPixels, 1, mostBands);
+    const double x = width / area.width, y = height / area.height;
+    unsigned char* const data = cairo_image_surface_get_data(surface);
+    const auto paintBand = [&](int band) {
+        const int top = height * band / bands, rows = height * (band + 1) / bands - top;
+        cairo_surface_t* const part
+            = cairo_image_surface_create_for_data(data + std::ptrdiff_t(top) * stride, CAIRO_FORMAT_ARGB32, width, rows, stride);
+        Painter(part).paint(*this, {x, 0, 0, y, -area.x * x, -area.y * y - top}, {0, 0, double(width), double(rows)});
+        cairo_surface_destroy(part);
+    };
+    if (bands > 1)
+        sideBySide(bands, paintBand);
+    else
+        paintBand(0);
+    cairo_surface_mark_dirty(surface);
 }

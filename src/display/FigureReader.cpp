@@ -44,7 +44,8 @@ unsigned colorIn(std::string_view text)
     if (text == "white" || text == "black" || text.empty())
         return text == "white" ? 0xffffff : 0;
     unsigned color = 0;
-    if (text[0] != '#' || (text.size() != 4 && text.size() != 7) || std::from_chars(text.begin() + 1, text.end(), color, 16).ptr != text.end())
+    if (text[0] != '#' || (text.size() != 4 && text.size() != 7)
+        || std::from_chars(text.begin() + 1, text.end(), color, 16).ptr != text.end())
         refuse("the colour " + std::string(text));
     return text.size() == 7 ? color : ((color & 0xf00) << 8 | (color & 0xf0) << 4 | (color & 0xf)) * 17;
 }
@@ -64,7 +65,8 @@ Outline outlineOf(const SvgElement& shape)
         return Outline::ofPath(shape["d"]);
     if (shape.name == "rect") {
         const Point corner = point("x", "y"), size = point("width", "height");
-        return Outline::ofRect({corner.x, corner.y, size.x, size.y}, point(shape["rx"].empty() ? "ry" : "rx", shape["ry"].empty() ? "rx" : "ry"));
+        return Outline::ofRect(
+            {corner.x, corner.y, size.x, size.y}, point(shape["rx"].empty() ? "ry" : "rx", shape["ry"].empty() ? "rx" : "ry"));
     }
     if (shape.name == "circle" || shape.name == "ellipse")
         return Outline::ofEllipse(point("cx", "cy"), shape.name == "circle" ? point("r", "r") : point("rx", "ry"));
@@ -154,7 +156,8 @@ Figure FigureReader::read(std::span<const SvgElement> elements, std::span<const 
 void FigureReader::add(const SvgElement& element, Style style, Figure& group)
 {
     const std::string& name = element.name;
-    if (isOneOf(name, {"", "defs", "linearGradient", "radialGradient", "clipPath", "title", "desc", "metadata", "sodipodi:namedview"}))
+    if (isOneOf(name,
+            {"", "defs", "linearGradient", "radialGradient", "clipPath", "title", "desc", "metadata", "sodipodi:namedview"}))
         return;
     if (++depth_ > deepest)
         refuse("an element that holds itself");
@@ -222,7 +225,9 @@ void FigureReader::apply(std::string_view property, std::string_view value, Figu
     else if (property == "stroke-linecap")
         style.stroke.ends = value == "round" ? Stroke::End::round : value == "square" ? Stroke::End::square : Stroke::End::flat;
     else if (property == "stroke-linejoin")
-        style.stroke.corners = value == "round" ? Stroke::Corner::round : value == "bevel" ? Stroke::Corner::cut : Stroke::Corner::pointed;
+        style.stroke.corners = value == "round" ? Stroke::Corner::round
+            : value == "bevel"                  ? Stroke::Corner::cut
+                                                : Stroke::Corner::pointed;
     else if (property == "stroke-miterlimit")
         style.stroke.longestPoint = numberIn(value);
     else if (property == "stroke-dasharray")
@@ -290,7 +295,8 @@ const FigureReader::Colors& FigureReader::colorsOf(const SvgElement& element)
     for (int links = 0; !last->link().empty() && links < deepest; ++links) {
         last = &named(last->link());
         all.attributes.insert(all.attributes.end(), last->attributes.begin(), last->attributes.end());
-        all.children.insert(all.children.end(), last->children.begin(), all.children.empty() ? last->children.end() : last->children.begin());
+        all.children.insert(
+            all.children.end(), last->children.begin(), all.children.empty() ? last->children.end() : last->children.begin());
     }
     const auto gradient = std::make_shared<Gradient>();
     double at = 0;
@@ -307,5 +313,6 @@ const FigureReader::Colors& FigureReader::colorsOf(const SvgElement& element)
         refuse("a gradient without colours, one that repeats, or one with a focus: " + all["id"]);
     const Matrix place = gradient->round ? Matrix {radius, 0, 0, radius, centre.x, centre.y}
                                          : Matrix {along.x, along.y, -along.y, along.x, from.x, from.y};
-    return colors_[&element] = {gradient, readTransform(all["gradientTransform"]) * place, all["gradientUnits"] != "userSpaceOnUse"};
+    return colors_[&element]
+        = {gradient, readTransform(all["gradientTransform"]) * place, all["gradientUnits"] != "userSpaceOnUse"};
 }

@@ -16,7 +16,8 @@ std::vector<std::uint32_t> tableOf(const std::vector<Gradient::Stop>& stops, int
         while (next < stops.size() && stops[next].at <= at)
             ++next;
         const Gradient::Stop &a = stops[next ? next - 1 : 0], &b = stops[std::min(next, stops.size() - 1)];
-        const double part = b.at > a.at ? (at - a.at) / (b.at - a.at) : 0, opacity = alpha * (a.alpha + (b.alpha - a.alpha) * part);
+        const double part = b.at > a.at ? (at - a.at) / (b.at - a.at) : 0,
+                     opacity = alpha * (a.alpha + (b.alpha - a.alpha) * part);
         const auto mixed = [&](int shift) {
             const double from = a.color >> shift & 255, to = b.color >> shift & 255;
             return std::uint32_t((from + (to - from) * part) * opacity + 0.5) << shift;
@@ -45,7 +46,8 @@ void fillRow(std::uint32_t* row, int count, Point from, Point step, bool round, 
 
 }
 
-void Gradient::paint(cairo_t* cairo, const Matrix& toDevice, const Rect& area, double alpha, const std::function<void()>& draw) const
+void Gradient::paint(
+    cairo_t* cairo, const Matrix& toDevice, const Rect& area, double alpha, const std::function<void()>& draw) const
 {
     if (area.empty() || toDevice.flat())
         return;
@@ -60,9 +62,10 @@ void Gradient::paint(cairo_t* cairo, const Matrix& toDevice, const Rect& area, d
     for (int top = 0; top < height; top += rows) {
         const int count = std::min(rows, height - top);
         for (int y = 0; y < count; ++y)
-            fillRow(&stripe[std::size_t(y * width)], width, own.apply(Point {area.x + 0.5, area.y + top + y + 0.5}), {own.a, own.b}, round, table);
-        cairo_surface_t* const source = cairo_image_surface_create_for_data(
-            reinterpret_cast<unsigned char*>(stripe.get()), opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, count, width * 4);
+            fillRow(&stripe[std::size_t(y * width)], width, own.apply(Point {area.x + 0.5, area.y + top + y + 0.5}),
+                {own.a, own.b}, round, table);
+        cairo_surface_t* const source = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(stripe.get()),
+            opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, count, width * 4);
         cairo_save(cairo);
         cairo_identity_matrix(cairo);
         cairo_rectangle(cairo, area.x, area.y + top, width, count);

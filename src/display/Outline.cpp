@@ -114,8 +114,10 @@ Outline Outline::ofRect(const Rect& rect, Point corner)
         return outline;
     const bool rounded = corner.x > 0 && corner.y > 0;
     const double x = rounded ? std::min(corner.x, rect.width / 2) : 0, y = rounded ? std::min(corner.y, rect.height / 2) : 0;
-    const Point starts[] = {{rect.right() - x, rect.y}, {rect.right(), rect.bottom() - y}, {rect.x + x, rect.bottom()}, {rect.x, rect.y + y}};
-    const Point centres[] = {{starts[0].x, starts[3].y}, {starts[0].x, starts[1].y}, {starts[2].x, starts[1].y}, {starts[2].x, starts[3].y}};
+    const Point starts[]
+        = {{rect.right() - x, rect.y}, {rect.right(), rect.bottom() - y}, {rect.x + x, rect.bottom()}, {rect.x, rect.y + y}};
+    const Point centres[]
+        = {{starts[0].x, starts[3].y}, {starts[0].x, starts[1].y}, {starts[2].x, starts[1].y}, {starts[2].x, starts[3].y}};
     outline.move({rect.x + x, rect.y});
     for (int side = 0; side < 4; ++side) {
         outline.line(starts[side]);

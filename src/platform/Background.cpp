@@ -69,6 +69,65 @@ private:
     std::deque<Job*> waiting_;
 };
 
+// Threads that live as long as the program, and help with the latest work.
+class Helpers {
+public:
+    Helpers()
+    {
+        constexpr unsigned mostCores = 4;
+        for (unsigned core = 1; core < std::min(mostCores, std::thread::hardware_concurrency()); ++core)
+            std::thread([this] { help(); }).detach();
+    }
+
+    void share(int count, const std::function<void(int)>& work)
+    {
+        Shared shared {work, count};
+        std::unique_lock lock(mutex_);
+        open_ = &shared;
+        some_.notify_all();
+        takeParts(shared, lock);
+        done_.wait(lock, [&] { return shared.done == count; });
+    }
+
+private:
+    struct Shared {
+        const std::function<void(int)>& work;
+        int count, taken = 0, done = 0;
+    };
+
+    void takeParts(Shared& shared, std::unique_lock<std::mutex>& lock)
+    {
+        while (shared.taken < shared.count) {
+            const int part = shared.taken++;
+            lock.unlock();
+            shared.work(part);
+            lock.lock();
+            ++shared.done;
+        }
+        if (open_ == &shared)
+            open_ = nullptr;
+        done_.notify_all();
+    }
+
+    void help()
+    {
+        for (std::unique_lock lock(mutex_);;) {
+            some_.wait(lock, [this] { return open_ != nullptr; });
+            takeParts(*open_, lock);
+        }
+    }
+
+    std::mutex mutex_;
+    std::condition_variable some_, done_;
+    Shared* open_ = nullptr;
+};
+
+}
+
+void sideBySide(int count, const std::function<void(int)>& work)
+{
+    static auto* const helpers = new Helpers;
+    helpers->share(count, work);
 }
 
 void inBackground(Task work, Task then)

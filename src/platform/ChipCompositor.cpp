@@ -19,7 +19,8 @@ void unmultiply(const std::uint32_t* from, std::uint32_t* to, int count)
             continue;
         if (color != before) {
             const float factor = 255.0f / float(alpha);
-            const auto undone = [&](int shift) { return std::min(255u, std::uint32_t(float(color >> shift & 255) * factor + 0.5f)) << shift; };
+            const auto undone
+                = [&](int shift) { return std::min(255u, std::uint32_t(float(color >> shift & 255) * factor + 0.5f)) << shift; };
             before = color;
             plain = alpha << 24 | undone(16) | undone(8) | undone(0);
         }
@@ -92,7 +93,8 @@ private:
         if (texture.kept || part.width == 0)
             return texture.kept.get();
         texture.pixels = std::max(1024, part.width * part.height);
-        texture.kept.reset(SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, part.width, part.height));
+        texture.kept.reset(
+            SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, part.width, part.height));
         // A few rows at a time: fresh memory for a whole picture costs more than the work on it.
         constexpr int rowsAtOnce = 16;
         std::vector<std::uint32_t> plain(static_cast<std::size_t>(part.width) * rowsAtOnce);

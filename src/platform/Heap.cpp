@@ -43,7 +43,7 @@ void heap::prepare(int blocks, std::size_t bytes)
         for (const std::uintptr_t place : places)
             handOver(place, place + bytes);
     };
-    inBackground(all, [] { });
+    inBackground(all, [] {});
 }
 
 #else

@@ -13,10 +13,16 @@ std::uint64_t editions = 0;
 
 }
 
-Pixels::Pixels(int width, int height) : Pixels(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(1, width), std::max(1, height))) {}
+Pixels::Pixels(int width, int height)
+    : Pixels(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(1, width), std::max(1, height)))
+{
+}
 
 Pixels::Pixels(cairo_surface_t* taken)
-    : surface_(taken), width_(cairo_image_surface_get_width(taken)), height_(cairo_image_surface_get_height(taken)), edition_(++editions)
+    : surface_(taken)
+    , width_(cairo_image_surface_get_width(taken))
+    , height_(cairo_image_surface_get_height(taken))
+    , edition_(++editions)
 {
     if (cairo_surface_status(taken) != CAIRO_STATUS_SUCCESS)
         throw std::runtime_error("a picture cannot be made: " + std::string(cairo_status_to_string(cairo_surface_status(taken))));
@@ -91,7 +97,8 @@ Ref<Pixels> Pixels::decode(std::string_view bytes)
         const int channels = gdk_pixbuf_get_n_channels(picture);
         cairo_surface_flush(result->surface_);
         for (int y = 0; y < result->height_; ++y) {
-            const guchar* from = gdk_pixbuf_read_pixels(picture) + static_cast<std::ptrdiff_t>(y) * gdk_pixbuf_get_rowstride(picture);
+            const guchar* from
+                = gdk_pixbuf_read_pixels(picture) + static_cast<std::ptrdiff_t>(y) * gdk_pixbuf_get_rowstride(picture);
             auto* to = reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(result->surface_)
                 + static_cast<std::ptrdiff_t>(y) * cairo_image_surface_get_stride(result->surface_));
             for (int x = 0; x < result->width_; ++x, from += channels) {

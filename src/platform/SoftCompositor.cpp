@@ -42,7 +42,8 @@ public:
         cairo_clip(cairo_);
         cairo_translate(cairo_, to.x + to.width / 2.0, to.y + to.height / 2.0);
         cairo_rotate(cairo_, how.degrees * M_PI / 180);
-        cairo_scale(cairo_, (how.mirrored ? -1.0 : 1) * to.width / pixels.width(), (how.flipped ? -1.0 : 1) * to.height / pixels.height());
+        cairo_scale(cairo_, (how.mirrored ? -1.0 : 1) * to.width / pixels.width(),
+            (how.flipped ? -1.0 : 1) * to.height / pixels.height());
         cairo_translate(cairo_, -pixels.width() / 2.0, -pixels.height() / 2.0);
         const bool plain = pixels.width() == 1 && pixels.height() == 1, turned = how.degrees != 0;
         if (plain)
@@ -76,7 +77,8 @@ private:
     void useColor(std::uint32_t color, double alpha)
     {
         const double opacity = color >> 24;
-        cairo_set_source_rgba(cairo_, (color >> 16 & 255) / opacity, (color >> 8 & 255) / opacity, (color & 255) / opacity, opacity / 255 * alpha);
+        cairo_set_source_rgba(
+            cairo_, (color >> 16 & 255) / opacity, (color >> 8 & 255) / opacity, (color & 255) / opacity, opacity / 255 * alpha);
     }
 
     // What is turned fades out at its edges; what stands straight has sharp ones, so that neighbours meet.

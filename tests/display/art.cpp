@@ -243,7 +243,7 @@ TEST_F(ArtParts, WhatWasDrawnInTheBackgroundIsShownWithoutDrawing)
 {
     library("ahead", "<g id='TestAhead'><g inkscape:label='frame 1'><rect width='50' height='50' fill='#f00'/></g>"
                      "<g inkscape:label='frame 2'><rect width='60' height='60' fill='#00f'/></g></g>");
-    const Ref<DrawnAhead> ahead = make<DrawnAhead>(DrawnAhead::inTheBackground);
+    const Ref<DrawnAhead> ahead = make<DrawnAhead>();
     ahead->add("TestAhead");
     Loop::settle();
     const std::size_t before = pixelCache::bytes();

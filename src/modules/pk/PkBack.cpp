@@ -138,32 +138,42 @@ void PkBack::showPanels()
     exitBtn->name = "exitBtn";
 }
 
-// So that nothing that opens during the match makes the ball stand still.
+// So that nothing that opens during the match makes the ball stand still. A piece a picture, once the hall has slid in.
 void PkBack::drawWhatIsToCome()
 {
-    drawn_ = make<DrawnAhead>(DrawnAhead::inTheBackground);
-    for (const char* symbol : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Pk_ReportRewards", "SucWinMc"})
-        drawn_->add(symbol);
-    for (const char* symbol : {"Pk_PKReport", "Pk_ReportPlayer", "MvpBest"})
+    constexpr double slide = 600, apart = 20, boardOnTile = 0.495;
+    drawn_ = make<DrawnAhead>();
+    double when = slide;
+    const auto soon = [&](Task draw) {
+        later(when += apart, this, [this, draw] {
+            if (stage())
+                draw();
+        });
+    };
+    const auto symbol = [&](std::string name, double scale = 1) { soon([=, this] { drawn_->add(name, scale); }); };
+    for (const char* name : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Pk_ReportRewards", "SucWinMc"})
+        symbol(name);
+    for (const char* name : {"Pk_PKReport", "Pk_ReportPlayer", "MvpBest"})
         for (const double scale : {PKReport::entranceScale, 1.0})
-            drawn_->add(symbol, scale);
-    drawn_->add(*make<TechCount>(pkData));
+            symbol(name, scale);
+    soon([this] { drawn_->add(*make<TechCount>(pkData)); });
     for (const Team* team : {&me, &opp})
-        for (const Ref<PKPlayerPosData>& player : team->players) {
-            const Ref<PKPlayerScoreData> line = make<PKPlayerScoreData>();
-            line->playerId = player->playerId;
-            const Ref<TechRow> row = make<TechRow>();
-            row->init(*line);
-            drawn_->add(*row);
-        }
-    if (isStandBy || rankFight || !art::load("tactical"))
+        for (const Ref<PKPlayerPosData>& player : team->players)
+            soon([this, player] {
+                const Ref<PKPlayerScoreData> line = make<PKPlayerScoreData>();
+                line->playerId = player->playerId;
+                const Ref<TechRow> row = make<TechRow>();
+                row->init(*line);
+                drawn_->add(*row);
+            });
+    if (isStandBy || rankFight)
         return;
-    constexpr double boardOnTile = 0.495;
-    drawn_->add("pkUI");
-    drawn_->add("PkTacticalPaneMC");
+    soon([] { art::load("tactical"); });
+    symbol("pkUI");
+    symbol("PkTacticalPaneMC");
     for (int tactic = 1; tactic <= 8; ++tactic)
         for (const char* board : {"Att_Panel_", "Def_Panel_"})
-            drawn_->add(board + std::to_string(tactic), boardOnTile);
+            symbol(board + std::to_string(tactic), boardOnTile);
 }
 
 void PkBack::hidePart(const Event& press)

@@ -16,7 +16,7 @@ public:
 private:
     void introduce(const pk::Side& side, const std::string& club, const std::string& five, bool atHome);
 
-    const Ref<DrawnAhead> drawn_ = make<DrawnAhead>(DrawnAhead::now);
+    const Ref<DrawnAhead> drawn_ = make<DrawnAhead>();
 };
 
 }

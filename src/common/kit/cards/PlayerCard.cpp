@@ -59,7 +59,7 @@ void PlayerCard::drawAhead()
         const int id = Player::myPlayers.empty() ? 0 : Player::myPlayers.first()->playerId;
         const Ref<PlayerCard> card = make<PlayerCard>();
         card->fill({.playerId = id, .equipment = Equ::getMyEqu(Equ::allTypes, id), .lessTime = "0123456789", .position = "%"});
-        make<DrawnAhead>(DrawnAhead::inTheBackground)->add(*card); // the pixel cache keeps them
+        make<DrawnAhead>()->add(*card); // the pixel cache keeps them
     };
     later(quiet, nullptr, draw, Through::always);
 }
