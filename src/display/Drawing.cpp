@@ -51,7 +51,7 @@ Ref<Pixels> Ink::at(Point scale)
     const Size size = sizeAt(scale);
     if (const Ref<Pixels> found = made_[size].lock())
         return pixelCache::used(found);
-    const Ref<Pixels> fresh = make<Pixels>(size[0], size[1]);
+    const Ref<Pixels> fresh = Pixels::uncleared(size[0], size[1]);
     figure_->paint(fresh->surface(), area());
     return keep(fresh);
 }
@@ -61,7 +61,7 @@ void Ink::atLater(Point scale, std::function<void(const Ref<Pixels>&)> then)
     const Size size = sizeAt(scale);
     if (const Ref<Pixels> found = made_[size].lock())
         return then(found);
-    const Ref<Pixels> fresh = make<Pixels>(size[0], size[1]);
+    const Ref<Pixels> fresh = Pixels::uncleared(size[0], size[1]);
     const Task draw = [figure = figure_, surface = fresh->surface(), area = area()] { figure->paint(surface, area); };
     inBackground(draw, [self = Ref(this), size, fresh, then = std::move(then)] {
         const Ref<Pixels> meanwhile = self->made_[size].lock();

@@ -4,6 +4,8 @@
 
 #include <cairo.h>
 
+#include <cstring>
+
 namespace {
 
 using Pen = std::unique_ptr<cairo_t, decltype(&cairo_destroy)>;
@@ -151,6 +153,7 @@ void Figure::paint(cairo_surface_t* surface, const Rect& area) const
         const int top = height * band / bands, rows = height * (band + 1) / bands - top;
         cairo_surface_t* const part
             = cairo_image_surface_create_for_data(data + std::ptrdiff_t(top) * stride, CAIRO_FORMAT_ARGB32, width, rows, stride);
+        std::memset(cairo_image_surface_get_data(part), 0, std::size_t(rows * stride));
         Painter(part).paint(*this, {x, 0, 0, y, -area.x * x, -area.y * y - top}, {0, 0, double(width), double(rows)});
         cairo_surface_destroy(part);
     };

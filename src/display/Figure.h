@@ -43,5 +43,5 @@ struct Figure {
 
     Rect box() const; // what its shapes and their strokes cover, in the coordinates of the group around it
     bool hasShade() const;
-    void paint(_cairo_surface* surface, const Rect& area) const; // that area of it fills the surface
+    void paint(_cairo_surface* surface, const Rect& area) const; // that area of it replaces all that the surface held
 };

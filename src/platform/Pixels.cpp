@@ -28,6 +28,17 @@ Pixels::Pixels(cairo_surface_t* taken)
         throw std::runtime_error("a picture cannot be made: " + std::string(cairo_status_to_string(cairo_surface_status(taken))));
 }
 
+Ref<Pixels> Pixels::uncleared(int width, int height)
+{
+    static const cairo_user_data_key_t owns {};
+    // Without memory, cairo is left to find its own or to fail.
+    auto* const data = static_cast<unsigned char*>(std::malloc(std::size_t(width) * std::size_t(height) * 4));
+    const Ref<Pixels> pixels
+        = make<Pixels>(cairo_image_surface_create_for_data(data, CAIRO_FORMAT_ARGB32, width, height, width * 4));
+    cairo_surface_set_user_data(pixels->surface_, &owns, data, std::free);
+    return pixels;
+}
+
 Pixels::~Pixels()
 {
     cairo_surface_destroy(surface_);

@@ -15,6 +15,7 @@ public:
     Pixels(int width, int height); // clear
     explicit Pixels(_cairo_surface* taken);
     ~Pixels() override;
+    static Ref<Pixels> uncleared(int width, int height); // for whoever writes all of them
 
     int width() const { return width_; }
     int height() const { return height_; }

@@ -6,6 +6,7 @@
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
 #include "display/Art.h"
+#include "display/DrawnAhead.h"
 #include "display/TextField.h"
 #include "engine/EngineMediator.h"
 #include "engine/channels/StoreChannel.h"
@@ -31,6 +32,20 @@ const char* loadArt()
 {
     art::load("login");
     return "Engine_LoginBack";
+}
+
+// While the manager types, a piece at a time: the home screen opens five modules at once.
+void prepareHome(const LoginBack* screen)
+{
+    constexpr double first = 500, apart = 50;
+    double when = first;
+    for (const char* library : {"main", "city", "chat", "friend", "rookie"})
+        later(when += apart, screen, [library] { art::load(library); });
+    for (const char* name : {"loadBack", "cityBack", "chatBack"})
+        later(when += apart, screen, [name] {
+            if (const Ref<DisplayObject> back = art::picture("back", name))
+                make<DrawnAhead>()->add(*back); // the pixel cache keeps it
+        });
 }
 
 }
@@ -59,6 +74,7 @@ LoginBack::LoginBack(EngineMediator& shell)
             own_->showPassword();
     };
 
+    prepareHome(this);
     getNotice(1);
     if (!Global::internet || !Global::macInfoReq.none())
         getShard();
