@@ -8,7 +8,10 @@ namespace {
 // Orders; CLUB is some neighbour.
 const char* const happenings[] = {"challenge CLUB", "ask-swap CLUB", "withdraw CLUB", "invite-team CLUB", "invite-league CLUB",
     "whisper CLUB 在吗/01", "shout CLUB 今晚决战/41", "say CLUB 19 谁来打一场", "swap-with CLUB", "next-day", "skip 30", "finish",
-    "auction-next", "stamina 100", "earn moneyFK 800", "earn moneyFP 5000", "give 128 2"};
+    "auction-next", "stamina 100", "earn moneyFK 800", "earn moneyFP 5000", "give 128 2", "announce 今晚停服维护",
+    "fixture 3 5 澜星杯", "service 1 30", R"(push 4001 DefaultData {"val": "今晚十点停服维护"})",
+    R"(push 8012 DefaultData {"val": "经理，维护补偿已经发放。"})", "match me CLUB kind=8 bracket=16 stage=3 pace=300",
+    "match me CLUB kind=11 siblings=2 pace=300", "match me CLUB kind=21 buff=1 pace=300"};
 
 void bustle(Order& order)
 {

@@ -140,7 +140,8 @@ void Roam::step()
         return pass(1 + below(luck == 3 ? 30 : 3));
     } else if (luck < 70 && stage_->focus()) {
         game_.touched();
-        act(luck < 50 ? std::string(luck < 15 ? "type " : "retype ") + awkwardTexts[below(std::size(awkwardTexts))] : "key enter");
+        act(luck < 50 ? std::string(luck < 15 ? "type " : "retype ") + awkwardTexts[below(std::size(awkwardTexts))]
+                      : "key enter");
     } else {
         touchedAmong_ = listeners;
         touch(choose(targets), targets[static_cast<std::size_t>(below(static_cast<int>(targets.size())))]);
@@ -308,7 +309,8 @@ void Roam::proofread(const TextField& field, const std::string& name)
         throw Script::Failed("\"" + says + "\" can be read");
     const Rect box = field.boundsIn(nullptr);
     // Only what another manager wrote may be cut off.
-    const bool cut = says.ends_with("…") && !says.ends_with("……") && says.find(practice::rowdy::sign) == says.npos;
+    const bool cut
+        = says.ends_with("…") && field.html().find("size='12'") != says.npos && says.find(practice::rowdy::sign) == says.npos;
     if (cut || field.textWidth() > box.width || field.textHeight() > box.height + slack)
         misfits_[name] = text::part(text::replaced(says, "\n", " "), 0, 40);
 }

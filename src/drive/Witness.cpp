@@ -62,6 +62,8 @@ void Witness::mischief(const std::string& what, int type)
         silentAt_ = now;
 
     const std::string it = what + " " + serviceName(type);
+    if (what == "late")
+        std::erase_if(dues_, [&](const Due& due) { return due.what == "refuse " + serviceName(type); });
     if (!Global::centerMain)
         return;
     if (what.starts_with("cut") || (what == "refuse" && last_[type].spends))

@@ -3,6 +3,7 @@
 #include "common/Constants.h"
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/Spending.h"
 #include "common/base/EngineInter.h"
 #include "common/base/LoginState.h"
 #include "common/kit/CommonUIGet.h"
@@ -112,13 +113,15 @@ void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
         return;
     if (!SocketProxy::getInstance()->connected())
         return sendNotification(Constants::ENGINE_SOCKET_ERROR);
+    if (spends(asked->service, asked->params) && SocketProxy::getInstance()->awaits(*asked))
+        return LoadingBar::closeLoading(); // a finger that bounces pays once
     MoData envelope;
     envelope.service = asked->service;
     envelope.data = asked->str;
     EngineInter::onSent(*asked);
     SocketProxy::getInstance()->send(envelope, asked->moduleName, asked->params, asked->callBack);
     if (asked->awaited && Global::centerMain) // until then each step of the login has its own words
-        SocketProxy::getInstance()->await(asked->service);
+        SocketProxy::getInstance()->await(*asked);
 }
 
 void EngineMediator::respondToSocketBack(Ref<SocketVO> reply, const std::string& requestId)

@@ -87,10 +87,22 @@ void SocketProxy::send(const Record& record, const std::string& module, const Va
     link_->send(frame + body);
 }
 
-void SocketProxy::await(int service)
+void SocketProxy::await(const SocketVO& asked)
 {
-    requests_[lastId_].awaited = service;
+    Request& request = requests_[lastId_];
+    request.awaited = asked.service;
+    request.text = asked.str;
+    request.sentAt = Clock::now();
     watchFor(lastId_, LoadingBar::patience);
+}
+
+bool SocketProxy::awaits(const SocketVO& asked) const
+{
+    return std::ranges::any_of(requests_, [&](const auto& one) {
+        const Request& request = one.second;
+        return request.awaited == asked.service && request.text == asked.str
+            && Clock::now() < request.sentAt + LoadingBar::patience;
+    });
 }
 
 // On a slow link the answer may take longer, as long as it comes.

@@ -27,7 +27,8 @@ public:
     bool amidAnswer() const { return reader_.percent().has_value(); }
     void send(const Record& record, const std::string& module, const Value& params, Callback callBack, bool packed = false);
     // The manager waits for the answer to what was just sent: he is told when none comes, or one that cannot be read.
-    void await(int service);
+    void await(const SocketVO& asked);
+    bool awaits(const SocketVO& asked) const; // the very same request, and its answer is not overdue yet
 
     static inline Signal<int> onSpoilt; // with its type, behind each report about a message that could not be handled
 
@@ -37,6 +38,8 @@ private:
         Value params;
         Callback callBack;
         int awaited = 0; // its message type
+        std::string text;
+        double sentAt = 0;
     };
     int createReqId();
     void read(const Bytes& bytes);

@@ -12,6 +12,7 @@
 #include "modules/main/WpGameBadgeBack.h"
 #include "platform/Text.h"
 #include "records/club.h"
+#include "records/pk.h"
 
 namespace hub {
 
@@ -130,6 +131,7 @@ void MatchMediator::respondToPkStart(Bytes match)
         return;
     if (!EngineInter::checkModule("Pk"))
         return openMatch(match, false);
+    readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown
     reopening_ = true;
     const Task closed = [this, match] {
         if (EngineInter::checkModule("Pk"))

@@ -105,12 +105,14 @@ void PkMediator::onRemove()
 
 void PkMediator::respondToViewPk(Bytes record)
 {
-    if (text::length(record) < shortestRecord || opened())
+    if (opened())
         return;
     const auto leave = [this] {
         CommonUIGet::alertBox(w("cannotShow"));
         EngineInter::closeBigModule("Pk");
     };
+    if (text::length(record) < shortestRecord)
+        return leave();
     Ref<PKMainData> match;
     try {
         match = readRecord<PKMainData>(record);
