@@ -9,7 +9,6 @@ namespace practice::clubs {
 
 namespace {
 
-constexpr int pastTheGuide = 104;
 constexpr int firstSecretary = 101;
 constexpr int wornAt[] = {1, 2, 4, 5, 6}; // the types of equipment
 

@@ -5,6 +5,8 @@
 // All clubs of the game: those of the managers who play here and a neighbourhood of made-up ones.
 namespace practice::clubs {
 
+inline constexpr int pastTheGuide = 104; // the step of a ready club
+
 // practice/data/clubs.json: teamId, teamName, teamLogo, grade and description of the made-up clubs, strongest first.
 const List<Value>& neighbours();
 // Any club by its id or name; none when there is none. A made-up one is founded when somebody first looks, as a ready one.

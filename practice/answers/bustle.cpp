@@ -15,6 +15,8 @@ const char* const happenings[] = {"challenge CLUB", "ask-swap CLUB", "withdraw C
 
 void bustle(Order& order)
 {
+    if (!order.club || order.club.team()["helpStep"].integer() < clubs::pastTheGuide)
+        return; // the guide has him to itself
     const List<Value>& rows = clubs::neighbours();
     const Value row = rows[static_cast<std::size_t>(order.server.random(rows.count()))];
     std::string line = happenings[order.server.random(std::size(happenings))];
