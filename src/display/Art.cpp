@@ -4,6 +4,7 @@
 #include "display/Drawing.h"
 #include "display/FigureReader.h"
 #include "display/LibraryReader.h"
+#include "display/PassingPictures.h"
 #include "display/PixelCache.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
@@ -23,10 +24,16 @@ struct Layer {
     Ref<Ink> ink;
 };
 
+struct DrawnPicture {
+    std::vector<Layer> layers;
+    std::size_t number = 0; // in the order of their reading
+};
+
 struct Shelf {
     std::set<std::string, std::less<>> libraries;
     std::unordered_map<std::string, Ref<Symbol>> symbols;
-    std::map<std::string, std::vector<Layer>> drawnPictures;
+    std::map<std::string, DrawnPicture> drawnPictures;
+    std::size_t picturesRead = 0;
     std::map<std::string, Weak<Pixels>> pictures;
     std::map<std::string, SvgElement> definitions; // by file
 };
@@ -172,7 +179,10 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
     if (path.ends_with(".svg")) {
         if (shelf().drawnPictures.size() >= mostPictures)
             shelf().drawnPictures.clear(); // those on the screen stay with it
-        std::vector<Layer>& layers = shelf().drawnPictures[path];
+        const auto [drawn, fresh] = shelf().drawnPictures.try_emplace(path);
+        if (fresh)
+            drawn->second.number = ++shelf().picturesRead;
+        std::vector<Layer>& layers = drawn->second.layers;
         if (layers.empty() && !withFile(path, [&](const std::string& svg) { layers = drawnPicture(svg); }))
             return nullptr;
         const Ref<Clip> clip = ::make<Clip>();
@@ -205,4 +215,11 @@ std::vector<std::string> symbols()
 Clip::Clip(std::string_view symbol)
 {
     art::fill(*this, symbol);
+}
+
+PassingPictures::PassingPictures() : readBefore_(shelf().picturesRead) {}
+
+PassingPictures::~PassingPictures()
+{
+    std::erase_if(shelf().drawnPictures, [this](const auto& picture) { return picture.second.number > readBefore_; });
 }

@@ -18,6 +18,14 @@ Ink::Ink(Figure figure, std::optional<Rect> box)
 
 Ink::Ink(const Rect& guide) : box_(guide) {}
 
+Ink::~Ink()
+{
+    for (const auto& [size, pixels] : made_)
+        pixelCache::forget(pixels.peek());
+    for (const auto& [size, pixels] : stretched_)
+        pixelCache::forget(pixels.peek());
+}
+
 const Rect& Ink::box() const
 {
     if (!box_)

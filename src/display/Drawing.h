@@ -22,6 +22,7 @@ public:
     // Without a box it is as large as the figure. A guide has only its box: nothing of it is drawn, and it is touched everywhere.
     explicit Ink(Figure figure, std::optional<Rect> box = {});
     explicit Ink(const Rect& guide);
+    ~Ink() override; // nobody can ask for its pixels any more: they leave the cache
     const Rect& box() const; // what it covers, without its shades
     Rect area() const;       // what its pixels cover
     Ref<Pixels> at(Point scale); // along x and y

@@ -35,12 +35,18 @@ Ref<Pixels> pixelCache::used(Ref<Pixels> pixels)
     kept.byUse.push_front(pixels);
     kept.places[pixels.get()] = kept.byUse.begin();
     kept.bytes += bytesOf(*pixels);
-    while (kept.bytes > mostBytes()) {
-        kept.bytes -= bytesOf(*kept.byUse.back());
-        kept.places.erase(kept.byUse.back().get());
-        kept.byUse.pop_back();
-    }
+    while (kept.bytes > mostBytes())
+        forget(kept.byUse.back().get());
     return pixels;
+}
+
+void pixelCache::forget(const Pixels* pixels)
+{
+    KeptPixels& kept = keptPixels();
+    if (const auto place = kept.places.extract(pixels)) {
+        kept.bytes -= bytesOf(*pixels);
+        kept.byUse.erase(place.mapped());
+    }
 }
 
 std::size_t pixelCache::bytes()

@@ -7,6 +7,7 @@
 namespace pixelCache {
 
 Ref<Pixels> used(Ref<Pixels> pixels); // they are the last to go now
+void forget(const Pixels* pixels);
 std::size_t bytes();
 std::size_t mostBytes(); // grows with the screen's density
 

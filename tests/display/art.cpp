@@ -1,6 +1,7 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
 #include "display/DrawnAhead.h"
+#include "display/PassingPictures.h"
 #include "display/PixelCache.h"
 #include "display/Shape.h"
 #include "display/TextField.h"
@@ -121,6 +122,28 @@ TEST_F(ArtParts, ABrokenFileIsNamedAndCostsOnlyWhatItHolds)
         EXPECT_FALSE(art::picture("sheet", name)) << content;
         EXPECT_TRUE(reported(name + ".svg")) << content;
     }
+}
+
+TEST_F(ArtParts, PassingPicturesLeaveNoPixelsBehind)
+{
+    const Folder folder;
+    files::setFolders(folder.path, folder.path + "/storage");
+    const auto showOnce = [&](const std::string& name) {
+        const Ref<DisplayObject> shown = stage->add(art::picture("faces", name));
+        stage->refresh();
+        shown->leave();
+    };
+    for (const std::string name : {"own", "guest"})
+        folder.write("art/faces/" + name + ".svg", svg("<circle r='5'/>"));
+    showOnce("own");
+    const std::size_t before = pixelCache::bytes();
+    {
+        const PassingPictures passing;
+        showOnce("own");
+        showOnce("guest");
+        EXPECT_GT(pixelCache::bytes(), before);
+    }
+    EXPECT_EQ(pixelCache::bytes(), before);
 }
 
 TEST_F(ArtParts, GroupsHandOnTheirPlaceAndOpacity)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/Mediator.h"
+#include "display/PassingPictures.h"
 #include "modules/pk/BoxScores.h"
 #include "records/generic.h"
 #include "records/matches.h"
@@ -60,6 +61,7 @@ private:
 
     BoxScores scoreData_;
     int techCount_ = 0; // box scores that came by themselves: a spectator's report is due with the second
+    const PassingPictures faces_;
 };
 
 }
