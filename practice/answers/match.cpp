@@ -1,3 +1,4 @@
+#include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
@@ -19,6 +20,11 @@ Reply outcome(const std::string& refusal)
 Value remembered(PracticeServer& server, const Value& pkId)
 {
     return matches::history(server).find([&](const Value& one) { return one["info"]["pkid"] == pkId; });
+}
+
+List<Value> boxScoresOf(const Value& match)
+{
+    return match.has("boxScoresJson") ? json::read(match["boxScoresJson"].text()).list() : List<Value>();
 }
 
 // --- Watching -------------------------------------------------------------------------------------------------------
@@ -45,8 +51,9 @@ Reply boxScore(Guest& guest, const Value& asked)
     const int clubId = asked["pkTeamId"].integer();
     if (const Ref<Match> match = matches::withId(guest.server, asked["pkId"].integer()); match && match->game.teamOf(clubId))
         return {"PKPlayerScoreDataList", match->game.boxScore(*match->game.teamOf(clubId))};
-    const Value kept = remembered(guest.server, asked["pkId"])["boxScores"].list().find(
-        [&](const Value& one) { return one["teamId"] == clubId; });
+    const Value kept = boxScoresOf(remembered(guest.server, asked["pkId"])).find([&](const Value& one) {
+        return one["teamId"] == clubId;
+    });
     return {"PKPlayerScoreDataList", kept.none() ? Value {{"teamId", clubId}} : kept};
 }
 
@@ -110,7 +117,7 @@ Reply historyDetail(Guest& guest, const Value& asked)
     if (match.none())
         return refused(noMatch);
     const List<Value> lines;
-    for (const Value& box : match["boxScores"].list())
+    for (const Value& box : boxScoresOf(match))
         for (const Value& kept : box["playerList"].list()) {
             Value line = kept.copy();
             for (const char* const onlyLive : {"power", "max", "time"})

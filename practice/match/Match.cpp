@@ -1,5 +1,6 @@
 #include "practice/match/Match.h"
 
+#include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/Clubs.h"
@@ -441,7 +442,8 @@ void Match::remember()
         {"homeTeamName", fixture.home.name()}, {"awayTeamName", fixture.away.name()},
         {"homeLogo", fixture.home.team()["teamLogo"]}, {"awayLogo", fixture.away.team()["teamLogo"]}};
     const List<Value> history = matches::history(server);
-    history.insert(0, {{"info", info}, {"stepList", periods}, {"boxScores", boxScores}});
+    // As tables the box scores would take ten times the room.
+    history.insert(0, {{"info", info}, {"stepList", periods}, {"boxScoresJson", json::write(boxScores)}});
     if (history.size() > matchesRemembered)
         history.removeAt(matchesRemembered);
 }
