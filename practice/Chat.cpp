@@ -169,20 +169,12 @@ const OnLoad waitingLines([](const Club& club, Value& load) {
     club.kept("chat").set("waiting", List<Value>());
 });
 
-Club writerOf(const Order& order)
-{
-    const Club club = clubs::of(order.server, order.number(0));
-    if (!club)
-        throw std::runtime_error("there is no club " + order.word(0));
-    return club;
-}
-
 const Orders orders = {
     {"say", "CLUB CHANNEL TEXT: a line in a channel (19 the world, 21 its match)",
-        [](Order& order) { say(writerOf(order), order.number(1), order.from(2)); }},
-    {"shout", "CLUB TEXT: a line by loudspeaker", [](Order& order) { shout(writerOf(order), order.from(1)); }},
+        [](Order& order) { say(order.other(), order.number(1), order.from(2)); }},
+    {"shout", "CLUB TEXT: a line by loudspeaker", [](Order& order) { shout(order.other(), order.from(1)); }},
     {"whisper", "CLUB TEXT: a private line to the manager",
-        [](Order& order) { whisper(writerOf(order), order.club, order.from(1)); }},
+        [](Order& order) { whisper(order.other(), order.club, order.from(1)); }},
     {"announce", "MARKUP: a notice in the chat", [](Order& order) { announce(order.server, order.from(0)); }},
     {"room", "CHANNEL CLUB: the manager and that club share a room of the channel",
         [](Order& order) {
@@ -200,7 +192,6 @@ const Orders orders = {
             smallTalk(order.server, 4000);
         }},
 };
-
 }
 
 void open(PracticeServer& server, int channel, const std::vector<int>& clubIds)

@@ -1,6 +1,7 @@
 #include "practice/Orders.h"
 
 #include "platform/Text.h"
+#include "practice/Clubs.h"
 #include "practice/PracticeServer.h"
 
 #include <map>
@@ -31,6 +32,14 @@ int Order::number(std::size_t at) const
     if (std::isnan(read))
         throw std::invalid_argument("\"" + word(at) + "\" is no number");
     return text::toInt(read);
+}
+
+Club Order::other(std::size_t at) const
+{
+    const Club named = clubs::of(server, number(at));
+    if (!named)
+        throw std::invalid_argument("there is no club " + word(at));
+    return named;
 }
 
 std::string Order::from(std::size_t at) const

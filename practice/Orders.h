@@ -20,6 +20,7 @@ struct Order {
     const std::string& word(std::size_t at) const;
     int number(std::size_t at) const;
     int number(std::size_t at, int otherwise) const { return at < words.size() ? number(at) : otherwise; }
+    Club other(std::size_t at = 0) const; // the club whose id stands there
     std::string from(std::size_t at) const; // the rest of the line
 };
 

@@ -266,14 +266,6 @@ const OnDeed noticed([](const Club& club, const std::string& deed, int) {
         club.server().later(2 * patience, [club] { apply(swap, clubs::of(club.server(), keenest), club); });
 });
 
-Club mover(const Order& order)
-{
-    const Club club = clubs::of(order.server, order.number(0));
-    if (!club)
-        throw std::invalid_argument("there is no club " + order.word(0));
-    return club;
-}
-
 void mustPass(const Reply& reply)
 {
     if (!(reply.fields["val"] == Value("0")))
@@ -283,30 +275,29 @@ void mustPass(const Reply& reply)
 void withdrawAll(Order& order)
 {
     for (const Kind* kind : {&challenge, &swap})
-        withdraw(mover(order), *kind);
+        withdraw(order.other(), *kind);
 }
 
 void inviteAsLeader(Order& order)
 {
-    if (Value team = mover(order).team(); !team["leagerID"].truth()) {
+    if (Value team = order.other().team(); !team["leagerID"].truth()) {
         team.set("leagerID", team["teamId"]);
         team.set("leagerName", "星光联盟");
     }
-    mustPass(inviteToLeague(mover(order), order.club));
+    mustPass(inviteToLeague(order.other(), order.club));
 }
 
 const Orders orders = {
     {"temper", "CLUB accept|refuse|silent: how that neighbour answers",
-        [](Order& order) { mover(order).kept("handshakes").set("temper", order.word(1)); }},
-    {"challenge", "CLUB: it challenges the manager", [](Order& order) { mustPass(apply(challenge, mover(order), order.club)); }},
-    {"ask-swap", "CLUB: it asks the manager for a swap", [](Order& order) { mustPass(apply(swap, mover(order), order.club)); }},
+        [](Order& order) { order.other().kept("handshakes").set("temper", order.word(1)); }},
+    {"challenge", "CLUB: it challenges the manager", [](Order& order) { mustPass(apply(challenge, order.other(), order.club)); }},
+    {"ask-swap", "CLUB: it asks the manager for a swap", [](Order& order) { mustPass(apply(swap, order.other(), order.club)); }},
     {"withdraw", "CLUB: it takes its challenge or its wish to swap back", withdrawAll},
     {"invite-team", "CLUB: it invites the manager into a team",
         [](Order& order) {
-            mustPass(inviteToTeam(mover(order), order.club, {{"attack", "850+30"}, {"defend", "420"}}));
+            mustPass(inviteToTeam(order.other(), order.club, {{"attack", "850+30"}, {"defend", "420"}}));
         }},
     {"invite-league", "CLUB: it invites the manager into its league", inviteAsLeader},
 };
-
 }
 }

@@ -10,10 +10,7 @@ constexpr const char* aGift = "系统赠送";
 
 void obeyAs(Order& order)
 {
-    const Club other = clubs::of(order.server, order.number(0));
-    if (!other)
-        throw std::invalid_argument("there is no club " + order.word(0));
-    order.said = Orders::obey(order.server, other, order.from(1));
+    order.said = Orders::obey(order.server, order.other(), order.from(1));
 }
 
 void pushRecord(Order& order)

@@ -344,29 +344,21 @@ const OnLeave gone(standUp);
 
 // --- Orders ---------------------------------------------------------------------------------------------------------
 
-Club named(const Order& order, std::size_t at = 0)
-{
-    const Club club = clubs::of(order.server, order.number(at));
-    if (!club)
-        throw std::invalid_argument("there is no club " + order.word(at));
-    return club;
-}
-
 std::function<void(Order&)> asNeighbour(void (*move)(SwapTable&, Seat&, const Order&))
 {
     return [move](Order& order) {
-        SwapTable* const table = tableOf(named(order));
+        SwapTable* const table = tableOf(order.other());
         if (!table)
             throw std::invalid_argument("that club sits at no table");
-        move(*table, *table->seatOf(named(order)), order);
+        move(*table, *table->seatOf(order.other()), order);
     };
 }
 
 // The first club offers its last player, and the two go on by themselves.
 void watch(Order& order)
 {
-    swaps::open(named(order), named(order, 1));
-    SwapTable& table = *tableOf(named(order));
+    swaps::open(order.other(), order.other(1));
+    SwapTable& table = *tableOf(order.other());
     putUp(table, table.home, {table.home.club.players().last()["playerId"].integer()});
     table.onlooker = order.club;
     showRoom(table, order.club);
@@ -382,19 +374,18 @@ void watch(Order& order)
 const Orders orders = {
     {"swap-with", "CLUB: the manager sits at a table with it at once",
         [](Order& order) {
-            swaps::open(order.club, named(order));
+            swaps::open(order.club, order.other());
             showRoom(*tableOf(order.club), order.club);
         }},
     {"swap-manner", "CLUB fair|leave|still: it agrees and confirms, leaves when the manager agrees, or does nothing",
-        [](Order& order) { named(order).kept("swaps").set("manner", order.word(1)); }},
+        [](Order& order) { order.other().kept("swaps").set("manner", order.word(1)); }},
     {"swap-offer", "CLUB PLAYER,…: its offer",
         asNeighbour([](SwapTable& table, Seat& seat, const Order& order) { putUp(table, seat, read(order.from(1))); })},
     {"swap-agree", "CLUB 1|0: it ticks its box, or takes the tick back",
         asNeighbour([](SwapTable& table, Seat& seat, const Order& order) { agree(table, seat, order.number(1) == 1); })},
-    {"swap-leave", "CLUB: it leaves its table", [](Order& order) { standUp(named(order)); }},
+    {"swap-leave", "CLUB: it leaves its table", [](Order& order) { standUp(order.other()); }},
     {"watch-swap", "CLUB CLUB: the manager looks on while these two swap", watch},
 };
-
 }
 
 int swaps::open(const Club& home, const Club& away)

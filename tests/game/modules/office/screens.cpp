@@ -13,19 +13,11 @@ class OfficeScreens : public OnTheRoad {
 protected:
     void enter(int level)
     {
-        practice::clubs::ready(server, "wang", "澜星", level);
-        logIn();
-        act({"wait mainBack", "pass 2"});
-        EngineInter::closeModule("Rookie");
-        guide = open("Rookie", {"go"});
+        arrive(level);
+        guide = standInForGuide();
         EngineInter::openBigModule("Office");
         act({"wait officeBack"});
     }
-    static void tell(const char* module, const char* notification, Value body = {})
-    {
-        Global::facade->routeNotification(notification, std::move(body), {}, module + std::string("/*"));
-    }
-    bool wasAsked(int service) { return std::ranges::count(server.asked, service, &PracticeServer::Asked::service) > 0; }
 
     Ref<Hearing> guide;
 };
@@ -39,7 +31,7 @@ TEST_F(OfficeScreens, FurnitureAndQuizComeWithTheLevel)
         EngineInter::closeModule("Office");
         Global::myTeamInfo->grade = level;
         EngineInter::openBigModule("Office");
-        tell("Office", "showAnswer");
+        EngineInter::tell("Office", "showAnswer");
         act(lines);
     };
     at(1, {"wait talentBtn", "not wait kxlGameBtn"});
@@ -55,7 +47,7 @@ TEST_F(OfficeScreens, TheCapIsFollowedInBothPlaces)
     enter(10);
     const auto capIs = [](int cap) {
         Global::topMoney = cap;
-        tell("Office", "topChange");
+        EngineInter::tell("Office", "topChange");
     };
     capIs(Global::totalSalary);
     act({"not see 超帽"});
@@ -72,7 +64,7 @@ TEST_F(OfficeScreens, TheGuideLeadsToATalent)
     enter(3);
     Global::myTeamInfo->helpStep = RookieConst::talent;
     server.order("silent 1009"); // nothing waits for its answer
-    tell("Office", "showGirl", 1);
+    EngineInter::tell("Office", "showGirl", 1);
     EXPECT_EQ(guide->heard.size(), 1u);
     act({"tap talent101", "tap myTalentTitle", "wait tipsTalent"});
     EXPECT_EQ(guide->heard.size(), 2u);
@@ -85,8 +77,8 @@ TEST_F(OfficeScreens, TheGuideGoesOnAfterARefusedFavourite)
 {
     enter(5);
     Global::myTeamInfo->helpStep = RookieConst::changeTalent;
-    tell("Office", "showTalent");
-    tell("Office", "showGirl");
+    EngineInter::tell("Office", "showTalent");
+    EngineInter::tell("Office", "showGirl");
     server.order("refuse 1007");
     act({"tap players/player", "tap okBtn", "gone officeBack", "not wait ChangeTeamTalentMC"});
     EXPECT_EQ(guide->heard.size(), 1u);
@@ -124,7 +116,7 @@ TEST_F(OfficeScreens, ABoxScoreIsRefilledAndLeadsToThePlayer)
     enter(10);
     const Ref<Hearing> rankings = open("RankTop", {"siewPlayerInfoWithAllClose"});
     EngineInter::openPanel("GameData");
-    tell("GameData", "viewGameDetail", (server.day() - 1) * 10 + 1);
+    EngineInter::tell("GameData", "viewGameDetail", (server.day() - 1) * 10 + 1);
     act({"read ms5 8", "not wait KXLGameList", "tap KXLGameInfoPane/guestLogo", "tap row1/pnBtn"});
     EXPECT_EQ(rankings->heard.size(), 1u);
 

@@ -11,11 +11,8 @@ class SigningGuided : public OnTheRoad {
 protected:
     void enterAt(int step, int level)
     {
-        const practice::Club club = practice::clubs::ready(server, "wang", "澜星", level);
-        logIn();
-        act({"wait mainBack", "pass 2"});
-        EngineInter::closeModule("Rookie");
-        guide = open("Rookie", {"go", "place"});
+        const practice::Club club = arrive(level);
+        guide = standInForGuide({"go", "place"});
         club.team().set("helpStep", step);
         Global::myTeamInfo->helpStep = step;
     }
@@ -66,5 +63,5 @@ TEST_F(SigningGuided, ThroughItsOwnDraft)
     }
     EXPECT_EQ(Player::myPlayers.size(), 9u);
     EXPECT_EQ(EngineInter::curBigModule, "City");
-    EXPECT_EQ(std::ranges::count(server.asked, Service::EXITDRAFTROOM, &PracticeServer::Asked::service), 0);
+    EXPECT_FALSE(wasAsked(Service::EXITDRAFTROOM));
 }

@@ -11,9 +11,7 @@ class SigningPrices : public OnTheRoad {
 protected:
     SigningPrices()
     {
-        practice::clubs::ready(server, "wang", "澜星", 25);
-        logIn();
-        act({"wait mainBack", "pass 2"});
+        arrive(25);
         EngineInter::closeModule("Rookie");
         for (const Value& row : practice::league::players())
             Player::getSingleKXLPlayer(row["playerid"].integer())->price = 7; // yesterday's

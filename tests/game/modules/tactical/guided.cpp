@@ -11,18 +11,11 @@ class TacticsGuided : public OnTheRoad {
 protected:
     void enterAt(int step, int level = 1)
     {
-        practice::clubs::ready(server, "wang", "澜星", level);
-        logIn();
-        act({"wait mainBack", "pass 2"});
-        EngineInter::closeModule("Rookie");
-        guide = open("Rookie", {"go"});
+        arrive(level);
+        guide = standInForGuide();
         Global::myTeamInfo->helpStep = step;
     }
     std::size_t steps() const { return guide->heard.size(); }
-    static void tell(const char* notification, Value body = {})
-    {
-        Global::facade->routeNotification(notification, std::move(body), {}, "Tactical/*");
-    }
 
     Ref<Hearing> guide;
 };
@@ -37,7 +30,7 @@ TEST_F(TacticsGuided, ThroughAStudy)
     thrift->grade = 3;
     Talent::myTalentList->talentList.push(thrift);
     EngineInter::openPanel("Tactical");
-    tell("showTactical");
+    EngineInter::tell("Tactical", "showTactical");
     EXPECT_EQ(steps(), 1u);
     act({"tap def3", "not wait arrow", "tap tacticsScreen/Tab0", "tap att7", "wait arrow", "tap optBtn", "not wait arrow",
         "see 42万", "tap \"确定\"", "see 学会了"});
@@ -49,7 +42,7 @@ TEST_F(TacticsGuided, ToATacticThatCanBeChosenInTheMatch)
     enterAt(RookieConst::tacticlChange);
     Global::tacticalObj = {{"enAtt", "突破分球"}, {"enDef", ""}};
     EngineInter::openPanel("Tactical");
-    tell("setPkTactical", {{"att", 2}, {"def", 2}, {"enAtt", ""}, {"enDef", ""}});
+    EngineInter::tell("Tactical", "setPkTactical", {{"att", 2}, {"def", 2}, {"enAtt", ""}, {"enDef", ""}});
     act({"read tactical#1 内线强攻", "count recommond 2", "tap tactical#1", "tap pkUI 400 40", "wait tipBtnSel"});
     EXPECT_EQ(steps(), 1u);
     Global::tacticalObj = {};
