@@ -2,7 +2,6 @@
 
 #include "common/GameEvent.h"
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/base/Mediator.h"
 #include "common/base/Module.h"
 #include "common/base/View.h"
@@ -14,37 +13,8 @@ namespace {
 constexpr double slack = 10; // a finger that moved farther is dragging
 constexpr double blinkMilliseconds = 500;
 constexpr double restMilliseconds = 100; // after a drag, before a tap counts again
-constexpr double smallestWindow = 400; // wide and high
 constexpr Point headInTag {12, 3}, headInTab {1, 12};
 constexpr double smallHead = 0.38; // a logo is 56 wide
-
-bool isLarge(const DisplayObject& object)
-{
-    return object.visible() && object.width() >= smallestWindow && object.height() >= smallestWindow;
-}
-
-bool holdsWindow(const Ref<DisplayObject>& object)
-{
-    const Ref<Container> inside = object.as<Container>();
-    return inside && isLarge(*inside)
-        && (dynamic_cast<const FullWindow*>(inside.get()) || std::ranges::any_of(inside->children(), holdsWindow));
-}
-
-// The city, the court, the office and the match leave room for the tag; nothing else does.
-bool windowShows()
-{
-    if (!Global::main)
-        return false;
-    bool scenery = true;
-    for (const Ref<DisplayObject>& layer : Global::main->children()) {
-        const bool home = layer->name == "mainBack" || layer->name == "pkBack";
-        if (scenery ? holdsWindow(layer) : isLarge(*layer) && !layer->deaf)
-            return true;
-        scenery &= !home;
-    }
-    const std::string& scene = EngineInter::curBigModule;
-    return Global::main == Global::centerMain && !scene.empty() && scene != "City" && scene != "Court" && scene != "Office";
-}
 
 }
 
@@ -82,7 +52,7 @@ ChatTag::ChatTag(Task open)
 void ChatTag::makeWay()
 {
     const double left = floatsAt_.value_or(x()), margin = (Global::mainWidth - View::artWidth) / 2;
-    const bool aside = left + u->width() > margin && windowShows();
+    const bool aside = left + u->width() > margin && FullWindow::shows();
     if (aside == floatsAt_.has_value())
         return;
     floatsAt_ = aside ? std::optional(left) : std::nullopt;

@@ -46,12 +46,13 @@ bool isThere(const std::string& module)
     return false;
 }
 
+// Only a swap is taken to where the manager is: the other club waits for him.
 void place(const Ref<Module>& module, const std::string& name)
 {
     if (name == "City" || name == "Office" || name == "Court")
         Global::centerMain->insert(module, 0);
     else
-        Global::main->add(module);
+        (name == "Swap" ? Global::main : Global::centerMain)->add(module);
 }
 
 void openMatch(const Ref<Module>& match, Callback callback, bool preoPK)
@@ -68,14 +69,28 @@ void tidyAfterMatch()
     App::giveMemoryBack();
 }
 
+// What other modules laid over the match must not be taken apart with it.
+void clearMatchPanel()
+{
+    const Ref<Module> match = RunTime::getInstance().getMod("Pk");
+    if (!match)
+        return;
+    for (const Ref<DisplayObject>& window : match->children()) {
+        const Ref<Module> module = window.as<Module>();
+        if (module && (module->moduleName() == "Swap" || module->moduleName() == "Rookie" || module->moduleName() == "Effect"))
+            Global::centerMain->add(module);
+        else if (module)
+            EngineInter::closeModule(module->moduleName());
+        else if (window->name != "pkBack")
+            window->leave();
+    }
+}
+
 void closeMatch(Callback callback, bool nextPK)
 {
     Global::RFightPk = false;
+    clearMatchPanel();
     const Task close = [callback] {
-        // A room that opened while the match was still shown takes the city's place.
-        const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
-        if (room && room->parent() == RunTime::getInstance().getMod("Pk").get() && Global::centerMain)
-            Global::centerMain->add(room);
         EngineInter::closeModule("Pk");
         if (callback)
             callback();
@@ -199,11 +214,12 @@ void EngineInter::openAndTell(const std::string& bigModule, const std::string& n
 
 void EngineInter::closeBigModule(const std::string& name, Callback callback, bool nextPK)
 {
-    if (curBigModule == "Swap")
+    // A look at a match costs no seat in a draft or at a swap. The campaign has left the modes' menu open already.
+    if (name != "Pk" && curBigModule == "Swap")
         leaveSwap();
-    else
+    else if (name != "Pk" || (curBigModule != "Swap" && curBigModule != "Draft"))
         tell("Main", "showModule", {}, "City");
-    if (preBigModule == "WpGame" || preBigModule == "Npc")
+    if (name != "Pk" && (preBigModule == "WpGame" || preBigModule == "Npc"))
         tell("City", "openGameHall");
     if (callback)
         callback();

@@ -84,7 +84,7 @@ void CityMediator::respondToOpenGameHall()
 {
     const Ref<GameTabBtns> menu = GameTabBtns::getInstance();
     menu->updateBtns();
-    Global::main->add(menu);
+    Global::centerMain->add(menu);
 }
 
 void CityMediator::respondToCloseGameHall()

@@ -3,9 +3,11 @@
 #include "common/Global.h"
 #include "common/base/BaseMC.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/ToRoster.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "common/util/LoaderUtil.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
 #include "engine/PadTest.h"
 #include "engine/channels/Sdk.h"
@@ -103,7 +105,6 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
         {"Talent", panel},
         {"TeamWill", panel},
         {.name = "GameData", .how = panel, .first = "viewTodayFixture"},
-        {"MyTeamPlayer", panel},
         {"RankTop", panel},
         {"TeamInfo", panel},
         {"TrainingCamp", panel},
@@ -147,10 +148,8 @@ void NavigationMediator::respondToShowModule(Value argument, const std::string& 
 
     if (name == "Newbie")
         back_->bottomBar->showGuideButton(false);
-    if (name == "MyTeamPlayer") {
-        RookieConst::playerObj = {{"tid", Global::myTeamId}, {"pid", argument}};
-        RookieConst::myteamType = 1;
-    }
+    if (name == "MyTeamPlayer")
+        return ToRoster::player(Global::myTeamId, argument.integer());
     if (const Entry* const entry = entryOf(name))
         open(*entry, argument);
 }
@@ -307,6 +306,8 @@ void NavigationMediator::respondToChangeBigModule(const std::string& name)
     const std::map<std::string, BarState> states {{"City", allBars}, {"Court", {.hd = true, .hideBar = true}},
         {"Office", {.hd = true}}, {"PkHall", {.task = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.task = true}}};
     hidePart(states.contains(name) ? states.at(name) : BarState {});
+    if (name == "Court" || name == "Office" || name == "Npc") // they would lie beneath the city's menu
+        ObjUtil::closeMC(Global::centerMain, "GameTabBtns", false);
 }
 
 void NavigationMediator::hidePart(const BarState& state)

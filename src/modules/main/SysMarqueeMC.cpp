@@ -1,13 +1,15 @@
 #include "modules/main/SysMarqueeMC.h"
 
 #include "common/Global.h"
+#include "common/kit/windows/FullWindow.h"
 #include "common/util/StateUtil.h"
 
 namespace hub {
 
 namespace {
 
-constexpr Point marqueePlace {200, 100};
+constexpr Point marqueePlace {200, 100}, marqueeOverWindow {280, -5};
+constexpr double slimMarquee = 0.82;
 constexpr double marqueeTextStart = 472, marqueeStepMilliseconds = 30;
 
 }
@@ -19,7 +21,7 @@ SysMarqueeMC::SysMarqueeMC()
 {
     name = "SysMarqueeMC";
     deaf = childrenDeaf = true;
-    place(marqueePlace.x + (Global::screeWidth - artWidth) / 2, marqueePlace.y);
+    makeWay();
     sysmsg->filters({StateUtil::glow_black});
     sysmsg->mask(window_);
 }
@@ -44,8 +46,18 @@ void SysMarqueeMC::startNext()
     myTimer = every(marqueeStepMilliseconds, this, [this] { step(); });
 }
 
+// Its place in the sky is where a window has its tabs.
+void SysMarqueeMC::makeWay()
+{
+    const bool aside = FullWindow::shows();
+    const Point at = aside ? marqueeOverWindow : marqueePlace;
+    place(at.x + (Global::screeWidth - artWidth) / 2, at.y);
+    scale(aside ? slimMarquee : 1);
+}
+
 void SysMarqueeMC::step()
 {
+    makeWay();
     sysmsg->x(sysmsg->x() - 1);
     if (--stepsLeft_ > 0)
         return;

@@ -14,6 +14,7 @@ public:
 
 private:
     void startNext();
+    void makeWay();
     void step();
 
     const Ref<TextField> sysmsg;

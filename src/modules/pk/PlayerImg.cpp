@@ -2,10 +2,9 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/ToRoster.h"
 #include "common/kit/figures/PlayerBlood.h"
 #include "common/kit/windows/HoverTip.h"
-#include "common/stores/RookieConst.h"
-#include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
@@ -33,14 +32,6 @@ Ref<Container> cardOf(const Team& team, const PKPlayerPosData& player)
     card->y(std::round(PlayerImg::cardHeight - card->bg->height() * cardScale));
     card->child<PlayerBlood>("blood")->visible(true);
     return card;
-}
-
-void openPlayerDetails(double clubId, int playerId)
-{
-    RookieConst::myteamType = 1;
-    RookieConst::playerObj = {{"tid", clubId}, {"pid", playerId}};
-    const auto show = [](const Ref<Module>& module) { ObjUtil::addMC(Global::main, module, false, true, 0, 0); };
-    LoaderUtil::loadModule("MyTeamPlayer", nullptr, show, true);
 }
 
 }
@@ -151,7 +142,7 @@ void PlayerImg::showTip()
             .salary = pydata->buyPrice,
             .equipment = equipment_,
             .rings = clubId_ == Global::myTeamId ? nullptr : &unknownRings,
-            .more = [club = clubId_, player = playerId] { openPlayerDetails(club, player); }});
+            .more = [club = clubId_, player = playerId] { ToRoster::player(club, player); }});
     tip->name = "Player_Data_Tip";
     tip->child<TextField>("power")->text(Global::word("Power") + "：" + std::to_string(*pydata->power));
     ptip_ = tip;

@@ -1,9 +1,9 @@
 #include "modules/rookie/Overlay.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/RunTime.h"
 #include "display/Art.h"
 #include "engine/PadTest.h"
 #include "modules/rookie/AskForm.h"
@@ -228,15 +228,14 @@ void Overlay::removeHandEff()
 void Overlay::introduce(const std::string& module, const std::string& html, Task dismissed)
 {
     takeOff(placePane);
-    placePane = Global::engine->add(make<SayForm>(html, [this, dismissed] {
+    const Ref<Module> place = RunTime::getInstance().getMod(module);
+    if (!place)
+        return;
+    placePane = place->add(make<SayForm>(html, [this, dismissed] {
         dismissed();
         takeOff(placePane);
     }));
     placePane->name = "placePane";
-    placePane->on(events::frame, this, [this, module] {
-        if (!EngineInter::checkModule(module)) // he has left the place
-            takeOff(placePane);
-    });
 }
 
 }

@@ -5,6 +5,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
+#include "common/kit/ToRoster.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
@@ -16,7 +17,6 @@ namespace teamInfo {
 namespace {
 
 constexpr int anotherClubsRoster = 2, anotherClubsRings = 1;
-constexpr double firstViewDelay = 1000;
 
 Ref<ChatData> toChatData(const TeamData& team)
 {
@@ -93,15 +93,7 @@ void TeamInfoMediator::showRing()
 
 void TeamInfoMediator::more(int playerId)
 {
-    if (!EngineInter::openPanel("MyTeamPlayer"))
-        return;
-    const auto view = [this, player = Value {{"tid", ObjUtil::toNumber(club_->team->teamId)}, {"pid", playerId}}] {
-        routeNotification("viewPlayer", player, {}, "MyTeamPlayer/*");
-    };
-    if (std::exchange(haveView_, true))
-        view();
-    else
-        later(firstViewDelay, this, view);
+    ToRoster::player(ObjUtil::toNumber(club_->team->teamId), playerId);
 }
 
 }

@@ -25,7 +25,6 @@ private:
     const Ref<TeamInfoBack> back_;
     const Ref<Needed> needed_;
     Ref<TeamPlayerList> club_; // none until the first answer
-    static inline bool haveView_ = false; // the roster screen has shown a player of a profile
 };
 
 }
