@@ -234,6 +234,8 @@ void PadTest::slide(Slot slot, const Ref<Module>& panel, Task callback)
     slide_ = Tween::to(this, slideSeconds, {.x = -side * Global::mainWidth}, Ease::quadOut, {this, [this, old] { slideOver(old); }});
     if (slot == chatSlot)
         hideChatTag();
+    else if (old && old == Global::chatMain) // also when a match takes him out of the chat
+        ShowChatTag();
     if (callback)
         callback();
 }

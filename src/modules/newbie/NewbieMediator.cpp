@@ -58,8 +58,12 @@ void NewbieMediator::openMoudle(const std::string& word)
         if (!link.notification.empty())
             EngineInter::tell(link.module, link.notification);
     };
+    const Task makeWay = [this, tell] { // a big module may lie beneath all panels
+        tell();
+        beRemove();
+    };
     if (link.big)
-        EngineInter::openBigModule(link.module, {nullptr, tell});
+        EngineInter::openBigModule(link.module, {this, makeWay});
     else if (EngineInter::openPanel(link.module, {.y = link.y}))
         tell();
 }
