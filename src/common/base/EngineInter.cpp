@@ -77,7 +77,7 @@ void clearMatchPanel()
         return;
     for (const Ref<DisplayObject>& window : match->children()) {
         const Ref<Module> module = window.as<Module>();
-        if (module && (module->moduleName() == "Swap" || module->moduleName() == "Rookie" || module->moduleName() == "Effect"))
+        if (module && module->moduleName() == "Swap")
             Global::centerMain->add(module);
         else if (module)
             EngineInter::closeModule(module->moduleName());

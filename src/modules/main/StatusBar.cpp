@@ -179,6 +179,9 @@ void StatusBar::setPkBtnStatus()
 void StatusBar::show(bool shown)
 {
     visible(shown);
+    if (!shown) // a pointer that rests on an icon does not leave it
+        for (const char* const tip : {"MsgInfoTips", "PkStatusTips"})
+            ObjUtil::closeMC(Global::centerMain, tip, false);
     if (pkBtn_)
         pkBtn_->visible(shown);
 }
