@@ -69,7 +69,7 @@ void tidyAfterMatch()
     App::giveMemoryBack();
 }
 
-// What other modules laid over the match must not be taken apart with it.
+// Modules that lie over the match close with it. A swap goes on, and a window that its module keeps must stay whole.
 void clearMatchPanel()
 {
     const Ref<Module> match = RunTime::getInstance().getMod("Pk");
@@ -79,9 +79,7 @@ void clearMatchPanel()
         const Ref<Module> module = window.as<Module>();
         if (module && module->moduleName() == "Swap")
             Global::centerMain->add(module);
-        else if (module)
-            EngineInter::closeModule(module->moduleName());
-        else if (window->name != "pkBack")
+        else if (!module && window->name != "pkBack")
             window->leave();
     }
 }
