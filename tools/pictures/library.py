@@ -39,6 +39,12 @@ def guide(label, x, y, width, height):
     return part(label, f'<rect x="{x}" y="{y}" width="{width}" height="{height}" opacity="0"/>')
 
 
+def dialog(x, y, width, height):
+    """The common frame of a smaller window, with the mark before its title."""
+    return (f'<use href="#Source_Dialog" inkscape:label="dialog" x="{x}" y="{y}" width="{width}" height="{height}"/>'
+            f'<use href="#Source_TitleMark" inkscape:label="titleMark" x="{x + 22}" y="{y + 18}"/>')
+
+
 def field(label, x, y, width, height, size, colour='#ffffff', anchor='middle', weight='bold'):
     return part(label, f'<rect x="{x}" y="{y}" width="{width}" height="{height}"/>'
                 f'<text font-size="{size}" font-weight="{weight}" fill="{colour}" text-anchor="{anchor}"></text>')

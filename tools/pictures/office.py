@@ -1,6 +1,6 @@
 """The club's office: the room, its furniture, and the panes of the secretary, the favourite and the quiz."""
 import city
-from library import Library, dot, field, guide, line, oval, part, path, rect, sign
+from library import Library, dialog, dot, field, guide, line, oval, part, path, rect, sign
 
 FLOOR = 440
 TOUCHABLE = 'fill-opacity=".02"'  # what is quite clear takes no touch
@@ -30,11 +30,8 @@ def ball(x, y, radius):
 
 def window(x, y, width, height):
     """With the field "caption" and the part "closeBtn"."""
-    return (rect(x - 4, y, width + 8, height + 10, '#040a14', 24, 'fill-opacity=".5"') + rect(x, y, width, height, '#4c6f9f', 20)
-            + rect(x + 2, y + 2, width - 4, height - 4, 'url(#panel)', 18)
-            + path(f'M{x + 2} {y + 70}v-50a18 18 0 0 1 18-18h{width - 40}a18 18 0 0 1 18 18v50z', 'url(#title)')
-            + rect(x + 2, y + 70, width - 4, 3, '#f58428') + path(f'M{x + 26} {y + 19}h9l-7 36h-9z', '#f58428')
-            + field('caption', x + 46, y + 15, width - 140, 44, 28, anchor='start') + use('Source_Close_Btn', 'closeBtn', x + width - 70, y + 7))
+    return (dialog(x, y + 6, width, height - 6) + field('caption', x + 56, y + 18, width - 140, 42, 28, anchor='start')
+            + use('Source_Close_Btn', 'closeBtn', x + width - 68, y + 9))
 
 
 def veil(opacity):
