@@ -54,7 +54,7 @@ PopBox::PopBox()
     backMc()->name = "PopBox";
     for (const Ref<DisplayObject>& part : u->children())
         part->deaf = part != mc_bg;
-    btnclose->init([this] { myCloseFun(); }, std::round(mc_bg->width() - btnclose->width() * 0.7), std::round(btnclose->height() * -0.3));
+    btnclose->init([this] { myCloseFun(); }, std::round(mc_bg->width() - btnclose->width() - 8), 3);
     mc_bg->add(btnclose);
     updateSecretary();
 }
