@@ -1,6 +1,7 @@
 #include "drive/Script.h"
 
 #include "common/base/Words.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "display/Shape.h"
 #include "display/TextField.h"
 #include "drive/Roam.h"
@@ -111,7 +112,7 @@ TEST_F(Scripts, RoamUntilSomethingIsWrong)
 {
     const auto roam = [&]() -> std::string {
         try {
-            Roam(script, stage, 1, {}).go(60, out);
+            Roam(script, stage, 1, {}).go(200, out);
             return "";
         } catch (const Script::Failed& failed) {
             return failed.what();
@@ -127,10 +128,12 @@ TEST_F(Scripts, RoamUntilSomethingIsWrong)
         {[&] { label->text("<font color='#fff'>"); }, "\"<font color='#fff'>\" can be read"},
         {[&] { label->html("<u>¤澜星"); }, "label takes a tag from outside for formatting: \"¤澜星\""},
         {[&] { label->text(Words("Court")("lost")); }, "the word CourtWord.lost is missing"},
+        {[&] { LoadingBar::loadUse = 1; }, "the overlay stays"},
         {[&] { stage->childrenDeaf = true; }, "nothing could be touched for 30 s"},
     };
     for (const auto& [fault, told] : faults) {
         label->text("");
+        LoadingBar::loadUse = 0;
         out.str("");
         const Listening button = script.get("okBtn#2")->on(events::click, fault);
         EXPECT_EQ(roam(), told);

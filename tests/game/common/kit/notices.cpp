@@ -102,7 +102,8 @@ TEST_F(Notices, TheOverlayCountsItsUsesAndGivesInputBackAtTheFirstClose)
     LoadingBar::closeLoading();
     EXPECT_EQ(stage->count(), 1);
 
-    // A reply that never comes: after five seconds the manager can go on.
+    // A reply that never comes: after five seconds the manager can go on, however many are missing.
+    LoadingBar::showLoading();
     LoadingBar::showLoading();
     Loop::pass(4900);
     EXPECT_FALSE(pressed());
