@@ -58,6 +58,12 @@ std::string withoutDigits(std::string words)
     return words;
 }
 
+// Thirty clubs on a map are one kind of thing; the buttons of a box, which have no names, go by their captions.
+std::string kindOf(const std::string& name)
+{
+    return withoutDigits(name.find('/') == name.npos ? name : name.substr(0, name.find(' ')));
+}
+
 // A tag from outside that was taken for formatting leaves its sign behind, and one that was escaped twice reads "&gt;".
 bool lostATag(const std::string& says)
 {
@@ -157,7 +163,7 @@ void Roam::touch(const Target& target, const Target& other)
     last_ = target.control;
     ++touchesIn_[last_->module];
     ++last_->touches;
-    ++last_->touchesAway;
+    ++touchesAway_[kindOf(target.name)];
     const auto pair = [](double x, double y) { return " " + text::ofNumber(x) + " " + text::ofNumber(y); };
     const Point from = target.place;
     const std::string at = pair(from.x, from.y), what = " # " + target.name;
@@ -231,7 +237,7 @@ const Roam::Target& Roam::choose(const std::vector<Target>& targets)
         const Control& control = *target.control;
         const bool passage = control.next.empty() || control.next == "City" || control.next == "Main";
         const double crowded = passage ? 1 : 0.3 + touchesIn_[control.next] / 40.0;
-        const double used = stepsAway_ > homesick ? (control.touchesAway + 1) * (control.closes ? 0.1 : 1)
+        const double used = stepsAway_ > homesick ? (touchesAway_[kindOf(target.name)] + 1) * (control.closes ? 0.1 : 1)
                                                   : control.touches * (control.leadsOn ? 0.3 : 1) * crowded + 0.3;
         wear.push_back(used * (1 + below(200) / 100.0));
     }
@@ -251,8 +257,7 @@ void Roam::expectWayOn(const std::vector<Target>& targets)
     const auto inCity = [](const Target& target) { return target.name.starts_with("city::"); };
     if (std::ranges::any_of(targets, inCity)) {
         stepsAway_ = 0;
-        for (auto& [name, control] : controls_)
-            control.touchesAway = 0;
+        touchesAway_.clear();
     } else if (++stepsAway_ > lost) {
         throw Script::Failed("it found no way back to the city in " + std::to_string(lost) + " steps");
     }

@@ -27,7 +27,6 @@ private:
     // What does the same is one control: the rows of a list, the keys of a pad.
     struct Control {
         int touches = 0;
-        int touchesAway = 0; // since the city was last seen
         bool leadsOn = false; // to one that was never touched
         Control* opener = nullptr; // the touch that first brought it within reach
         std::string module, next; // where it stands, and where the touch after its last one fell
@@ -64,6 +63,7 @@ private:
     std::vector<std::string> taken_;
     std::vector<Listener> listeners_; // as of the last look
     std::map<std::string, Control> controls_;
+    std::map<std::string, int> touchesAway_; // since the city was last seen, by kind
     std::map<std::string, int> touchesIn_; // by module
     std::string lookingAt_; // the module
     Control* last_ = nullptr;
