@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr double stuckMilliseconds = 30'000;
+constexpr double stuckMilliseconds = 60'000; // a silent login and a silent load take more than half of that
 constexpr int homesick = 100, lost = 900; // steps away from the city
 constexpr int stepsAPicture = 40; // and every pane is painted when it is new
 
@@ -249,10 +249,10 @@ const Roam::Target& Roam::choose(const std::vector<Target>& targets)
 void Roam::expectWayOn(const std::vector<Target>& targets)
 {
     if (targets.empty() && Clock::now() - lastTouch_ > stuckMilliseconds)
-        throw Script::Failed("nothing could be touched for 30 s");
+        throw Script::Failed("nothing could be touched for a minute");
     if (LoadingBar::loadUse == 0)
         lastClear_ = Clock::now();
-    if (Clock::now() - lastClear_ > 2 * stuckMilliseconds)
+    if (Clock::now() - lastClear_ > stuckMilliseconds)
         throw Script::Failed("the overlay stays");
     const auto inCity = [](const Target& target) { return target.name.starts_with("city::"); };
     if (std::ranges::any_of(targets, inCity)) {

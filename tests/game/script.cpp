@@ -129,7 +129,7 @@ TEST_F(Scripts, RoamUntilSomethingIsWrong)
         {[&] { label->html("<u>¤澜星"); }, "label takes a tag from outside for formatting: \"¤澜星\""},
         {[&] { label->text(Words("Court")("lost")); }, "the word CourtWord.lost is missing"},
         {[&] { LoadingBar::loadUse = 1; }, "the overlay stays"},
-        {[&] { stage->childrenDeaf = true; }, "nothing could be touched for 30 s"},
+        {[&] { stage->childrenDeaf = true; }, "nothing could be touched for a minute"},
     };
     for (const auto& [fault, told] : faults) {
         label->text("");
