@@ -105,7 +105,8 @@ void ended(GMarkupParseContext*, const gchar*, gpointer data, GError**)
 void wrote(GMarkupParseContext*, const gchar* text, gsize length, gpointer data, GError**)
 {
     SvgElement& outer = static_cast<Reading*>(data)->open.back();
-    if (outer.name == "text" || outer.name == "tspan")
+    // Blanks between elements mean something only in a text.
+    if (outer.name == "text" || outer.name == "tspan" || !text::trimmed({text, length}).empty())
         outer.children.emplace_back().text.assign(text, length);
 }
 
