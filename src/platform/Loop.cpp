@@ -246,7 +246,7 @@ void Loop::run()
         if (s.quit || !s.posted.empty())
             continue;
         const double next = s.alarms.empty() ? 50 : s.alarms.begin()->first.at - Clock::now();
-        // Windows have no descriptor to wait on: they are asked in each round, and at least once a tick of the stage.
+        // What has no descriptor to wait on is asked in each round, and at least once a tick of the stage.
         const double most = s.sources.empty() ? 1000 : 34;
         runReady(static_cast<int>(std::ceil(std::clamp(next, 0.0, most))));
     }

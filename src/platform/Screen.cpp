@@ -4,6 +4,7 @@
 #include "platform/Compositor.h"
 #include "platform/Heap.h"
 #include "platform/Text.h"
+#include "platform/inputDescriptor.h"
 
 #include <SDL.h>
 
@@ -22,6 +23,8 @@ struct Machine {
     double density = 1, left = 0, top = 0; // where the logical screen lies on the device
     double memoryDensity = 1;
     TimerId preparing = 0; // the memory for what is to be shown next
+    std::optional<int> input; // the descriptor on which the window's events arrive
+    TimerId looking = 0; // for them, where there is none
 };
 
 Machine& machine()
@@ -146,6 +149,20 @@ void pump()
         Loop::event("input", [&] { handle(event); });
 }
 
+// A touch wakes a loop that sleeps. Where the system has no descriptor for that, it is looked for twice a picture.
+void listenToWindow()
+{
+    constexpr double halfAPicture = 8;
+    Machine& m = machine();
+    static const bool asked = (Loop::ask(pump), true); // drawing may take events off the descriptor
+    (void)asked;
+    m.input = inputDescriptor(m.window);
+    if (m.input)
+        Loop::watch(*m.input, true, false, [](bool, bool) { pump(); });
+    else
+        m.looking = every(halfAPicture, nullptr, pump);
+}
+
 }
 
 // --- The screen -----------------------------------------------------------------------------------------------------
@@ -167,8 +184,7 @@ void Screen::open(Kind kind, ScreenListener& listener)
             m.renderer = SDL_CreateRenderer(m.window, -1, SDL_RENDERER_PRESENTVSYNC);
         if (!m.renderer)
             throw std::runtime_error("no screen to draw on: " + std::string(SDL_GetError()));
-        static const bool asked = (Loop::ask(pump), true);
-        (void)asked;
+        listenToWindow();
         SDL_StopTextInput();
     }
     fit();
@@ -179,6 +195,9 @@ void Screen::close()
 {
     Machine& m = machine();
     cancel(std::exchange(m.preparing, 0));
+    cancel(std::exchange(m.looking, 0));
+    if (const std::optional<int> input = std::exchange(m.input, {}))
+        Loop::unwatch(*input);
     m.compositor.reset();
     if (m.renderer)
         SDL_DestroyRenderer(m.renderer);
