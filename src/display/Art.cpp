@@ -16,8 +16,8 @@
 
 namespace {
 
-// How many pictures of the sheets are kept ready to be shown again: a few screens full of players.
-constexpr std::size_t mostPictures = 300;
+// How many pictures of one sheet are kept ready to be shown again: a few screens full of players.
+constexpr std::size_t mostPictures = 100;
 
 struct Layer {
     std::string name;
@@ -26,14 +26,16 @@ struct Layer {
 
 struct DrawnPicture {
     std::vector<Layer> layers;
-    std::size_t number = 0; // in the order of their reading
+    std::size_t firstAsked = 0, lastAsked = 0; // as the shelf counts
 };
+
+using Sheet = std::map<std::string, DrawnPicture>;
 
 struct Shelf {
     std::set<std::string, std::less<>> libraries;
     std::unordered_map<std::string, Ref<Symbol>> symbols;
-    std::map<std::string, DrawnPicture> drawnPictures;
-    std::size_t picturesRead = 0;
+    std::map<std::string, Sheet> sheets;
+    std::size_t picturesAsked = 0;
     std::map<std::string, Weak<Pixels>> pictures;
     std::map<std::string, SvgElement> definitions; // by file
 };
@@ -164,6 +166,17 @@ std::vector<Layer> drawnPicture(const std::string& svg)
     return layers;
 }
 
+// A new one takes the place of the one that was not asked for the longest. That stays on the screen, if it is there.
+DrawnPicture& placeIn(Sheet& sheet, const std::string& path)
+{
+    if (sheet.size() >= mostPictures && !sheet.contains(path))
+        sheet.erase(std::ranges::min_element(sheet, {}, [](const auto& one) { return one.second.lastAsked; }));
+    const std::size_t now = ++shelf().picturesAsked;
+    DrawnPicture& picture = sheet.try_emplace(path, DrawnPicture {.firstAsked = now}).first->second;
+    picture.lastAsked = now;
+    return picture;
+}
+
 }
 
 bool hasPicture(std::string_view sheet, std::string_view picture)
@@ -177,12 +190,7 @@ Ref<DisplayObject> picture(std::string_view sheet, std::string_view picture)
     if (path.empty())
         return nullptr;
     if (path.ends_with(".svg")) {
-        if (shelf().drawnPictures.size() >= mostPictures)
-            shelf().drawnPictures.clear(); // those on the screen stay with it
-        const auto [drawn, fresh] = shelf().drawnPictures.try_emplace(path);
-        if (fresh)
-            drawn->second.number = ++shelf().picturesRead;
-        std::vector<Layer>& layers = drawn->second.layers;
+        std::vector<Layer>& layers = placeIn(shelf().sheets[std::string(sheet)], path).layers;
         if (layers.empty() && !withFile(path, [&](const std::string& svg) { layers = drawnPicture(svg); }))
             return nullptr;
         const Ref<Clip> clip = ::make<Clip>();
@@ -217,9 +225,10 @@ Clip::Clip(std::string_view symbol)
     art::fill(*this, symbol);
 }
 
-PassingPictures::PassingPictures() : readBefore_(shelf().picturesRead) {}
+PassingPictures::PassingPictures() : readBefore_(shelf().picturesAsked) {}
 
 PassingPictures::~PassingPictures()
 {
-    std::erase_if(shelf().drawnPictures, [this](const auto& picture) { return picture.second.number > readBefore_; });
+    for (auto& [name, sheet] : shelf().sheets)
+        std::erase_if(sheet, [this](const auto& picture) { return picture.second.firstAsked > readBefore_; });
 }

@@ -146,6 +146,26 @@ TEST_F(ArtParts, PassingPicturesLeaveNoPixelsBehind)
     EXPECT_EQ(pixelCache::bytes(), before);
 }
 
+TEST_F(ArtParts, ManyFacesCostOnlyTheOldestFacesTheirPixels)
+{
+    const Folder folder;
+    files::setFolders(folder.path, folder.path + "/storage");
+    const auto pixelsAfter = [&](const std::string& sheet, int name) {
+        folder.write("art/" + sheet + "/" + std::to_string(name) + ".svg", svg("<circle r='5'/>"));
+        const Ref<DisplayObject> shown = stage->add(art::picture(sheet, std::to_string(name)));
+        stage->refresh();
+        shown->leave();
+        return pixelCache::bytes();
+    };
+    pixelsAfter("grounds", 0);
+    std::size_t full = 0;
+    for (int face = 0; face < 150; ++face)
+        full = pixelsAfter("crowd", face);
+    for (int face = 150; face < 400; ++face)
+        ASSERT_EQ(pixelsAfter("crowd", face), full);
+    EXPECT_EQ(pixelsAfter("grounds", 0), full);
+}
+
 TEST_F(ArtParts, GroupsHandOnTheirPlaceAndOpacity)
 {
     library("groups", R"svg(<defs><rect id="testDot" width="4" height="4" fill="#0f0"/></defs>
