@@ -108,8 +108,9 @@ bool SocketProxy::awaits(const SocketVO& asked) const
 // On a slow link the answer may take longer, as long as it comes.
 void SocketProxy::watchFor(int id, double milliseconds)
 {
-    later(milliseconds, this, [this, id] {
-        if (requests_[id].awaited == 0 || !connected())
+    later(milliseconds, this, [this, id, sentAt = requests_[id].sentAt] {
+        const Request& request = requests_[id]; // by now the id may be a later request's
+        if (request.awaited == 0 || request.sentAt != sentAt || !connected())
             return;
         if (const double left = LoadingBar::patience - silence(); amidAnswer() && left > 0)
             return watchFor(id, left);
