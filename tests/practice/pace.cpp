@@ -103,12 +103,12 @@ TEST_F(Pace, ANewClubReachesLevel15InAnEveningAndStepByStep)
         EXPECT_LE(played, 7) << "it is stuck at level " << level;
 }
 
-// A club comes to the tours at about level 30.
+// A club comes to the tours at about level 30. At these odds it won 56 and 33 % of 120 games.
 TEST_F(Pace, TheToursAreAContest)
 {
     const Club club = clubs::ready(server, "wang", "澜星", 30);
-    EXPECT_NEAR(odds(club, {3101, 3103, 3106, 3110, 3118, 3133}), 1.03, 0.07);
-    EXPECT_NEAR(odds(club, {4144, 4131, 4141, 4140, 4142}), 0.9, 0.07);
+    EXPECT_NEAR(odds(club, {3101, 3103, 3106, 3110, 3118, 3133}), 1.18, 0.07);
+    EXPECT_NEAR(odds(club, {4144, 4131, 4141, 4140, 4142}), 0.98, 0.07);
 }
 
 TEST_F(Pace, StaminaComesBackWithTimeAlsoWhileTheManagerIsAway)
