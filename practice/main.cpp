@@ -13,6 +13,8 @@ int portOf(const std::string& address)
     return text::toInt(text::split(address, ":").back());
 }
 
+constexpr double keepEvery = 10'000; // milliseconds: what a killed server loses at most
+
 void quit(int)
 {
     Loop::quit();
@@ -25,8 +27,8 @@ void quit(int)
 int main(int count, char** words)
 {
     const std::string memory = count > 1 ? words[1] : "";
-    std::signal(SIGINT, quit);
-    std::signal(SIGTERM, quit);
+    for (const int end : {SIGINT, SIGTERM, SIGHUP})
+        std::signal(end, quit);
     try {
         const Value settings = json::read(*files::read(APPLICATION_FILES "/settings.json"));
         PracticeServer server(portOf(settings["web"].text()), settings["serverPort"].integer());
@@ -35,9 +37,17 @@ int main(int count, char** words)
         practice::clubs::ready(server, "manager", "澜星", 25);
         std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << ".\n"
                   << "The account \"manager\" with the password \"secret\" has a ready club." << std::endl;
+        server.generator.seed(std::random_device()()); // or every evening would bring the same luck
+        std::string kept;
+        const auto keep = [&] {
+            if (memory.empty())
+                return;
+            if (std::string now = json::write(server.memory); now != kept && files::write(memory, now))
+                kept = std::move(now);
+        };
+        server.every(keepEvery, keep);
         Loop::run();
-        if (!memory.empty())
-            files::write(memory, json::write(server.memory));
+        keep();
     } catch (const std::exception& problem) {
         std::cerr << "The practice server cannot start: " << problem.what() << std::endl;
         return 1;

@@ -14,7 +14,8 @@ namespace rookie {
 namespace {
 
 const Shape::Paint dusk {0x111111, 0.5}, glass {0x111111, 0};
-constexpr double aroundControl = 4, frameWidth = 5, arrowLength = 92, bandTop = 170, bandHeight = 220, bandMargin = 100;
+constexpr double aroundControl = 4, frameWidth = 5, arrowLength = 92, handLength = 56, bandTop = 170, bandHeight = 220,
+                 bandMargin = 100;
 constexpr double patience = 3000, patienceAside = 400, oneTry = 700;
 constexpr int mostTries = 4;
 
@@ -234,7 +235,10 @@ void Spotlight::show(const Rect& hole, const Rect& aim, const Rect& lit)
         if (step_.arrow)
             taken = around(hole, marks_->add(arrowAt(aim, !lit.empty()))->bounds());
         const Point spot = spotIn(aim);
-        marks_->add(make<TapHint>(step_.type != RookieVO::speech))->place(spot.x, spot.y);
+        const Ref<TapHint> hint = marks_->add(make<TapHint>(step_.type != RookieVO::speech));
+        hint->place(spot.x, spot.y);
+        if (spot.y + handLength > Global::screeHeight)
+            hint->scaleY(-1); // the hand comes from above
     }
     if (onMove)
         onMove(taken);
