@@ -172,15 +172,15 @@ void PKReport::showLeader(ReportPlayer::Kind kind, const PKPlayerScoreData& line
 
 void PKReport::fillRewards(const PKWinData& rewards)
 {
-    const auto line = [this](const char* key, int amount) {
-        return "<b>" + w(key) + " "
-            + ObjUtil::swapColor((amount < 0 ? "" : "+") + std::to_string(amount), amount < 0 ? "#ff8678" : "#ffc845") + "</b>";
+    const auto line = [this](const char* key, int amount, bool ofFunds = false) {
+        const std::string figure = (amount < 0 ? "" : "+") + (ofFunds ? say::millions(amount) : std::to_string(amount));
+        return "<b>" + w(key) + " " + ObjUtil::swapColor(figure, amount < 0 ? "#ff8678" : "#ffc845") + "</b>";
     };
     const bool ladder = match_->pkType == ConstantNames::Ladder_Pk;
     rewards_->name = "rewards";
     rewards_->write("title", w("gift_describe"));
     rewards_->writeHtml("first", ladder ? line("PkJf", rewards.moneyJF) : line("PkPrestige", rewards.moneyRP));
-    rewards_->writeHtml("second", ladder ? line("PkPrestige", rewards.moneyRP) : line("PkFund", rewards.moneyFP));
+    rewards_->writeHtml("second", ladder ? line("PkPrestige", rewards.moneyRP) : line("PkFund", rewards.moneyFP, true));
     if (Global::RFightPk && Global::initiate)
         rewards_->write("rfight", w(won_ ? "rfightWin" : "rfightlose"));
     if (const Ref<Container> icons = rewardIcons(rewards); icons->count() > 0)
