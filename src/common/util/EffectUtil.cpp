@@ -34,11 +34,16 @@ TimerId EffectUtil::numScroll(const Ref<TextField>& field, int from, int to, con
     ObjUtil::addLight(field, lightSeconds, color, width, height);
     struct Roll {
         int number;
+        double steppedAt;
         TimerId timer;
     };
-    const auto roll = std::make_shared<Roll>(Roll {from, 0});
+    const auto roll = std::make_shared<Roll>(Roll {from, Clock::now(), 0});
     roll->timer = every(stepMilliseconds, field.get(), [=, callback = std::move(callback)] {
-        roll->number = nearer(roll->number, to);
+        // A picture takes longer than a step: those that fell due meanwhile are made up for.
+        do {
+            roll->number = nearer(roll->number, to);
+            roll->steppedAt += stepMilliseconds;
+        } while (roll->number != to && roll->steppedAt + stepMilliseconds <= Clock::now());
         show(roll->number);
         if (roll->number != to)
             return;

@@ -303,6 +303,7 @@ void RookieMediator::toTheStreet()
 {
     overlay_->moveHandEff();
     backToCity();
+    tell("City", "openBtn"); // the level that brings the building may have come while the city showed
     later(1000, this, [this] { tell("City", "closeGameHall"); });
 }
 

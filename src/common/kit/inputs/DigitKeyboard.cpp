@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "display/Stage.h"
 #include "platform/Loop.h"
 #include "platform/Text.h"
 
@@ -16,6 +17,7 @@ DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
         }
     on(events::click, [this](Event& event) { clicked(event.target->name); });
     on(events::removed, [this] {
+        keys_.remove();
         if (const Task closed = onClose)
             closed();
         later(0, this, [this] { // it went with its form, and is not to come back with it
@@ -40,7 +42,20 @@ void DigitKeyboard::init(const Ref<TextField>& field, Task onChange, int min, in
     place(x, y);
     (parent ? parent : Global::main)->add(Ref<DisplayObject>(this));
     CommonUIGet::autoClose(this);
+    keys_ = Global::stage->on(events::key, this, [this](Event& key) { keyed(key.text); });
     setVal(0);
+}
+
+// A real keyboard does what the keys on the screen do. Its number block calls a key "keypad 7".
+void DigitKeyboard::keyed(const std::string& key)
+{
+    const std::string plain = key.starts_with("keypad ") ? key.substr(key.find(' ') + 1) : key;
+    if (plain.size() == 1 && plain[0] >= '0' && plain[0] <= '9')
+        clicked("num_" + plain);
+    else if (plain == "backspace")
+        clicked("btn_del");
+    else if (plain == "enter")
+        leave();
 }
 
 void DigitKeyboard::clicked(const std::string& key)

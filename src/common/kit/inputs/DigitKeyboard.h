@@ -22,7 +22,9 @@ public:
 private:
     DigitKeyboard();
     void clicked(const std::string& key);
+    void keyed(const std::string& key);
 
+    Listening keys_;
     Weak<TextField> field_;
     Task onChange_;
     int value_ = 0;

@@ -65,8 +65,13 @@ TEST_F(Buttons, TheKeypadStaysWithinItsMaximum)
         press(key);
     EXPECT_EQ(seen, "0 5 57 99 9 0 0 3 ");
     EXPECT_EQ(keys->val(), 3);
+    for (const char* key : {"backspace", "4", "f1", "keypad 2"})
+        stage->keyPressed(key);
+    EXPECT_EQ(keys->val(), 42);
     tap(900, 600);
     EXPECT_FALSE(keys->stage());
+    stage->keyPressed("backspace");
+    EXPECT_EQ(keys->val(), 42);
 }
 
 TEST_F(Buttons, ARadioGroupTellsOfEveryChoice)
