@@ -12,6 +12,7 @@ namespace {
 constexpr double tickMilliseconds = 1000.0 / 30;
 constexpr double shortestThumb = 24; // a thumb of a very long list can still be seen
 constexpr double flying = 10;        // pixels still to go at which a finger only catches the content
+constexpr double resting = 150;      // milliseconds without a move, after which letting go is no flick
 constexpr double longestPicture = 4096;
 
 double within(double value, double least, double most)
@@ -364,6 +365,8 @@ void TouchScrollPane::released()
             show(port_.x, port_.y); // a place given while the finger was down
         return;
     }
+    if (Clock::now() - movedAt_ > resting)
+        across_.step = down_.step = 0;
     const bool still = std::max(std::abs(across_.step), std::abs(down_.step)) < minRespond;
     if (still && moveGap < minGap)
         springBack();

@@ -78,6 +78,18 @@ TEST_F(ScrollPane, RestsOnceItLeavesTheStage)
     EXPECT_EQ(finished, 0);
 }
 
+TEST_F(ScrollPane, AFingerThatRestedBeforeItLeftFlicksNothing)
+{
+    fill(200, 2000);
+    press(100, 300);
+    steps(3, 0, -40);
+    Loop::pass(300);
+    release();
+    Loop::pass(460);
+    EXPECT_EQ(pane->verticalScrollPosition(), 120);
+    EXPECT_EQ(finished, 1);
+}
+
 TEST_F(ScrollPane, AFlickGlidesByTheSquareOfTheLastStep)
 {
     fill(200, 2000);
