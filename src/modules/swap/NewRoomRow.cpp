@@ -51,11 +51,11 @@ void NewRoomRow::showContent()
     const std::string& content = *myData->content;
     const int length = text::length(content);
     writeInk("content/txt", length > twoLines ? text::part(content, 0, twoLines - 1) + "…" : content);
-    if (length > oneLine) {
+    if (length > oneLine)
         onTap("content", [this] { CommonUIGet::getTips(tipWidth, 30, text::escaped(*myData->content)); });
+    const Ref<TextField> field = part("content/txt").as<TextField>();
+    if (field->lines() > 1)
         return;
-    }
-    const Ref<DisplayObject> field = part("content/txt");
     field->y(field->y() + oneLineLower);
     field->height(field->height() - oneLineLower);
 }
