@@ -32,8 +32,10 @@ void LoginForm::take(const Ref<Container>& row)
 void LoginForm::next(std::size_t place)
 {
     const Ref<Stage> stage = fields_[0]->stage();
-    if (place < fields_.size())
-        return stage->focus(fields_[place]);
+    if (place < fields_.size()) {
+        stage->focus(fields_[place]);
+        return fields_[place]->select(0, fields_[place]->length()); // what is typed replaces another account's password
+    }
     stage->focus(nullptr);
     enter_();
 }
