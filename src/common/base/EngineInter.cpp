@@ -212,12 +212,14 @@ void EngineInter::openAndTell(const std::string& bigModule, const std::string& n
 
 void EngineInter::closeBigModule(const std::string& name, Callback callback, bool nextPK)
 {
-    // A look at a match costs no seat in a draft or at a swap. The campaign has left the modes' menu open already.
-    if (name != "Pk" && curBigModule == "Swap")
+    // A look at a match costs no seat in a draft or at a swap, and brings up no menu for a room that he left before.
+    const bool match = name == "Pk", seated = curBigModule == "Swap" || curBigModule == "Draft";
+    const bool stays = match && (seated || curBigModule == "City");
+    if (!match && curBigModule == "Swap")
         leaveSwap();
-    else if (name != "Pk" || (curBigModule != "Swap" && curBigModule != "Draft"))
+    else if (!match || !seated)
         tell("Main", "showModule", {}, "City");
-    if (name != "Pk" && (preBigModule == "WpGame" || preBigModule == "Npc"))
+    if (!stays && (preBigModule == "WpGame" || preBigModule == "Npc"))
         tell("City", "openGameHall");
     if (callback)
         callback();

@@ -2,7 +2,43 @@
 
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
+#include "common/base/Module.h"
 #include "common/base/View.h"
+#include "common/kit/CommonUIGet.h"
+
+namespace {
+
+constexpr double stripHeight = 75, lowestCover = 400;
+
+// Over another window or room the strip holds that one's title and cross.
+bool stripShowsClubBar(const View& window)
+{
+    const std::string& scene = EngineInter::curBigModule;
+    if (!window.isInside(Global::centerMain.get()) || (scene != "City" && scene != "Office"))
+        return false;
+    bool overHome = false;
+    for (const Ref<DisplayObject>& layer : Global::centerMain->children()) {
+        if (window.isInside(layer.get()))
+            break;
+        if (overHome && layer->visible() && !layer->deaf && layer->y() < stripHeight && layer->height() >= lowestCover)
+            return false;
+        overHome |= layer->name == "mainBack";
+    }
+    return true;
+}
+
+void shadeForeignStrip(View& window)
+{
+    const Ref<DisplayObject> shade = CommonUIGet::getNewModeBack(0, 0.7);
+    shade->name = "stripShade";
+    shade->height(stripHeight);
+    shade->place(-window.x(), -stripHeight);
+    shade->visible(false);
+    window.insert(shade, 0);
+    window.on(events::frame, [&window, shade = shade.get()] { shade->visible(!stripShowsClubBar(window)); });
+}
+
+}
 
 void standBelowClubBar(View& window)
 {
@@ -11,6 +47,7 @@ void standBelowClubBar(View& window)
             Global::facade->routeNotification("windowsBelowBar", more, {}, "Main/*");
     };
     window.fillScreen("commonBack");
+    shadeForeignStrip(window);
     window.on(events::added, [count] { count(1); });
     window.on(events::removed, [count] { count(-1); });
     if (window.stage())
