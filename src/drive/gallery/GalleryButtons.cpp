@@ -29,7 +29,7 @@ void galleryButtons(Gallery& page)
     page.show("close", make<Close_Btn>());
     page.show("door", CommonUIGet::getDoor({}));
     page.show("close of a bubble", art::make("Source_closeX"));
-    page.show("to the own match", make<OwnMatchButton>("我的比赛"));
+    page.show("to the own match", make<OwnMatchButton>(Words("Main")));
 }
 
 void galleryChoices(Gallery& page)

@@ -3,29 +3,10 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/gradedName.h"
-#include "common/kit/windows/Common_Tip.h"
+#include "common/kit/windows/HoverTip.h"
 #include "display/Art.h"
 
 namespace gameData {
-
-namespace {
-
-// For a mouse: a finger gets the question at once.
-void tipWhileOver(DisplayObject& cell, const std::string& html)
-{
-    const auto close = [] { ObjUtil::closeMC(Global::main, "ClearDataTips", false); };
-    cell.on(events::rollOver, [html, close] {
-        close();
-        const Ref<Common_Tip> tip = Global::main->add(make<Common_Tip>(200, 30, html, "", "#ffffff", 18, 0, false));
-        tip->name = "ClearDataTips";
-        tip->deaf = tip->childrenDeaf = true;
-        tip->place(Global::main->pointer().x + 16, Global::main->pointer().y + 16);
-    });
-    for (const events::Type end : {events::rollOut, events::click, events::removed})
-        cell.on(end, close);
-}
-
-}
 
 MyPlayerGameDataPane::MyPlayerGameDataPane(GameDataMediator& mediator, const PKPlayerStatData& figures)
     : BaseMC("GD_MyPlayerGameDataPane", "GameData")
@@ -62,7 +43,7 @@ void MyPlayerGameDataPane::addPlayer(GameDataMediator& mediator, const Figures& 
     const Rect room = cell->boundsIn(nullptr);
     const Ref<Clip> icon = cell->add(art::make("PlayerDataResetBtn"));
     icon->place(room.width - icon->width(), (room.height - icon->height()) / 2);
-    tipWhileOver(*cell, w("clearTips"));
+    HoverTip::whileOver(*cell, "ClearDataTips", w("clearTips"));
 }
 
 }

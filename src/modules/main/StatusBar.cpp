@@ -6,6 +6,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/kit/windows/HoverTip.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -78,15 +79,10 @@ void openUserCentre()
 // These open something at a touch, so only a pointer sees the tip.
 void tipOnHover(DisplayObject& object, const std::string& name, double width, const std::string& html)
 {
-    object.on(events::rollOver, [&object, name, width, html] {
-        object.filters({StateUtil::glow_white});
-        CommonUIGet::getTips(width, 30, html)->name = name;
-    });
+    HoverTip::whileOver(object, name, html, width);
+    object.on(events::rollOver, [&object] { object.filters({StateUtil::glow_white}); });
     for (const events::Type type : {events::rollOut, events::removed})
-        object.on(type, [&object, name] {
-            object.filters({});
-            ObjUtil::closeMC(Global::main, name, false);
-        });
+        object.on(type, [&object] { object.filters({}); });
 }
 
 }
@@ -166,7 +162,7 @@ void StatusBar::setPkBtnStatus()
     if (!Global::isPkNow)
         return;
 
-    pkBtn_ = make<OwnMatchButton>();
+    pkBtn_ = make<OwnMatchButton>(w);
     const Rect size = pkBtn_->bounds();
     pkBtn_->place(std::floor((Global::mainWidth - size.width) / 2 - size.x), matchButtonBottom - size.bottom() - size.y);
     const int kind = Global::pkType;

@@ -80,7 +80,8 @@ void OperateBack::offerOwnMatch()
 {
     if (!Global::isPkNow)
         return;
-    const Ref<View> button = add(make<OwnMatchButton>(w("isPk")));
+    const Ref<View> button = add(make<OwnMatchButton>(w));
+    HoverTip::whileOver(*button, "PkStatusTips", w("isPk"));
     button->scale(0.84); // beside the cheers
     button->place(PkBack::screen().right() - 7 - button->width(), Global::mainHeight - 52 - button->height());
 }

@@ -27,11 +27,8 @@ void AskForm::addRow(const char* place, const char* letter, const std::string& a
     row->name = "askRow";
     row->write("letter", letter);
     row->write("txt", answer);
-    DisplayObject* const highlight = row->part("open").get();
-    highlight->visible(false);
     ObjUtil::setButton(row);
-    row->on(events::rollOver, [highlight] { highlight->visible(true); });
-    row->on(events::rollOut, [highlight] { highlight->visible(false); });
+    ObjUtil::lightUnderPointer(*row, *row->part("open"));
     row->on(events::click, std::move(chosen));
     put(place, row);
 }

@@ -6,8 +6,8 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
-OwnMatchButton::OwnMatchButton(const std::string& caption)
-    : View("PKStatus", "Main")
+OwnMatchButton::OwnMatchButton(Words captions)
+    : View("PKStatus", std::move(captions))
 {
     constexpr double rim = 4;
     name = "PkStatusBar";
@@ -15,7 +15,7 @@ OwnMatchButton::OwnMatchButton(const std::string& caption)
     const char* const field = kind == ConstantNames::League_Pk ? "league_pk"
         : kind == ConstantNames::Cup_Pk                        ? "bei_pk"
                                                                : "normal_pk";
-    write(field, caption.empty() ? w(field) : caption);
+    write(field, w(field));
 
     const Ref<Clip> frame = art::make("Light_red_border");
     frame->size(width() + 2 * rim, height() + 2 * rim);

@@ -2,8 +2,9 @@
 
 #include "common/base/View.h"
 
-// Pulses while the club's match is on, and leads to it. Without a caption it names the kind of the match.
+// Pulses while the club's match is on, and leads to it. Its caption names the kind of the match: "league_pk", "bei_pk" or
+// "normal_pk" of the given words.
 class OwnMatchButton final : public View {
 public:
-    explicit OwnMatchButton(const std::string& caption = "");
+    explicit OwnMatchButton(Words captions);
 };

@@ -1,7 +1,9 @@
 #include "common/kit/windows/HoverTip.h"
 
+#include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/util/ObjUtil.h"
 #include "display/Stage.h"
 
 namespace {
@@ -62,4 +64,11 @@ void HoverTip::on(const Ref<DisplayObject>& object, std::function<std::string()>
         if (const Ref<Common_Tip> shown = std::exchange(*bubble, {}).lock())
             shown->removeTips();
     });
+}
+
+void HoverTip::whileOver(DisplayObject& button, const std::string& name, const std::string& html, double width)
+{
+    button.on(events::rollOver, [=] { CommonUIGet::getTips(width, 30, html)->name = name; });
+    for (const events::Type end : {events::rollOut, events::click, events::removed})
+        button.on(end, [name] { ObjUtil::closeMC(Global::main, name, false); });
 }

@@ -10,4 +10,6 @@ struct HoverTip {
     static void on(const Ref<DisplayObject>& object, std::function<std::string()> html, double width = 200);
     // Any other tip.
     static void on(const Ref<DisplayObject>& object, Task open, Task close);
+    // Of a button, whose tap does something else: the shared bubble, under that name, only while the pointer is over it.
+    static void whileOver(DisplayObject& button, const std::string& name, const std::string& html, double width = 200);
 };
