@@ -3,6 +3,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/util/SoundUtil.h"
+#include "display/Sight.h"
 #include "engine/link/FrameReader.h"
 #include "engine/link/SocketProxy.h"
 #include "peer.h"
@@ -119,6 +120,21 @@ TEST_F(Link, RequestIdsComeAgainAfter101AndForgetTheOldCallback)
     peer.say(Service::FIREPLAYER, 1001, "");
     Loop::settle();
     EXPECT_EQ(called, 0);
+}
+
+TEST_F(Link, ARequestUnderAnOldIdHasItsOwnTimeToBeAnswered)
+{
+    Global::centerMain = city;
+    const auto told = [] { return sight::textOf(Global::stage).find(Global::word("noAnswer")) != std::string::npos; };
+    EngineInter::send(city->facade(), {}, Service::TASKLIST);
+    for (int i = 0; i < 100; ++i)
+        EngineInter::send(city->facade(), {}, Service::TASKLIST, {}, false);
+    Loop::pass(4000);
+    EngineInter::send(city->facade(), {}, Service::TASKLIST);
+    Loop::pass(2000);
+    EXPECT_FALSE(told());
+    Loop::pass(4000);
+    EXPECT_TRUE(told());
 }
 
 TEST_F(Link, PushesGoToTheModuleThatRegisteredTheirTypeLast)
