@@ -133,8 +133,9 @@ void PlayerEquMediator::itemTapped(const Ref<EquiData>& article)
     if (!tappedOnce_ || RookieConst::step() == oneTapStep)
         return useEqu(*article);
     const Ref<DisplayObject> card = showCard(article, {{"OkBtn", "putOn", [this, article] { useEqu(*article); }}});
-    onCard_ = card->on(events::click, this, [this] { closeCard(); });
-    if (RookieConst::step() == RookieConst::takeOnEqu)
+    if (RookieConst::step() != RookieConst::takeOnEqu)
+        onCard_ = card->on(events::click, this, [this] { closeCard(); });
+    else
         routeNotification("pushEquStep", text::ofNumber(card->x()) + "," + text::ofNumber(card->y()), {}, "Rookie/*");
 }
 

@@ -129,6 +129,7 @@ bool Spotlight::levelUpPlays()
 
 void Spotlight::follow()
 {
+    waited_ = LoadingBar::blocking;
     const bool inView = !PadTest::changeing && !levelUpPlays();
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
     if (!hole && !step_.hole.empty())
@@ -147,7 +148,8 @@ void Spotlight::follow()
 // The street may be dragged any number of times, unless something lies over it.
 void Spotlight::countTry(const Event& lift)
 {
-    if (!stage() || busy() || triesLeft_ == 0 || !aim_.contains(Global::stage->pointerPlace()))
+    const bool asks = Global::stage->find("PopBox") != nullptr;
+    if (!stage() || waited_ || asks || triesLeft_ == 0 || !aim_.contains(Global::stage->pointerPlace()))
         return;
     const auto reached = [&](const Ref<DisplayObject>& control) { return lift.target->isInside(control.get()); };
     if (step_.drag && std::ranges::any_of(sight::find(Ref<DisplayObject>(Global::stage), step_.hole.front()), reached))

@@ -41,6 +41,7 @@ private:
     Rect hole_, aim_, lit_;
     double missedSince_;
     int triesLeft_; // taps in vain on what is pointed at
+    bool waited_ = false; // for an answer, before this tap: the tap's own request does not excuse it
     double triedWhen_ = 0;
 };
 

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/RookieConst.h"
 #include "display/Art.h"
 #include "modules/talent/TalentRules.h"
 
@@ -32,7 +33,8 @@ TalentTips::TalentTips(const TalentConfig& talent, Task study)
     }
     part("studyBtn")->y(next_ + paragraph);
     const Ref<GeneralBtn> button = addButton("studyBtn", w("study"), [study = std::move(study)] {
-        close();
+        if (RookieConst::step() != RookieConst::talent) // the guide points here until the server has agreed
+            close();
         study();
     });
     insert(CommonUIGet::getTipsBg(tipsWidth, button->y() + button->height() + margin), 0);
