@@ -207,8 +207,8 @@ void ChatMediator::speak(const std::string& text)
 
 void ChatMediator::respondToSpeak(Ref<DefaultData> reply)
 {
-    if (reply->val != "0")
-        addLine(ChatConst::WORLD, ChatLine::system(Global::error(reply->val)));
+    if (refused(*reply)) // with a toast: he may be reading another channel
+        addLine(ChatConst::WORLD, ChatLine::system(whyRefused(*reply)));
 }
 
 // --- Channels -------------------------------------------------------------------------------------------------------

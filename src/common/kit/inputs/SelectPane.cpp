@@ -226,7 +226,10 @@ void SelectPane::light(Event& over)
 
 void SelectPane::title(const std::string& label, const Value& key)
 {
-    titleTxt->html(label);
+    if (autoW || keys_.empty()) // the field has yet to get its width
+        titleTxt->html(label);
+    else
+        titleTxt->fitHtml(label);
     shown_ = titleTxt->text();
     key_ = key;
 }
