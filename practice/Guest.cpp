@@ -66,12 +66,12 @@ Value fieldsOf(const std::string& request)
     return fields;
 }
 
-std::string encoded(const Reply& reply, bool isRowdy)
+std::string encoded(PracticeServer& server, const Reply& reply, bool isRowdy)
 {
     const std::string bytes = reply.fields.kind() == Value::Kind::bytes
         ? std::string(reply.fields.bytes())
         : encode(reply.message, reply.fields.isText() ? reply.fields.text() : json::write(reply.fields));
-    return isRowdy ? rewritten(reply.message, bytes, rowdy::dressed) : bytes;
+    return isRowdy ? rewritten(reply.message, bytes, rowdy::dresser(server)) : bytes;
 }
 
 }
@@ -118,11 +118,13 @@ void Guest::answer(int service, int request, const Value& asked)
         return hangUp();
     if (mischief.happens("full", service))
         return push(Service::OVERMAX, done());
-    const Reply reply
-        = mischief.happens("refuse", service) ? Refusals::of(service, mischief.refusal()) : server.answer(*this, service, asked);
+    const bool refuses = mischief.happens("refuse", service);
+    Reply reply = refuses ? Refusals::of(service, mischief.refusal()) : server.answer(*this, service, asked);
+    if (refuses && reply.type != 0) // the client reads this no from a push
+        push(std::exchange(reply.type, 0), reply);
     if (reply.message.empty())
         return;
-    const std::string payload = encoded(reply, server.rowdy);
+    const std::string payload = encoded(server, reply, server.rowdy);
     const int type = reply.type != 0 ? reply.type : service;
     if (mischief.happens("late", service)) {
         server.later(lateMilliseconds, [=, self = Weak<Guest>(this)] {
@@ -138,7 +140,7 @@ void Guest::answer(int service, int request, const Value& asked)
 
 void Guest::push(int service, const Reply& record)
 {
-    send(service, 0, encoded(record, server.rowdy && service != Service::SYS)); // the server's own notices are markup
+    send(service, 0, encoded(server, record, server.rowdy && service != Service::SYS)); // the server's own notices are markup
 }
 
 void Guest::send(int service, int request, std::string payload)

@@ -206,6 +206,9 @@ const OnDeed thirst([](const Club& club, const std::string& deed, int) {
         drinkSoon(club);
 });
 
+const Refusals refusals
+    = {{Service::ADDTEAMDRINK, [](int code) { return refused(std::to_string(code)).as(Service::PUSHTEAMDRINKCHANGE); }}};
+
 const Answers answers = {
     {Service::SAVELINEUP, saveLineup},
     {Service::ACTIVEPOS, unlockSeat},

@@ -276,6 +276,11 @@ const Orders orders = {
     {"plays", "COUNT: so many plays of the club's match at once", [](Order& order) { matchOf(order).playOn(order.number(0)); }},
     {"period", "NUMBER: the club's match jumps to the start of it", playUntil},
     {"finish", ": the rest of the club's match at once", [](Order& order) { matchOf(order).finish(); }},
+    {"cheer", "CLUB: he comes to watch the club's match, and cheers it on",
+        [](Order& order) {
+            matchOf(order).arrive(order.other());
+            matchOf(order).cheer(order.other(), order.club.id());
+        }},
     {"hold", ": the club's match moves only by these orders", [](Order& order) { matchOf(order).held = true; }},
     {"match-fact", "score|quarter N|starter SLOT|substitute|fouler|fouls PLAYER|stamina PLAYER: of the club's side", tellFact},
     {"last-score", ": the club's points in its last match", tellLastScore},

@@ -249,6 +249,8 @@ void Journey::roam(const Line& line)
     const Roam::Game game {
         .expectNoTrouble =
             [&] {
+                if (witness)
+                    witness->excuseGuide();
                 expectNoTrouble();
                 if (witness)
                     witness->expectNoTrouble();

@@ -314,8 +314,8 @@ void Roam::proofread(const TextField& field, const std::string& name)
         throw Script::Failed("\"" + says + "\" can be read");
     const Rect box = field.boundsIn(nullptr);
     // Only what another manager wrote may be cut off.
-    const bool cut
-        = says.ends_with("…") && field.html().find("size='12'") != says.npos && says.find(practice::rowdy::sign) == says.npos;
+    const bool foreign = says.find(practice::rowdy::sign) != says.npos || says.find(practice::rowdy::wideName, 0, 6) != says.npos;
+    const bool cut = says.ends_with("…") && field.html().find("size='12'") != says.npos && !foreign;
     if (cut || field.textWidth() > box.width || field.textHeight() > box.height + slack)
         misfits_[name] = text::part(text::replaced(says, "\n", " "), 0, 40);
 }

@@ -4,6 +4,7 @@
 #include "common/Spending.h"
 #include "common/base/EngineInter.h"
 #include "common/base/SocketVO.h"
+#include "common/kit/windows/AlertBox.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "display/Sight.h"
 #include "drive/Script.h"
@@ -16,7 +17,12 @@
 
 namespace {
 
-constexpr double betweenLooks = 200, soon = 1500; // milliseconds
+constexpr double betweenLooks = 200, soon = 1500, lately = 60'000; // milliseconds
+
+bool mentions(const std::string& words, std::initializer_list<std::string> parts)
+{
+    return std::ranges::any_of(parts, [&](const std::string& part) { return !part.empty() && words.find(part) != words.npos; });
+}
 
 }
 
@@ -28,6 +34,7 @@ Witness::Witness(PracticeServer& server, std::vector<std::string>& reports)
     SocketProxy::onSpoilt.add(this, [this](int type) { spoilt(type); });
     server.mischief.onDone.add(
         this, [this](const std::string& what, const std::string& where) { mischief(what, text::toInt(where)); });
+    AlertBox::onShown.add(this, [this](const std::string& words) { toasted(words); });
     every(betweenLooks, this, [this] { look(); });
 }
 
@@ -40,21 +47,36 @@ void Witness::touched()
 void Witness::sent(const SocketVO& asked)
 {
     asked_.insert(asked.service);
-    last_[asked.service] = {asked.awaited, spends(asked.service, asked.params)};
-    if (!last_[asked.service].spends)
+    Volley& volley = last_[asked.service];
+    if (volley.at != Clock::now())
+        volley = {Clock::now(), server_.asked.size()};
+    volley.requests.push_back({asked.awaited, spends(asked.service, asked.params)});
+    if (!volley.requests.back().spends)
         return;
     ++counts_["spending"];
     if (!spent_.insert(std::to_string(asked.service) + " " + asked.str).second)
         trouble_ = serviceName(asked.service) + " went out twice for one tap";
 }
 
+Witness::Request Witness::lastHeard(int type)
+{
+    const Volley& volley = last_[type];
+    const auto heard = std::count_if(server_.asked.begin() + static_cast<std::ptrdiff_t>(volley.heardBefore), server_.asked.end(),
+        [type](const auto& one) { return one.service == type; });
+    if (volley.requests.empty())
+        return {};
+    return volley.requests[std::clamp<std::size_t>(static_cast<std::size_t>(heard), 1, volley.requests.size()) - 1];
+}
+
 void Witness::mischief(const std::string& what, int type)
 {
     ++counts_[what];
     const double now = Clock::now();
-    // To what has no way to say no, a refusal is a record of the wrong kind.
-    if (what == "garbage" || what == "half" || what == "broken-zip" || what == "refuse")
+    mischiefAt_ = now;
+    if (what == "garbage" || what == "half" || what == "broken-zip")
         broken_[type] = now;
+    if (what == "refuse")
+        refused_[type] = now;
     if (what == "broken-zip")
         ++unreported_[type];
     const bool silence = what == "silent" || what == "late";
@@ -64,17 +86,26 @@ void Witness::mischief(const std::string& what, int type)
     const std::string it = what + " " + serviceName(type);
     if (what == "late")
         std::erase_if(dues_, [&](const Due& due) { return due.what == "refuse " + serviceName(type); });
+    if (what.starts_with("cut")) // he hears of that instead
+        dues_.clear();
     if (!Global::centerMain)
         return;
-    if (what.starts_with("cut") || (what == "refuse" && last_[type].spends))
+    if (what.starts_with("cut") || (what == "refuse" && lastHeard(type).spends))
         dues_.push_back({it, now, now + soon});
-    else if (silence && last_[type].awaited)
+    else if (silence && lastHeard(type).awaited)
         dues_.push_back({it, now + LoadingBar::patience, now + LoadingBar::patience + soon});
 }
 
 void Witness::spoilt(int type)
 {
-    if (reports_.empty() || !broken_.contains(type) || Clock::now() - broken_[type] > 2 * LoadingBar::patience)
+    const auto among = [&](const std::map<int, double>& times) {
+        return times.contains(type) && Clock::now() - times.at(type) <= 2 * LoadingBar::patience;
+    };
+    if (reports_.empty())
+        return;
+    // To what has no way to say no, a refusal is a record of the wrong kind.
+    const bool wrongKind = among(refused_) && !lastHeard(type).spends && mentions(reports_.back(), {"Bad data format", "wire type"});
+    if (!among(broken_) && !wrongKind)
         return;
     if (reports_.back().ends_with("cannot be unpacked"))
         --unreported_[type];
@@ -82,16 +113,46 @@ void Witness::spoilt(int type)
     ++counts_["reported"];
 }
 
+void Witness::excuseGuide()
+{
+    const auto inOrder = [&](const std::string& report) {
+        return report.starts_with("The guide passes over")
+            && (mentions(report, {"leads nowhere", "no ActiveInfo/"}) || Clock::now() - mischiefAt_ < lately);
+    };
+    if (const std::size_t count = std::erase_if(reports_, inOrder))
+        counts_["passed-over"] += static_cast<int>(count);
+}
+
+void Witness::toasted(const std::string& words)
+{
+    const bool ofSilence = words == Global::word("noAnswer");
+    if (ofSilence && Clock::now() - silentAt_ > 3 * LoadingBar::patience)
+        trouble_ = "a request that the manager waits for has no answer";
+    std::erase_if(dues_, [&](const Due& due) {
+        const bool silence = due.what.starts_with("silent") || due.what.starts_with("late");
+        return silence == ofSilence && Clock::now() >= due.from - betweenLooks;
+    });
+}
+
+std::string Witness::boxWords()
+{
+    const Ref<DisplayObject> box = Global::stage->find("PopBox");
+    return box ? sight::textOf(box) : "";
+}
+
 void Witness::look()
 {
     const double now = Clock::now();
     if (!SocketProxy::getInstance()->connected())
         unreported_.clear();
-    const Ref<DisplayObject> notice = Global::stage->find("AlertBoxBack");
-    if (notice && now - silentAt_ > 3 * LoadingBar::patience && sight::textOf(notice) == Global::word("noAnswer"))
-        trouble_ = "a request that the manager waits for has no answer";
-    if (notice || Global::stage->find("PopBox") || !Global::centerMain)
-        std::erase_if(dues_, [&](const Due& due) { return now >= due.from || !Global::centerMain; });
+    std::erase_if(dues_, [&](Due& due) {
+        const std::string box = boxWords(), before = std::exchange(due.box, box);
+        // While the link is down, one box asks about it, however often it breaks.
+        const bool byBox = !box.empty() && (box != before || !SocketProxy::getInstance()->connected());
+        const bool byWords = due.what.starts_with("refuse")
+            && mentions(sight::textOf(Ref<DisplayObject>(Global::stage)), {Global::error("100001"), Global::error("199999")});
+        return !Global::centerMain || (byBox && now >= due.from - betweenLooks) || byWords;
+    });
     for (const Due& due : dues_)
         if (now > due.until)
             trouble_ = "the manager was not told of: " + due.what;

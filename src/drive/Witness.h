@@ -14,9 +14,12 @@ struct SocketVO;
 // Stands between the client and its practice server during a roam, and holds them to this:
 //
 // - No request that spends something goes out twice for one tap, and whatever took something is known to spend.
-// - When a request that the manager waits for meets silence or a refusal, or the link is cut, a notice or a box shows.
-// - A message that the server broke may be reported, and no other; one that cannot be unpacked must be.
+// - When a request that the manager waits for meets silence, one that spends is refused, or the link is cut, he is told: by a
+//   notice or a box that was not there before, or by the refusal's own words.
+// - A message that the server broke may be reported, and no other; one that cannot be unpacked must be. A refusal may be
+//   unreadable, but no handler may fail at it.
 // - He is not told of silence unless there was some.
+// - The guide passes over a step only after taps in vain, after mischief, or for a room that is not built.
 class Witness final : public Counted {
 public:
     // It takes the reports that are in order out of the list.
@@ -24,30 +27,41 @@ public:
 
     void touched();
     void expectNoTrouble() const; // throws Script::Failed
+    void excuseGuide();
     void print(std::ostream& out) const;
 
 private:
     struct Request {
         bool awaited, spends;
     };
+    // The requests of one type that went out last, at one instant.
+    struct Volley {
+        double at = -1;
+        std::size_t heardBefore = 0; // by the server, of all types
+        std::vector<Request> requests;
+    };
     struct Due {
         std::string what;
         double from, until;
+        std::string box = boxWords(); // what was to be read anyway
     };
     void sent(const SocketVO& asked);
+    Request lastHeard(int type);
     void mischief(const std::string& what, int type);
     void spoilt(int type);
+    void toasted(const std::string& words);
     void look();
+    static std::string boxWords();
 
     PracticeServer& server_;
     std::vector<std::string>& reports_;
     std::set<std::string> spent_; // since the last tap
-    std::map<int, Request> last_; // by type
-    std::map<int, double> broken_; // by type: when last
+    std::map<int, Volley> last_; // by type
+    std::map<int, double> broken_, refused_; // by type: when last
     std::map<int, int> unreported_; // by type
     std::vector<Due> dues_; // what the manager has yet to be told
     std::map<std::string, int> counts_;
     std::set<int> asked_;
-    double silentAt_ = -1e9;
+    double silentAt_ = -1e9, mischiefAt_ = -1e9;
     std::string trouble_;
 };

@@ -15,4 +15,5 @@ void AlertBox::showBox(const std::string& html, double milliseconds)
     constexpr double aboveSecretary = 104; // in the guide she speaks in the middle
     const double top = RookieConst::rookieMask ? aboveSecretary : std::trunc((Global::mobileH - height()) / 2);
     appear(std::trunc((Global::mobileW - width()) / 2), top, 100, milliseconds);
+    onShown(html);
 }
