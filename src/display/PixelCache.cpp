@@ -56,6 +56,6 @@ std::size_t pixelCache::bytes()
 
 std::size_t pixelCache::mostBytes()
 {
-    constexpr double aboutTwentyScreens = 56 << 20;
-    return std::size_t(aboutTwentyScreens * std::clamp(Screen::density() * Screen::density(), 1.0, 4.0));
+    constexpr double aboutADozenScreens = 32 << 20;
+    return std::size_t(aboutADozenScreens * std::clamp(Screen::density() * Screen::density(), 1.0, 4.0));
 }
