@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/util/Cookie.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
@@ -219,6 +220,7 @@ void LoginBack::getNotice(int notice)
         const auto pane = make<NoticePane>(text.text());
         ObjUtil::addCenterMc(self, pane);
         pane->x(pane->x() - backMargin);
+        veilBeneath(*pane);
     }, {}, false);
 }
 

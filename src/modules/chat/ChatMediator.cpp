@@ -3,6 +3,7 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Prop.h"
 #include "common/util/ImageUtil.h"
@@ -192,6 +193,7 @@ void ChatMediator::openSpeaker()
     if (!speakPane)
         speakPane = make<SpeakPane>(w, [this](const std::string& text) { speak(text); });
     ObjUtil::addMC(Global::main, speakPane);
+    veilBeneath(*speakPane);
     if (!Prop::getMyProp(ConstantNames::Prop_Trumpet))
         speakPane->showError(w("nospeaker"));
 }

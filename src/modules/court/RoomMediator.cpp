@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "modules/court/CourtConst.h"
@@ -161,6 +162,7 @@ void RoomMediator::showSellPlayerView()
             .revoke = [this] { askAboutSale(Service::CANCELTRADE); },
             .showLog = [this] { askAboutSale(Service::TRADELOG); }});
     ObjUtil::addMC(Global::main, sale_, false);
+    veilBeneath(*sale_, room_.get());
     updateSellPlayerView();
 }
 

@@ -5,6 +5,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
 #include "common/stores/Prop.h"
@@ -187,6 +188,7 @@ void UseMediator::showSpeak()
             EngineInter::send(facade, {{"msg", msg}}, Service::SPEAK, {}, false);
         });
     ObjUtil::addMC(bag_, speakPane_, false, true, 160, 96);
+    veilBeneath(*speakPane_);
 }
 
 void UseMediator::respondToSpeak(Ref<DefaultData> reply)
@@ -279,6 +281,7 @@ void UseMediator::showXPlayers()
     if (!xplayChangePane_)
         xplayChangePane_ = make<PropUseXPlayer>(exchange);
     ObjUtil::addMC(bag_, xplayChangePane_, false, true, 100, 0);
+    veilBeneath(*xplayChangePane_);
 }
 
 void UseMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)

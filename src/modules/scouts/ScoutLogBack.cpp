@@ -4,6 +4,7 @@
 #include "common/kit/OtherClub.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/figures/gradedName.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 
@@ -47,6 +48,7 @@ void ScoutLogBack::show(Container& screen, const List<Ref<LogMarketFdData>>& ent
     if (parent())
         return;
     screen.add(Ref(this));
+    veilBeneath(*this);
     CommonUIGet::autoClose(this);
 }
 

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "display/DisplayObject.h"
+
+// Dims the screen beneath a window that has just been shown, until it leaves; the veil takes no touch. A neighbour that is
+// `spared` stays bright, as the window does.
+void veilBeneath(DisplayObject& window, const DisplayObject* spared = nullptr);
