@@ -104,7 +104,7 @@ void Witness::spoilt(int type)
     if (reports_.empty())
         return;
     // To what has no way to say no, a refusal is a record of the wrong kind.
-    const bool wrongKind = among(refused_) && !lastHeard(type).spends && mentions(reports_.back(), {"Bad data format", "wire type"});
+    const bool wrongKind = among(refused_) && mentions(reports_.back(), {"Bad data format", "wire type"});
     if (!among(broken_) && !wrongKind)
         return;
     if (reports_.back().ends_with("cannot be unpacked"))
