@@ -150,7 +150,7 @@ void Witness::look()
         // While the link is down, one box asks about it, however often it breaks.
         const bool byBox = !box.empty() && (box != before || !SocketProxy::getInstance()->connected());
         const bool byWords = due.what.starts_with("refuse")
-            && mentions(sight::textOf(Ref<DisplayObject>(Global::stage)), {Global::error("100001"), Global::error("199999")});
+            && mentions(sight::textOf(Ref<DisplayObject>(Global::stage)), {Global::error("100001")});
         return !Global::centerMain || (byBox && now >= due.from - betweenLooks) || byWords;
     });
     for (const Due& due : dues_)

@@ -12,14 +12,17 @@
 
 namespace {
 
+std::string newFolder()
+{
+    std::string name = std::filesystem::temp_directory_path() / "lanxing-XXXXXX";
+    if (!::mkdtemp(name.data()))
+        throw std::runtime_error("no folder can be made at " + name);
+    return name;
+}
+
 // A device that is new each time, unless the caller keeps one; then the practice server keeps its clubs beside it.
 struct Home {
-    explicit Home(const std::string& kept)
-        : path(kept.empty() ? std::filesystem::temp_directory_path() / ("lanxing-" + std::to_string(::getpid()))
-                            : std::filesystem::path(kept))
-        , own(kept.empty())
-    {
-    }
+    explicit Home(const std::string& kept) : path(kept.empty() ? newFolder() : kept), own(kept.empty()) {}
     ~Home()
     {
         std::error_code ignored;
