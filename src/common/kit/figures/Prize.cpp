@@ -46,6 +46,31 @@ std::vector<Prize> Prize::listed(Kind kind, const std::string& joined, std::stri
     return prizes;
 }
 
+std::vector<Prize> Prize::coded(const std::string& joined)
+{
+    std::vector<Prize> prizes;
+    for (const std::string& entry : text::split(joined, "-"))
+        if (const std::vector<std::string> parts = text::split(entry, "_"); parts.size() > 1)
+            prizes.push_back({parts[0] == "e" ? equipment : item, text::toInt(parts[1])});
+    return prizes;
+}
+
+Ref<Container> Prize::row(const std::vector<Prize>& prizes, const DisplayObject& guide)
+{
+    constexpr double gap = 12;
+    const Ref<Container> row = make<Container>();
+    row->name = "prizes";
+    row->place(guide.x(), guide.y());
+    double x = 0;
+    for (const Prize& prize : prizes) {
+        const Ref<Container> icon = row->add(prize.icon());
+        icon->name = "prize";
+        icon->place(x, std::round((guide.height() - icon->height()) / 2));
+        x += icon->width() + gap;
+    }
+    return row;
+}
+
 std::string Prize::name() const
 {
     const auto of = [](const auto& row) { return row ? text::escaped(row->name) : ""; };

@@ -14,6 +14,8 @@ struct Prize {
     int count = 0; // of a card: its stars
 
     static std::vector<Prize> listed(Kind kind, const std::string& joined, std::string_view between = ","); // "131:2,301"
+    static std::vector<Prize> coded(const std::string& joined); // "e_412-p_303": equipment after "e", else an item
+    static Ref<Container> row(const std::vector<Prize>& prizes, const DisplayObject& guide); // icons, from its left on
 
     std::string name() const; // markup; empty when no catalogue has it
     Ref<Container> picture(double size) const; // bare; precious equipment has its sheen
