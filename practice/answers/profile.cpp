@@ -35,22 +35,18 @@ Reply view(Guest& guest, const Value& asked)
     return {"TeamPlayerList", shown};
 }
 
-// A neighbour's ranks, league, favourite player and ring; every fourth bears a title.
+// A neighbour's ranks, favourite player and ring; every fourth bears a title.
 const OnReady pastOfNeighbour([](const Club& club) {
     if (!club.neighbour())
         return;
-    constexpr const char* leagues[] {"北岸联盟", "不夜球馆", "三分俱乐部"};
     const int place = club.id() % 1000;
     Value team = club.team();
     team.set("rankAll", place);
     team.set("talentTeamId", league::players()[place * 3 % 100]["playerid"]);
-    team.set("leagerType", -1);
     Value(club.all["teamInfo"]).set("areanaRank", place);
     Value(club.rings().first()).set("ringPlayerId", club.players().first()["playerId"]);
     if (place % 4 == 0)
-        return team.set("honorId", 1 + club.level() / 20);
-    team.set("leagerName", leagues[place % 4 - 1]);
-    team.set("leagerType", place < 4 ? 4 : place < 8 ? 3 : 1);
+        team.set("honorId", 1 + club.level() / 20);
 });
 
 const Answers answers = {{Service::VIEWTEAM, view}};

@@ -6,7 +6,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
-#include "modules/league/LeagueConst.h"
+#include "common/stores/LeagueConst.h"
 #include "modules/main/SystemMsgMc.h"
 #include "platform/Text.h"
 #include "records/club.h"

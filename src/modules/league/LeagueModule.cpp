@@ -1,0 +1,5 @@
+#include "common/base/ModuleOf.h"
+#include "modules/league/LeagueInfoMediator.h"
+
+// The leagues of clubs: the list for a club without one, and the tabs of its own for a member.
+ModuleMaker LeagueModule = moduleOf<league::LeagueBack, league::LeagueInfoMediator>;
