@@ -18,6 +18,7 @@ namespace {
 
 constexpr double stuckMilliseconds = 60'000; // a silent login and a silent load take more than half of that
 constexpr int homesick = 100, lost = 900; // steps away from the city
+constexpr std::size_t aBox = 6; // has no more than so many things to touch
 constexpr int stepsAPicture = 40; // and every pane is painted when it is new
 
 const char* const awkwardTexts[] = {"0", "-1", "1", "7", "120", "99999999999999999999", "1.5", "澜星二队", "追光者", "secret",
@@ -226,6 +227,9 @@ std::string Roam::nameOf(const Listener& listener, const DisplayObject& part)
 
 const Roam::Target& Roam::choose(const std::vector<Target>& targets)
 {
+    // What it has learnt may be what keeps it away: the way out of a room that asks first leads over "yes".
+    if (stepsAway_ > 2 * homesick && targets.size() <= aBox && below(2) == 0)
+        return targets[static_cast<std::size_t>(below(static_cast<int>(targets.size())))];
     for (auto& [name, control] : controls_)
         control.leadsOn = false;
     for (auto& [name, control] : controls_)

@@ -3,9 +3,6 @@
 #include "platform/Loop.h"
 
 #include <SDL.h>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 
 Signal<> App::onDeactivate;
 Signal<> App::onActivate;
@@ -65,13 +62,6 @@ void App::copy(const std::string& text)
     pocket = text;
     if (SDL_WasInit(SDL_INIT_VIDEO))
         SDL_SetClipboardText(text.c_str());
-}
-
-void App::giveMemoryBack()
-{
-#ifdef __GLIBC__
-    malloc_trim(0);
-#endif
 }
 
 std::string App::paste()

@@ -19,7 +19,6 @@ public:
     static void browse(const std::string& address); // http and https only
     static void copy(const std::string& text);
     static std::string paste();
-    static void giveMemoryBack(); // what was freed, and the allocator would keep: after something large has closed
 
     static Signal<> onDeactivate; // the manager went to another application
     static Signal<> onActivate;

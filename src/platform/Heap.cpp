@@ -27,18 +27,20 @@ void handOver(std::uintptr_t from, std::uintptr_t to)
         madvise(reinterpret_cast<void*>(from), std::min(piece, to - from), MADV_POPULATE_WRITE);
 }
 
-}
-
-// Where the allocator puts such blocks now, it will put the next ones.
-void heap::prepare(int blocks, std::size_t bytes)
+// Where the allocator puts such blocks now, it will put the next ones. They are taken for as long as the task runs.
+std::vector<std::uintptr_t> placesOfNext(int blocks, std::size_t bytes, const Task& meanwhile = [] {})
 {
-    if (!keepsWhatIsFreed())
-        return;
     std::vector<std::uintptr_t> places(static_cast<std::size_t>(blocks));
     for (std::uintptr_t& place : places)
         place = reinterpret_cast<std::uintptr_t>(std::malloc(bytes));
+    meanwhile();
     for (const std::uintptr_t place : places)
         std::free(reinterpret_cast<void*>(place));
+    return places;
+}
+
+void handOverInBackground(const std::vector<std::uintptr_t>& places, std::size_t bytes)
+{
     const Task all = [places, bytes] {
         for (const std::uintptr_t place : places)
             handOver(place, place + bytes);
@@ -46,8 +48,30 @@ void heap::prepare(int blocks, std::size_t bytes)
     inBackground(all, [] {});
 }
 
+}
+
+void heap::prepare(int blocks, std::size_t bytes)
+{
+    if (keepsWhatIsFreed())
+        handOverInBackground(placesOfNext(blocks, bytes), bytes);
+}
+
+void heap::fetch(const void* block, std::size_t bytes)
+{
+    if (keepsWhatIsFreed())
+        handOverInBackground({reinterpret_cast<std::uintptr_t>(block)}, bytes);
+}
+
+void heap::giveBackAllBut(int blocks, std::size_t bytes)
+{
+    if (keepsWhatIsFreed())
+        placesOfNext(blocks, bytes, [] { malloc_trim(0); });
+}
+
 #else
 
 void heap::prepare(int, std::size_t) { }
+void heap::fetch(const void*, std::size_t) { }
+void heap::giveBackAllBut(int, std::size_t) { }
 
 #endif

@@ -8,5 +8,9 @@ namespace heap {
 
 // Has the memory for the next so many blocks of this size handed over in the background, as far as it is not there.
 void prepare(int blocks, std::size_t bytes);
+// The same for a block that is there already.
+void fetch(const void* block, std::size_t bytes);
+// What was freed, and the allocator would keep, goes back to the system, but for so many blocks.
+void giveBackAllBut(int blocks, std::size_t bytes);
 
 }

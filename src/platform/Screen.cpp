@@ -23,6 +23,7 @@ struct Machine {
     double density = 1, left = 0, top = 0; // where the logical screen lies on the device
     double memoryDensity = 1;
     TimerId preparing = 0; // the memory for what is to be shown next
+    TimerId tidying = 0; // that of what is shown no more
     std::optional<int> input; // the descriptor on which the window's events arrive
     TimerId looking = 0; // for them, where there is none
 };
@@ -58,13 +59,17 @@ void fit()
     m.top = std::floor((height - m.height * m.density) / 2);
 }
 
-// What a new room needs for its pixels.
+constexpr int screensARoom = 5; // what a new room needs for its pixels
+
+std::size_t bytesAScreen()
+{
+    return std::size_t(machine().deviceWidth * machine().deviceHeight) * 5;
+}
+
 void prepareMemory()
 {
-    constexpr int screens = 5;
-    Machine& m = machine();
-    cancel(std::exchange(m.preparing, 0));
-    heap::prepare(screens, std::size_t(m.deviceWidth * m.deviceHeight) * 5);
+    cancel(std::exchange(machine().preparing, 0));
+    heap::prepare(screensARoom, bytesAScreen());
 }
 
 // From a window's coordinates, which may be coarser than the device's pixels, to the logical screen.
@@ -195,6 +200,7 @@ void Screen::close()
 {
     Machine& m = machine();
     cancel(std::exchange(m.preparing, 0));
+    cancel(std::exchange(m.tidying, 0));
     cancel(std::exchange(m.looking, 0));
     if (const std::optional<int> input = std::exchange(m.input, {}))
         Loop::unwatch(*input);
@@ -320,6 +326,14 @@ void Screen::present()
     constexpr double betweenTaps = 250;
     if (!machine().preparing)
         machine().preparing = laterAnyway(betweenTaps, prepareMemory, Through::always);
+}
+
+void Screen::giveMemoryBack()
+{
+    constexpr double afterTheNextRoomCame = 1500;
+    cancel(machine().tidying);
+    const Task tidy = [] { heap::giveBackAllBut(screensARoom, bytesAScreen()); };
+    machine().tidying = laterAnyway(afterTheNextRoomCame, tidy, Through::always);
 }
 
 Ref<Pixels> Screen::picture()

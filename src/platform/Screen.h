@@ -48,6 +48,7 @@ public:
     static bool show(Pixels& pixels, const Place& place, const Clip& clip); // true: it covers all that came before
     static void present();
     static void prepare(Pixels& pixels); // hands them to the device now, not in the picture that first shows them
+    static void giveMemoryBack(); // something large has closed: soon all that is free goes, but for the next room's pixels
     // What was presented last.
     static Ref<Pixels> picture();
 

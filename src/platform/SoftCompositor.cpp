@@ -1,5 +1,7 @@
 #include "platform/Compositor.h"
 
+#include "platform/Heap.h"
+
 #include <SDL.h>
 #include <cairo.h>
 
@@ -17,6 +19,7 @@ public:
         , window_(window)
         , shown_(window ? SDL_CreateTexture(window, SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_STREAMING, width, height) : nullptr)
     {
+        heap::fetch(frame_->row(0), std::size_t(width * height) * 4);
     }
 
     ~SoftCompositor() override

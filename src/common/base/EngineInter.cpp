@@ -14,7 +14,6 @@
 #include "display/Art.h"
 #include "display/Letters.h"
 #include "engine/PadTest.h"
-#include "platform/App.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -63,12 +62,6 @@ void openMatch(const Ref<Module>& match, Callback callback, bool preoPK)
     PadTest::addPK(match, callback ? Task(callback) : Task(), preoPK);
 }
 
-void tidyAfterMatch()
-{
-    letters::forget();
-    App::giveMemoryBack();
-}
-
 // Modules that lie over the match close with it. A swap goes on, and a window that its module keeps must stay whole.
 void clearMatchPanel()
 {
@@ -100,7 +93,7 @@ void closeMatch(Callback callback, bool nextPK)
             PadTest::whenStill([close] {
                 RookieConst::inPkModule = false;
                 close();
-                laterAnyway(0, tidyAfterMatch);
+                laterAnyway(0, letters::forget);
             });
         });
 }

@@ -4,6 +4,7 @@
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "display/TextField.h"
+#include "platform/Screen.h"
 
 #include <set>
 
@@ -64,6 +65,7 @@ bool RunTime::removeModule(const std::string& key)
         for (const std::string& back : backs->second)
             if (!sharedBacks.count(back))
                 removePic(back);
+    Screen::giveMemoryBack();
     return true;
 }
 

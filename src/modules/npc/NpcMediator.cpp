@@ -35,6 +35,7 @@ NpcMediator::NpcMediator(const Ref<NpcBack>& view)
     hears(Service::LEAGUEGAMEPOSTSEASONSTART, "postSeasonStart", &NpcMediator::respondToPostSeasonStart);
     hears(Service::LEAGUEGAMERESTARTPOSTSEASION, "restartPostSeason", &NpcMediator::respondToRestartPostSeason);
     hears(Service::LEAGUEGAMESTARTWCMODE, "startWCMode", &NpcMediator::respondToStartWCMode);
+    hears(Service::LEAGUERESTARTWCMODE, "restartWCMode", &NpcMediator::respondToRestartWCMode);
     hears(Service::SHOWNPC, "showNpc", &NpcMediator::respondToShowNpc);
     hears(Service::VIEWTEAM, "viewTeam", &NpcMediator::respondToViewTeam);
     hears(Service::PKNPC, "pkNpc", &NpcMediator::respondToPkNpc);
@@ -183,6 +184,13 @@ void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply, const Echo&
 {
     if (!asked.unasked() && !refused(*reply))
         send(Service::LEAGUEGAMESTARTPOSTSEASON);
+}
+
+// Only a refusal is news: the screen changes when the server tells of the next phase.
+void NpcMediator::respondToRestartWCMode(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!asked.unasked())
+        refused(*reply);
 }
 
 void NpcMediator::respondToStartWCMode(Ref<DefaultData> reply)

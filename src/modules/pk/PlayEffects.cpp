@@ -188,6 +188,9 @@ void PlayEffects::showRemark(const PlayerImg& figure, bool scores, const std::st
     bubble->scale(0);
     bubble->alpha(0);
     addOverCourt(bubble);
+    for (const PopUp& one : popUps_) // they are gone long before it
+        if (const Ref<DisplayObject> popUp = one.shown.lock(); popUp && popUp->parent() == &back_)
+            back_.insert(bubble, std::min(back_.indexOf(bubble.get()), back_.indexOf(popUp.get())));
     Tween::to(bubble, 0.5, {.scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::backOut);
     later(3000, bubble.get(), [bubble = bubble.get()] { Tween::to(bubble, 0.5, {.scaleX = 0, .scaleY = 0, .alpha = 0}); });
     later(3700, bubble.get(), [bubble = bubble.get()] { bubble->leave(); });

@@ -20,7 +20,7 @@ SwapPlayerImg::SwapPlayerImg(int playerId, int salary)
     card_->scale(part("cardPos")->width() / card_->bg->width());
     part<Container>("cardPos")->add(card_);
     const Ref<DisplayObject> positions = card_->find("CanPlay_Pos");
-    positions->scale(1 / card_->scaleX());
+    positions->scale(0.9 / card_->scaleX());
     positions->y(card_->child<Container>("bg")->find("pos_img")->bounds().bottom() - positions->height());
     ObjUtil::setButton(this);
     const Ref<PlayerData> known = Player::getSingleKXLPlayer(playerId);
