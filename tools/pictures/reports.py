@@ -29,8 +29,10 @@ ONWARD = line('M874 20l10 10-10 10', '#f5822a', 4)
 def of_the_club():
     art = Library('reports')
     art.symbol('Office_DailyPane', list_pane(396) + guide('radioTxt', 280, 560, 400, 56))
-    table(art, 'DailyHead', 'Office_DailyRow', [('timeTxt', 240), ('changeTxt', 290), ('nowTxt', 140), ('opTxt', 236)])
-    table(art, 'DailyShortHead', 'Office_DailyPropRow', [('timeTxt', 240), ('changeTxt', 430), ('opTxt', 236)])
+    table(art, 'DailyHead', 'Office_DailyRow', [('', 64), ('timeTxt', 226), ('changeTxt', 270), ('nowTxt', 140), ('opTxt', 206)],
+          guide('picture', 14, 6, 48, 48))
+    table(art, 'DailyShortHead', 'Office_DailyPropRow', [('', 64), ('timeTxt', 226), ('changeTxt', 410), ('opTxt', 206)],
+          guide('picture', 14, 6, 48, 48))
     art.symbol('Office_FightHistory', list_pane(468))
     table(art, 'FightHead', 'Office_FightHistoryRow', [('', 76), ('rivalname', 250), ('res', 150), ('gametype', 160), ('gametime', 220)],
           guide('logo', 20, 6, 48, 48) + part('more', ONWARD))

@@ -5,10 +5,12 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/Radio.h"
 #include "common/kit/cards/EquTips.h"
+#include "common/kit/figures/Prize.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
 #include "common/util/say.h"
+#include "display/Art.h"
 #include "modules/office/ClubFigures.h"
 #include "modules/office/askServer.h"
 
@@ -24,6 +26,17 @@ constexpr int lost = -1;
 std::string inQuotes(const std::string& html)
 {
     return "\"" + html + "\"";
+}
+
+const char* signOf(int report)
+{
+    return report == Service::MONEYFPLIST ? "Source_Funds" : report == Service::MONEYFKLIST ? "Source_Coupon" : "Collect_Star";
+}
+
+Ref<Container> pictureOf(Prize::Kind kind, int id)
+{
+    const Prize what {kind, id};
+    return what.name().empty() ? nullptr : what.picture(48);
 }
 
 }
@@ -77,12 +90,14 @@ void DailyPane::addEntry(const TeamMoneyData& entry)
     const auto amount
         = [this](int money) { return curType == Service::MONEYFPLIST ? say::millions(money) : std::to_string(money); };
     const std::string change = (entry.money > 0 ? "+" : "") + amount(entry.money);
-    addLine(entry.time, ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"), entry.type, amount(entry.currMoney));
+    addLine(art::make(signOf(curType)), entry.time, ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"),
+        entry.type, amount(entry.currMoney));
 }
 
 void DailyPane::addEntry(const TeamPlayerLogData& entry)
 {
-    addLine(entry.time, w(entry.flag == lost ? "lossPlayer" : "getPlayer") + inQuotes(playerName(entry.playerId)), entry.temp,
+    addLine(pictureOf(Prize::card, entry.playerId), entry.time,
+        w(entry.flag == lost ? "lossPlayer" : "getPlayer") + inQuotes(playerName(entry.playerId)), entry.temp,
         say::millions(entry.price));
 }
 
@@ -90,7 +105,8 @@ void DailyPane::addEntry(const TeamPropsLogData& entry)
 {
     const Ref<PropsData> item = Prop::getProp(entry.propsId);
     const std::string what = inQuotes(item ? text::escaped(item->name) : w("unknown"));
-    addLine(entry.time, w(entry.flag == lost ? "lossProp" : "getProp") + what + "X" + std::to_string(entry.size), entry.temp);
+    addLine(pictureOf(Prize::item, entry.propsId), entry.time,
+        w(entry.flag == lost ? "lossProp" : "getProp") + what + "X" + std::to_string(entry.size), entry.temp);
 }
 
 void DailyPane::addEntry(const TeamEquiLogData& entry)
@@ -99,21 +115,25 @@ void DailyPane::addEntry(const TeamEquiLogData& entry)
     const std::string called = article ? text::escaped(article->name) : w("unknown");
     const std::string color = article ? EquTips::getNameColor(article->quality) : "";
     const std::string what = inQuotes(color.empty() ? called : ObjUtil::swapColor(called, color));
-    addLine(entry.time, w(entry.flag == lost ? "lossEqu" : "getEqu") + what + "X" + std::to_string(entry.size), entry.temp);
+    addLine(pictureOf(Prize::equipment, entry.equiId), entry.time,
+        w(entry.flag == lost ? "lossEqu" : "getEqu") + what + "X" + std::to_string(entry.size), entry.temp);
 }
 
 void DailyPane::addEntry(const PlayerCardLogData& entry)
 {
     const Value stars = w.raw("star" + std::to_string(entry.grade));
-    addLine(entry.time,
+    addLine(pictureOf(Prize::card, entry.playerId), entry.time,
         w(entry.flag == lost ? "lossCard" : "getCard", playerName(entry.playerId))
             + (stars.none() ? Global::word("PLAYERCARD") : stars.text()),
         entry.temp);
 }
 
-void DailyPane::addLine(const std::string& time, const std::string& changeHtml, const std::string& why, const std::string& now)
+void DailyPane::addLine(const Ref<Container>& picture, const std::string& time, const std::string& changeHtml,
+    const std::string& why, const std::string& now)
 {
     const Ref<RowMC> row = addRow(hasNowColumn() ? "Office_DailyRow" : "Office_DailyPropRow");
+    if (picture)
+        row->put("picture", picture);
     row->write("timeTxt", time);
     row->writeHtml("changeTxt", changeHtml);
     row->write("opTxt", why);
