@@ -11,6 +11,13 @@ WARM, COOL, GOLD, ORANGE = '#ffd98a', '#9fd8ff', '#ffc845', '#f58428'
 art = Library('city')
 
 
+def draw_into(library):
+    """For other scenes with these houses: from here on their gradients are made in that library, which is given back."""
+    global art
+    art = library
+    return library
+
+
 def windows(x, y, columns, rows, width, height, gap, seed, lit=.6, dark='#14233f', colours=(WARM, WARM, '#ffefc4', COOL)):
     chance, panes = random.Random(seed), {}
     for row in range(rows):

@@ -88,7 +88,7 @@ void GameTabBtns::play(const std::string& mode)
     else if (mode == "wpGameBtn")
         EngineInter::openBigModule("WpGame", takeAway);
     else if (mode == "ladderGameBtn")
-        EngineInter::openBigModule("LadderGame");
+        EngineInter::openBigModule("LadderGame", takeAway);
     else if (Global::myTeamInfo->grade < RookieConst::arenaFightBtn)
         CommonUIGet::alertBox(w("arenaTooEarly"));
     else

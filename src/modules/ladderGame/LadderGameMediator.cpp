@@ -1,0 +1,118 @@
+#include "modules/ladderGame/LadderGameMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/refusedInstead.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/MatchCheck.h"
+#include "common/kit/ToShop.h"
+#include "modules/ladderGame/LadderConst.h"
+#include "modules/ladderGame/LadderGameBack.h"
+#include "records/club.h"
+
+namespace ladderGame {
+
+LadderGameMediator::LadderGameMediator(const Ref<LadderGameBack>& view)
+    : Mediator("ladderGameMediator", view, "LadderGame")
+    , back_(view)
+    , needed_(make<Needed>(*this, [] { EngineInter::closeBigModule("LadderGame"); }))
+{
+    hears(Service::LADDERENTRY, "ladderGameEntry", &LadderGameMediator::respondToLadderGameEntry);
+    hears(Service::LADDERJOINGAME, "ladderJoinGame", &LadderGameMediator::respondToLadderJoinGame);
+    hears(Service::LADDERGIVEUPLEVEL, "ladderGiveUpLevel", &LadderGameMediator::show);
+    on("updateUI", &LadderGameMediator::respondToUpdateUI);
+}
+
+void LadderGameMediator::onRegister()
+{
+    back_->initMedia(*this);
+    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    needed_->ask({}, Service::LADDERENTRY);
+}
+
+void LadderGameMediator::respondToUpdateUI()
+{
+    EngineInter::send(facade, {}, Service::LADDERENTRY);
+}
+
+void LadderGameMediator::respondToLadderGameEntry(Ref<DefaultData> reply)
+{
+    if (refusedInstead(*reply))
+        return;
+    needed_->came(Service::LADDERENTRY);
+    show(reply);
+}
+
+// What a reply leaves out stays as it was.
+void LadderGameMediator::show(Ref<DefaultData> reply)
+{
+    if (refusedInstead(*reply))
+        return;
+    mpld.val = reply->val;
+    if (reply->hasFlag())
+        mpld.flag = reply->flag;
+    if (reply->hasGamedatetime())
+        mpld.gamedatetime = reply->gamedatetime;
+    back_->show(mpld);
+}
+
+// --- A game ---------------------------------------------------------------------------------------------------------
+
+bool LadderGameMediator::matchRuns()
+{
+    return Global::isPkNow && Global::pkType == LadderConst::matchKind;
+}
+
+bool LadderGameMediator::fitToPlay() const
+{
+    const std::vector tests {MatchCheck::salaries, MatchCheck::stamina, MatchCheck::squad};
+    if (MatchCheck::firstFailing(tests) != MatchCheck::stamina)
+        return MatchCheck::passes(tests);
+    CommonUIGet::alertBox(w("powerLow"));
+    return false;
+}
+
+void LadderGameMediator::startGame() const
+{
+    if (Global::myTeamInfo->grade < LadderConst::leastLevel)
+        CommonUIGet::alertBox(w("gradeLess"));
+    else if (fitToPlay())
+        join();
+}
+
+void LadderGameMediator::payGame(int number) const
+{
+    if (!fitToPlay())
+        return;
+    if (Global::myTeamInfo->moneyFK < LadderConst::price)
+        CommonUIGet::confirmBox(w("ladderNotEnoughMoney", number), this, ToShop::recharge, {.okText = w("addMoney")});
+    else
+        CommonUIGet::confirmBox(w("secPay", number), this, [this] { join(); });
+}
+
+void LadderGameMediator::join() const
+{
+    EngineInter::send(facade, {}, Service::LADDERJOINGAME);
+}
+
+// The match itself is pushed to the hub.
+void LadderGameMediator::respondToLadderJoinGame(Ref<DefaultData> reply)
+{
+    refused(*reply);
+}
+
+void LadderGameMediator::intoGame() const
+{
+    routeNotification("viewPk", Global::myTeamId, {}, "Main/*");
+}
+
+void LadderGameMediator::giveupGame(int tier) const
+{
+    if (matchRuns())
+        return CommonUIGet::alertBox(w("exitGameLose"));
+    CommonUIGet::confirmBox(w("giveUPtxt" + std::to_string(tier)), this,
+        [this] { EngineInter::send(facade, {}, Service::LADDERGIVEUPLEVEL); }, {.okText = w("comfireBtn")});
+}
+
+}

@@ -1,0 +1,80 @@
+#include "modules/vireoRankfight/RankPanel.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/PageBar.h"
+#include "common/util/ObjUtil.h"
+
+namespace vireoRankfight {
+
+namespace {
+
+constexpr int mostListed = 100, medals = 3;
+constexpr int byRank = 1; // this list has no score
+
+}
+
+RankPanel::RankPanel(const VireoRankfightMediator& mediator)
+    : ListMC("RFightRankPanel", "VireoRankfight")
+    , mediator_(mediator)
+{
+    name = "RankPanel";
+    addWindow();
+    cur = 2;
+    showdelay = 0;
+    scrollDown();
+    tabs_ = add(CommonUIGet::getTabs({w("rank1"), w("rank2"), w("rank3")},
+        {[this] { showList(1); }, [this] { showList(2); }, [this] { showList(3); }},
+        {.x = part("tabs")->x(), .y = part("tabs")->y(), .isSelf = true}));
+    setPage(part("page")->x(), part("page")->y(), rowsAPage);
+    for (const std::string title : {"rankTitle", "tnameTitle", "guidenameTitle"})
+        write(title, w(title));
+}
+
+void RankPanel::open()
+{
+    tabs_->showTabs(0);
+    showList(byRank);
+}
+
+void RankPanel::showList(int list)
+{
+    tIndex = list;
+    write("gradeTitle", list == byRank ? "" : w(list == 2 ? "accumulateTitle" : "myTacPointTitle"));
+    clearAllForCleanUp();
+    pageBar->pageNo(1);
+    flushPage(1);
+}
+
+void RankPanel::flushPage(int page)
+{
+    mediator_.rqsRank(tIndex, page);
+}
+
+void RankPanel::update(const PKAreanaRank& page)
+{
+    clearAllForCleanUp();
+    for (const Ref<PKAreanaRankData>& club : page.rankList) {
+        if (rowArr.count() == rowsAPage)
+            break;
+        const Ref<RowMC> row = make<RowMC>("RFightRankRow");
+        row->name = "row";
+        showRank(*row, club->rank);
+        row->write("tname", *club->name);
+        row->write("guidename", club->leagueName->empty() ? "无" : *club->leagueName);
+        row->write("grade", tIndex == byRank ? "" : std::to_string(*club->sroce));
+        row->part("own")->visible(ObjUtil::toNumber(club->teamId) == Global::myTeamId);
+        rowArr.push(row);
+    }
+    sayEmpty("scrollTxt", rowArr.empty(), w("nobody"));
+    flush(false);
+    pageBar->setPage(pageBar->pageNo(), (std::min(page.countSize, mostListed) + rowsAPage - 1) / rowsAPage);
+}
+
+void RankPanel::showRank(View& row, int rank)
+{
+    row.part<Clip>("medal")->stopAt(rank >= 1 && rank <= medals ? rank : medals + 1);
+    row.write("rank", rank);
+}
+
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "common/base/ListMC.h"
+#include "common/kit/buttons/TabPanel.h"
+#include "modules/vireoRankfight/VireoRankfightMediator.h"
+
+namespace vireoRankfight {
+
+// The first hundred of three lists, page by page.
+class RankPanel final : public ListMC {
+public:
+    static constexpr int rowsAPage = 10;
+
+    explicit RankPanel(const VireoRankfightMediator& mediator);
+    void open();
+    void update(const PKAreanaRank& page);
+    void flushPage(int page) override;
+
+    static void showRank(View& row, int rank); // the first three on a medal
+
+private:
+    void showList(int list);
+
+    const VireoRankfightMediator& mediator_;
+    Ref<TabPanel> tabs_;
+    int tIndex = 1;
+};
+
+}

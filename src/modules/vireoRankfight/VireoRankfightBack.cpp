@@ -1,0 +1,222 @@
+#include "modules/vireoRankfight/VireoRankfightBack.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/cards/UserTips.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "display/Art.h"
+#include "modules/vireoRankfight/RankFightConst.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace vireoRankfight {
+
+namespace {
+
+constexpr double rivalStep = 89, logoSize = 70;
+
+std::string logLine(const Words& w, const PKAreanaLogData& entry)
+{
+    static constexpr const char* keys[] {"iwinUp", "ilost", "iwin", "pwin", "plostDown", "plost", "change", "report"};
+    constexpr int ofCountOnly = 7;
+    const int kind = entry.logType, count = entry.tagCount;
+    if (kind < 1 || kind > std::ssize(keys))
+        return "";
+    const std::string key = keys[kind - 1];
+    return "    " + (kind == ofCountOnly ? w(key, count) : w(key, text::escaped(*entry.tagName), count)) + "<br/>";
+}
+
+std::string decimal(const Int64& id)
+{
+    return std::to_string(std::int64_t(id.high) << 32 | id.low);
+}
+
+}
+
+VireoRankfightBack::VireoRankfightBack()
+    : BaseMC("RFightBack", "VireoRankfight")
+    , light_(art::make("RFightLight"))
+{
+    addWindow(w("title"));
+    light_->name = "light";
+    light_->deaf = true;
+    for (const char* const later : {"title", "myInfo"})
+        part(later)->visible(false);
+}
+
+void VireoRankfightBack::init(VireoRankfightMediator& mediator)
+{
+    mediator_ = &mediator;
+    for (const char* const later : {"title", "myInfo"})
+        part(later)->visible(true);
+    for (const std::string title : {"myRankTitle", "myScoreTitle", "accumulateTitle", "myTacPointTitle"})
+        write("myInfo/" + title, w(title));
+    addRules("ruleBtn", w("ruleBtn"), w("rule"));
+    addButton(
+        "rankBtn", w("rankBtn"), [this] { openRank(); }, GeneralBtn::quiet);
+    addButton(
+        "blessBtn", w("blessBtn"), [this] { openBless(); }, GeneralBtn::quiet);
+    addButton(
+        "convertBtn", w("convertBtn"), [this] { mediator_->rqsConvert(); }, GeneralBtn::quiet);
+    addButton("challengeBtn", w("challengeBtn"), [this] { mediator_->rqsChallenge(selectedId_); });
+    addButton("title/cool/clearBtn", w("clearBtn"), [this] { askToClear(); });
+    part("title/cool/coolTime")->on(events::click, this, [this] { askToClear(); });
+}
+
+void VireoRankfightBack::update(const Ref<PKAreanaMainData>& data)
+{
+    data_ = data;
+    const PKAreanaData& own = *data->myAreanaInfo;
+    put("myInfo/logo", CommonUIGet::getTeamLogo(Global::myTeamInfo->teamLogo));
+    write("myInfo/myRank", *own.rank);
+    write("myInfo/accumulate", *own.accumulateScore);
+    write("myInfo/myTacPoint", *own.score);
+    write("myInfo/myScore", *own.curAmount);
+    showCool(own.lockTime);
+    showChallenges();
+    showLog();
+
+    data->fightTeamList.sort([](const auto& a, const auto& b) { return *a->rank < *b->rank; });
+    const int shown = std::min<int>(RankFightConst::rivals, data->fightTeamList.size());
+    for (int at = 0; at < shown; ++at) {
+        const Ref<View> row = add(make<View>("RFightPlayerBg"));
+        row->place(part("rivals")->x(), part("rivals")->y() + at * rivalStep);
+        showRival(row, *data->fightTeamList[at]);
+        if (at == 0)
+            select(*row, decimal(data->fightTeamList[0]->teamId));
+    }
+    sayEmpty("rivals", shown == 0, w("noRivals"));
+
+    part("title/royalTitle")->visible(!mediator_->royal.empty());
+    write("title/royalTitle/royal", mediator_->royal + w("royalTxt"));
+}
+
+// --- The own club ---------------------------------------------------------------------------------------------------
+
+void VireoRankfightBack::showCool(int seconds)
+{
+    clearCool();
+    const auto show = [this, seconds](int passed) {
+        const int left = seconds - passed;
+        part("title/cool")->visible(true);
+        write("title/cool/coolTime", w("coolTime", left / 60) + (left % 60 ? std::to_string(left % 60) + "秒" : ""));
+    };
+    coolDown_.start(this, seconds, show, [this] { clearCool(); });
+}
+
+void VireoRankfightBack::clearCool()
+{
+    coolDown_.stop();
+    part("title/cool")->visible(false);
+}
+
+void VireoRankfightBack::askToClear()
+{
+    CommonUIGet::confirmBox(w("sureClear"), this, [this] { mediator_->rqsClearTime(); });
+}
+
+void VireoRankfightBack::showChallenges()
+{
+    const int free = RankFightConst::freeChallenges - mediator_->fightCount;
+    writeHtml("challenge",
+        free > 0 ? w("challengeTime", free)
+                 : w("chargeChallengeTime", RankFightConst::paidChallenges - mediator_->payFightCount));
+}
+
+void VireoRankfightBack::challenged()
+{
+    part<GeneralBtn>("challengeBtn")->text(Global::word("VIEWPK"));
+    showChallenges();
+}
+
+void VireoRankfightBack::showLog()
+{
+    std::string lines;
+    for (const Ref<PKAreanaLogData>& entry : data_->fightLogList)
+        lines += logLine(w, *entry);
+    sayEmpty("myInfo/logArea", lines.empty(), w("noLog"));
+    const Ref<TextField> log = part<TextField>("myInfo/log");
+    log->html(lines);
+    log->height(log->textHeight() + 4);
+    log->place(0, 0);
+    add(TouchScrollPane::downOver(*part("myInfo/logArea")))->source(log);
+}
+
+void VireoRankfightBack::convetSec()
+{
+    Optional<int>& score = data_->myAreanaInfo->score;
+    score = *score - RankFightConst::convertedPoints;
+    write("myInfo/myTacPoint", *score);
+}
+
+// --- The rivals -----------------------------------------------------------------------------------------------------
+
+void VireoRankfightBack::showRival(const Ref<View>& row, const PKAreanaTeamData& rival)
+{
+    row->name = "rival";
+    RankPanel::showRank(*row, rival.rank);
+    row->write("tname", *rival.teamName);
+    row->put("level", CommonUIGet::getLv(rival.teamGrade));
+    row->write("preRank", *rival.beforeScoreRank);
+    row->write("grade", *rival.sroce);
+    row->write("accumulate", *rival.accumulateScore);
+    for (const std::string title : {"preRankTitle", "myScoreTitle", "accumulateTitle"})
+        row->write(title, w(title));
+
+    const Ref<Clip> logo = CommonUIGet::getTeamLogo(rival.teamLogo, {.w = logoSize, .h = logoSize});
+    logo->name = "LogoPanel";
+    row->put("logo", logo);
+    ObjUtil::partButton(logo, [club = OtherClub::of(rival.teamId, rival.teamName)] {
+        CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "trade", "friend", "addBlack"});
+    });
+    row->on(events::click, this, [this, row = row.get(), id = decimal(rival.teamId)] {
+        select(*row, id);
+        mediator_->guideOn();
+    });
+}
+
+void VireoRankfightBack::select(View& row, const std::string& rivalId)
+{
+    row.insert(light_, 1);
+    selectedId_ = rivalId;
+}
+
+// --- What opens over it ---------------------------------------------------------------------------------------------
+
+void VireoRankfightBack::openRank()
+{
+    if (!rankPanel_)
+        rankPanel_ = make<RankPanel>(*mediator_);
+    ObjUtil::addMC(parent(), rankPanel_, false);
+    rankPanel_->open();
+}
+
+void VireoRankfightBack::updateRank(const PKAreanaRank& page)
+{
+    if (rankPanel_)
+        rankPanel_->update(page);
+}
+
+void VireoRankfightBack::openBless()
+{
+    if (!blessPanel_)
+        blessPanel_ = make<BlessPanel>(*mediator_);
+    mediator_->rqsBless();
+    ObjUtil::addMC(parent(), blessPanel_, false);
+}
+
+void VireoRankfightBack::updateBless(const std::string& counts)
+{
+    if (blessPanel_)
+        blessPanel_->update(counts);
+}
+
+void VireoRankfightBack::addBless(int slot, int amount)
+{
+    if (blessPanel_)
+        blessPanel_->addBless(slot, amount);
+}
+
+}

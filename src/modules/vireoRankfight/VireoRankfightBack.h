@@ -1,0 +1,43 @@
+#pragma once
+
+#include "common/base/BaseMC.h"
+#include "common/util/SecondTicks.h"
+#include "modules/vireoRankfight/BlessPanel.h"
+#include "modules/vireoRankfight/RankPanel.h"
+
+namespace vireoRankfight {
+
+// The own club with its log on the left, five rivals on the right. The lists and the blessings open over it.
+class VireoRankfightBack final : public BaseMC {
+public:
+    VireoRankfightBack();
+    void init(VireoRankfightMediator& mediator);
+    void update(const Ref<PKAreanaMainData>& data);
+
+    void challenged();
+    void clearCool();
+    void convetSec(); // the points of one conversion are gone
+    void updateRank(const PKAreanaRank& page);
+    void updateBless(const std::string& counts);
+    void addBless(int slot, int amount);
+
+private:
+    void showCool(int seconds);
+    void showChallenges();
+    void showLog();
+    void showRival(const Ref<View>& row, const PKAreanaTeamData& rival);
+    void select(View& row, const std::string& rivalId);
+    void askToClear();
+    void openRank();
+    void openBless();
+
+    VireoRankfightMediator* mediator_ = nullptr;
+    Ref<PKAreanaMainData> data_;
+    std::string selectedId_;
+    SecondTicks coolDown_;
+    const Ref<DisplayObject> light_;
+    Ref<RankPanel> rankPanel_;
+    Ref<BlessPanel> blessPanel_;
+};
+
+}

@@ -1,0 +1,159 @@
+#include "modules/vireoRankfight/VireoRankfightMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/refusedInstead.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/RookieConst.h"
+#include "modules/vireoRankfight/RankFightConst.h"
+#include "modules/vireoRankfight/VireoRankfightBack.h"
+
+namespace vireoRankfight {
+
+VireoRankfightMediator::VireoRankfightMediator(const Ref<VireoRankfightBack>& view)
+    : Mediator("VireoRankfightMediator", view, "VireoRankfight")
+    , back_(view)
+{
+    hears(Service::RFIGHT_CHALLENGE, "rFightChallenge", &VireoRankfightMediator::respondToRFightChallenge);
+    hears(Service::RFIGHT_CLEARTIME, "clearTime", &VireoRankfightMediator::respondToClearTime);
+    hears(Service::RFIGHT_CONVERT, "convert", &VireoRankfightMediator::respondToConvert);
+    hears(Service::RFIGHT_RANK, "rank", &VireoRankfightMediator::respondToRank);
+    hears(Service::RFIGHT_BLESS, "rfbless", &VireoRankfightMediator::respondToRfbless);
+    hears(Service::RFIGHT_ADDBLESS, "addBless", &VireoRankfightMediator::respondToAddBless);
+    on("close", &VireoRankfightMediator::close);
+}
+
+void VireoRankfightMediator::onRegister()
+{
+    back_->closesModule(this);
+    const Ref<PKAreanaMainData> data = Global::rfMainData.object<PKAreanaMainData>();
+    if (!data)
+        return;
+    if (!data->myAreanaInfo)
+        data->myAreanaInfo = make<PKAreanaData>();
+    myRank = data->myAreanaInfo->rank;
+    fightCount = data->myAreanaInfo->fightCount;
+    payFightCount = data->myAreanaInfo->payFightCount;
+    royal = data->superTeam;
+    Global::VireoRankFightOpen = true;
+    back_->init(*this);
+    back_->update(data);
+}
+
+void VireoRankfightMediator::onRemove()
+{
+    Global::VireoRankFightOpen = false;
+    Global::rfMainData = {};
+}
+
+void VireoRankfightMediator::close()
+{
+    back_->beClose();
+}
+
+void VireoRankfightMediator::guideOn() const
+{
+    if (RookieConst::rookieMask)
+        routeNotification("go", {}, {}, "Rookie/*");
+}
+
+// --- A challenge ----------------------------------------------------------------------------------------------------
+
+void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
+{
+    const Task ask = [this, rivalId] { EngineInter::send(facade, {{"rivalTeamId", rivalId}}, Service::RFIGHT_CHALLENGE); };
+    if (fightCount < RankFightConst::freeChallenges) {
+        ask();
+        guideOn();
+    } else if (payFightCount >= RankFightConst::paidChallenges) {
+        CommonUIGet::alertBox(Global::error("103302"));
+    } else {
+        CommonUIGet::confirmBox(w("moneyCha", RankFightConst::costAfter(payFightCount)), this, ask);
+    }
+}
+
+// The button stays a challenge, so the counts follow: the next one may cost, or cost more.
+void VireoRankfightMediator::respondToRFightChallenge(Ref<DefaultData> reply, const Echo& asked)
+{
+    const bool playsAlready = reply->val == "103300" || reply->val == "-1";
+    if (asked.unasked() || (!playsAlready && refused(*reply)))
+        return;
+    Global::RFightPk = true;
+    if (playsAlready) {
+        routeNotification("viewPk", Global::myTeamId, {}, "Main/*");
+        return close();
+    }
+    Global::initiate = true;
+    ++(fightCount < RankFightConst::freeChallenges ? fightCount : payFightCount);
+    back_->challenged();
+}
+
+void VireoRankfightMediator::rqsClearTime() const
+{
+    EngineInter::send(facade, {}, Service::RFIGHT_CLEARTIME);
+}
+
+void VireoRankfightMediator::respondToClearTime(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(Global::word("clearTimeSuc"));
+    back_->clearCool();
+}
+
+// --- Points and lists -----------------------------------------------------------------------------------------------
+
+void VireoRankfightMediator::rqsConvert() const
+{
+    EngineInter::send(facade, {}, Service::RFIGHT_CONVERT);
+}
+
+void VireoRankfightMediator::respondToConvert(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply))
+        return;
+    CommonUIGet::alertBox(Global::word("convertSuc"));
+    back_->convetSec();
+}
+
+void VireoRankfightMediator::rqsRank(int tp, int pageNo) const
+{
+    EngineInter::send(facade, {{"tp", tp}, {"pageNo", pageNo}, {"pageSize", RankPanel::rowsAPage}}, Service::RFIGHT_RANK);
+}
+
+void VireoRankfightMediator::respondToRank(Ref<PKAreanaRank> page)
+{
+    back_->updateRank(*page);
+}
+
+// --- Blessings ------------------------------------------------------------------------------------------------------
+
+void VireoRankfightMediator::rqsBless() const
+{
+    EngineInter::send(facade, {}, Service::RFIGHT_BLESS);
+}
+
+void VireoRankfightMediator::respondToRfbless(Ref<DefaultData> reply)
+{
+    if (!refusedInstead(*reply))
+        back_->updateBless(reply->val);
+}
+
+void VireoRankfightMediator::rqsBuy(int amount, int slot) const
+{
+    if (amount == 0)
+        return CommonUIGet::alertBox(w("numErr"));
+    EngineInter::send(facade, {{"tp", slot}, {"amount", amount}}, Service::RFIGHT_ADDBLESS);
+}
+
+void VireoRankfightMediator::respondToAddBless(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply))
+        return;
+    CommonUIGet::alertBox(Global::word("getAwardSuc"));
+    const int slot = asked["tp"].integer();
+    back_->addBless(slot == RankFightConst::royalSlot ? 0 : slot, asked["amount"].integer());
+}
+
+}

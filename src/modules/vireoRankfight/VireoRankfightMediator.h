@@ -1,0 +1,42 @@
+#pragma once
+
+#include "common/base/Mediator.h"
+#include "records/generic.h"
+#include "records/rankFight.h"
+
+namespace vireoRankfight {
+
+class VireoRankfightBack;
+
+// The screen is filled once, from Global::rfMainData; the match of a challenge is the hub's to offer.
+class VireoRankfightMediator final : public Mediator {
+public:
+    explicit VireoRankfightMediator(const Ref<VireoRankfightBack>& view);
+    void onRegister() override;
+    void onRemove() override;
+
+    void rqsChallenge(const std::string& rivalId);
+    void rqsClearTime() const;
+    void rqsConvert() const;
+    void rqsRank(int tp, int pageNo) const;
+    void rqsBless() const;
+    void rqsBuy(int amount, int slot) const;
+    void guideOn() const;
+    void close();
+
+    int myRank = 0;
+    std::string royal; // empty: there is no royal club
+    int fightCount = 0, payFightCount = 0;
+
+private:
+    void respondToRFightChallenge(Ref<DefaultData> reply, const Echo& asked);
+    void respondToClearTime(Ref<DefaultData> reply);
+    void respondToConvert(Ref<DefaultData> reply, const Echo& asked);
+    void respondToRank(Ref<PKAreanaRank> page);
+    void respondToRfbless(Ref<DefaultData> reply);
+    void respondToAddBless(Ref<DefaultData> reply, const Echo& asked);
+
+    const Ref<VireoRankfightBack> back_;
+};
+
+}
