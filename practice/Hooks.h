@@ -40,6 +40,8 @@ using OnLoad = Hook<struct Load, const Club&, Value&>;
 // A manager's client has got its first load; what is pushed now comes behind it. And: his connection has ended.
 using OnLogin = Hook<struct Login, const Club&>;
 using OnLeave = Hook<struct Leave, const Club&>;
+// A manager wants no more pushes of the kind that has this key.
+using OnUnfollow = Hook<struct Unfollow, const Club&, int>;
 // Midnight has passed. What only starts anew each day needs none of this: see Club::today.
 using OnNewDay = Hook<struct NewDay, PracticeServer&>;
 // A club did something, so many times: see Club::did.

@@ -1,4 +1,5 @@
 #include "practice/Matches.h"
+#include "practice/Party.h"
 #include "practice/Swaps.h"
 #include "practice/World.h"
 
@@ -170,12 +171,6 @@ Reply agreeToSwap(Guest& guest, const Value&)
 
 // --- Teams of clubs and leagues -------------------------------------------------------------------------------------
 
-void openTeamRoom(const Club& one, const Club& other)
-{
-    for (const Club& club : {one, other})
-        club.push(Service::RECEIVEOPENTEAMGROUPROOM, done());
-}
-
 Reply inviteToTeam(const Club& from, const Club& to, const Value& asked)
 {
     if (!reachable(to, from))
@@ -185,7 +180,7 @@ Reply inviteToTeam(const Club& from, const Club& to, const Value& asked)
             {{"teamId", from.id()}, {"teamName", from.name()}, {"attack", asked["attack"].text()},
                 {"defend", asked["defend"].text()}}});
     if (to.neighbour() && temperOf(to) == "accept")
-        to.server().later(thinking, [from, to] { openTeamRoom(from, to); });
+        to.server().later(thinking, [from, to, asked] { openTeamRoom(from, asked, to, {}); });
     return done();
 }
 
@@ -194,7 +189,7 @@ Reply joinTeam(Guest& guest, const Value& asked)
     const Club caller = clubs::of(guest.server, asked["callTeamId"].integer());
     if (!reachable(caller, guest.club))
         return refused(nobodyThere);
-    openTeamRoom(caller, guest.club);
+    openTeamRoom(caller, {{"attack", asked["callAttack"]}, {"defend", asked["callDefend"]}}, guest.club, asked);
     return done();
 }
 

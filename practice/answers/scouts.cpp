@@ -145,7 +145,11 @@ const Answers answers = {
             return Reply {"LogMarketFdListData",
                 {{"teamId", guest.club.id()}, {"LogMarketFdList", guest.club.kept("scoutLog")["lines"].list()}}};
         }},
-    {Service::DELSERVICE, [](Guest&, const Value&) { return nothing; }},
+    {Service::DELSERVICE,
+        [](Guest& guest, const Value& asked) {
+            OnUnfollow::run(guest.club, asked["key"].integer());
+            return nothing;
+        }},
 };
 
 }

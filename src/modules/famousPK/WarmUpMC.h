@@ -1,0 +1,27 @@
+#pragma once
+
+#include "common/kit/buttons/GeneralBtn.h"
+#include "modules/famousPK/FamousPKConst.h"
+#include "modules/famousPK/FamousRules.h"
+
+namespace famousPK {
+
+// The five teams with the club's record against each. Its start button shows once one of them is chosen.
+class WarmUpMC final : public View {
+public:
+    explicit WarmUpMC(std::function<void(int team, int played)> start);
+
+    void show(const PKDynastyWarmUpList& results);
+    void chooseNone();
+
+private:
+    Ref<View> cardOf(int team, const PKDynastyWarmUpData& games);
+    void choose(int team);
+
+    const Ref<Clip> wLight;
+    Ref<GeneralBtn> startGameBtn;
+    int warmUpTeamid = 0;
+    std::array<int, FamousPKConst::slots> warmUpTimesArr {};
+};
+
+}

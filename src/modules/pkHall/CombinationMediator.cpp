@@ -1,0 +1,58 @@
+#include "modules/pkHall/CombinationMediator.h"
+
+#include "common/Service.h"
+#include "common/kit/windows/PopBox.h"
+#include "modules/pkHall/HallRules.h"
+
+namespace pkHall {
+
+CombinationMediator::CombinationMediator(const Ref<PkHallBack>& view)
+    : Mediator("combinationMediator", view, "PkHall")
+    , pkHallBack(view)
+{
+    using M = CombinationMediator;
+    hears(Service::PKCOMBINATIONTABLELIST, "combinationTableList", &M::respondToList);
+    hears(Service::PKCONBINATIONTABLECHANGE, "combinationTableChange", &M::respondToList);
+    hears(Service::PKCONBINATIONSHOWROOM, "showCombinationRoom", &M::respondToRoom);
+    hears(Service::PKCONBINATIONROOMCHANGE, "combinationRoomChange", &M::respondToRoom);
+    hears(Service::PKCOMBINATIONCREATETABLE, "createCombinationTable", &M::respondToCreateOrJoin);
+    hears(Service::PKCONBINATIONJOINROOM, "joinCombinationRoom", &M::respondToCreateOrJoin);
+    hears(Service::PKCONBINATIONQUICKJOIN, "quickJoinCombination", &M::respondToQuickJoinCombination);
+    hears(Service::PKCONBINATIONEXITROOM, "exitCombinationRoom", &M::respondToExitCombinationRoom);
+    hears(Service::PKCONBINATIONSTARTREADY, "readyCombination", &M::respondToWish);
+    hears(Service::PKCONBINATIONCANCELREADY, "cancelReadyCombination", &M::respondToWish);
+    hears(Service::PKCONBINATIONKICKUSER, "kickUser", &M::respondToWish);
+    hears(Service::PKCONBINATIONSATRTPK, "startCombinationPk", &M::respondToWish);
+}
+
+void CombinationMediator::respondToList(Ref<PKCombinationTableList> list)
+{
+    pkHallBack->showTeamRooms(list->tableList);
+}
+
+void CombinationMediator::respondToRoom(Ref<PKCombinationTable> room)
+{
+    pkHallBack->showTeamRoom(*room);
+}
+
+void CombinationMediator::respondToCreateOrJoin(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!asked.unasked())
+        PopBox::closePop();
+    respondToQuickJoinCombination(reply, asked);
+}
+
+// Without a number the server shows the club's own room.
+void CombinationMediator::respondToQuickJoinCombination(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!refused(*reply) && !asked.unasked())
+        ask(Service::PKCONBINATIONSHOWROOM);
+}
+
+void CombinationMediator::respondToExitCombinationRoom(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!refused(*reply) && !asked.unasked())
+        ask(Service::PKCOMBINATIONTABLELIST);
+}
+
+}

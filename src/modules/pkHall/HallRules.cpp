@@ -1,0 +1,66 @@
+#include "modules/pkHall/HallRules.h"
+
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/base/Words.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/MatchCheck.h"
+#include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
+#include "modules/pkHall/PKHallConst.h"
+
+namespace pkHall {
+
+// Friends may play tired, above the cap, and with a bare five.
+std::string obstacle(int room, const char* action)
+{
+    constexpr int five = 5;
+    const Words w("PkHall");
+    if (room == PKHallConst::friendRoom && !Global::isPkNow)
+        return Player::getMyHealthPlayerNum().count < five ? w("playerNotEnough", five, w(action)) : "";
+    const std::optional<MatchCheck::Test> failing
+        = MatchCheck::firstFailing({MatchCheck::playing, MatchCheck::stamina, MatchCheck::salaries, MatchCheck::squad});
+    if (!failing)
+        return "";
+    const std::string reasons[] {w("isPking", w(action)), w("teamSupCap", w(action)), w("powerLow"),
+        w("playerNotEnough", MatchCheck::fitPlayers, w(action))};
+    return reasons[*failing];
+}
+
+bool maySit(int room, const char* action)
+{
+    const std::string why = obstacle(room, action);
+    if (!why.empty())
+        CommonUIGet::alertBox(why);
+    return why.empty();
+}
+
+void ask(int service, Value params)
+{
+    EngineInter::sendAs("PkHall", std::move(params), service);
+}
+
+void askWithRatings(int service, Value params)
+{
+    const Player::Shown own = Player::getMyAttAndDef();
+    params.set("attack", own.att);
+    params.set("defend", own.def);
+    ask(service, std::move(params));
+}
+
+void viewMatchOf(const Int64& club)
+{
+    EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(club));
+}
+
+bool isOwn(const Int64& club)
+{
+    return ObjUtil::toNumber(club) == Global::myTeamId;
+}
+
+bool isNobody(const Int64& club)
+{
+    return club == Int64();
+}
+
+}

@@ -1,0 +1,150 @@
+#include "modules/pkHall/PkHallMediator.h"
+
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/veilBeneath.h"
+#include "common/stores/RookieConst.h"
+#include "modules/pkHall/HallRules.h"
+#include "modules/pkHall/PKHallConst.h"
+
+namespace pkHall {
+
+PkHallMediator::PkHallMediator(const Ref<PkHallBack>& view)
+    : Mediator("pkHallMediator", view, "PkHall")
+    , pkHallBack(view)
+{
+    hears(Service::SHOWTABLE, "showRoom", &PkHallMediator::respondToShowRoom);
+    hears(Service::CREATETABLE, "createTable", &PkHallMediator::respondToCreateTable);
+    hears(Service::FLUSHUSER, "flushUser");
+    hears(Service::FOCEPK, "focePK");
+    on("showPkTableList", &PkHallMediator::respondToShowPkTableList);
+    on("openTeamGroupPk", &PkHallMediator::respondToOpenTeamGroupPk);
+    on("openCombinationRoom", &PkHallMediator::respondToOpenCombinationRoom);
+    on("changeFriend", &PkHallMediator::respondToChangeFriend);
+}
+
+void PkHallMediator::onRegister()
+{
+    PkHallBack& back = *pkHallBack;
+    back.tabs = back.add(CommonUIGet::getTabs({w("real_title"), w("room7")},
+        {[this] { changeRooming(PkHallBack::ownRoom()); }, [this] { changeRooming(PKHallConst::friendRoom); }},
+        {.x = back.bg->pos_top->x(), .y = back.bg->pos_top->y(), .isSelf = true}));
+    back.tabs->name = "tabs";
+    back.gradeBtn->callBack([this] { showGrades(); });
+    back.createBtn->callBack([this] { createClick(); });
+    back.quickBtn->callBack([this] { quickClick(); });
+    back.refreshBtn->callBack([this] { flushPage(); });
+    back.on(events::removed, this, [this] { leaving(); });
+    roomList = make<RoomList>(PkHallBack::ownRoom(), [this](int room) { changeRooming(room); });
+    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+}
+
+// --- Coming and going -------------------------------------------------------------------------------------------------
+
+// The team rooms have no tables: from there it leads to the club's own room.
+void PkHallMediator::respondToShowPkTableList()
+{
+    if (pkHallBack->roomType() != PKHallConst::teamRoom)
+        return changeRooming(pkHallBack->roomType());
+    pkHallBack->tabs->visible(true);
+    pkHallBack->tabs->showTabs(0);
+    changeRooming(PkHallBack::ownRoom());
+}
+
+void PkHallMediator::respondToOpenTeamGroupPk()
+{
+    pkHallBack->tabs->visible(false);
+    changeRooming(PKHallConst::teamRoom);
+}
+
+void PkHallMediator::respondToOpenCombinationRoom(Bytes room)
+{
+    sendNotification("showCombinationRoom", std::move(room));
+}
+
+void PkHallMediator::respondToChangeFriend()
+{
+    changeRooming(PKHallConst::friendRoom);
+    roomList->leave();
+}
+
+void PkHallMediator::leaving()
+{
+    EngineInter::send(facade, Value::emptyTable(), Service::SHUTPKHALL, {}, false);
+    guideGoesOn();
+}
+
+// --- From room to room ------------------------------------------------------------------------------------------------
+
+void PkHallMediator::changeRooming(int room)
+{
+    pkHallBack->roomType(room);
+    if (room == PKHallConst::teamRoom)
+        EngineInter::send(facade, Value::emptyTable(), Service::PKCOMBINATIONTABLELIST);
+    else
+        EngineInter::send(facade, {{"type", room}}, Service::SHOWTABLE);
+}
+
+void PkHallMediator::showGrades()
+{
+    if (roomList->stage())
+        return;
+    pkHallBack->add(roomList)->place((View::artWidth - roomList->width()) / 2, 140);
+    veilBeneath(*roomList);
+    CommonUIGet::autoClose(roomList);
+}
+
+void PkHallMediator::flushPage()
+{
+    if (pkHallBack->roomType() == PKHallConst::teamRoom)
+        ask(Service::PKCOMBINATIONTABLELIST, {{"teamListFalg", 0}});
+    else
+        ask(Service::SHOWTABLE, {{"teamListFalg", 0}, {"type", pkHallBack->roomType()}});
+}
+
+void PkHallMediator::respondToShowRoom(Ref<PKTableList> tables)
+{
+    if (pkHallBack->roomType() != PKHallConst::teamRoom)
+        sendNotification("flushTableAll", tables);
+}
+
+// --- Sitting down -----------------------------------------------------------------------------------------------------
+
+void PkHallMediator::createClick()
+{
+    const int room = pkHallBack->roomType();
+    if (!maySit(room, "createPk"))
+        return;
+    if (room == PKHallConst::teamRoom)
+        return askWithRatings(Service::PKCOMBINATIONCREATETABLE, {{"passwd", ""}});
+    ask(Service::CREATETABLE, {{"type", room}});
+    if (room != PKHallConst::friendRoom)
+        guideGoesOn();
+}
+
+// The new table comes as a push, as everybody's does.
+void PkHallMediator::respondToCreateTable(Ref<PKTableData> table)
+{
+    if (table->tableId == 0)
+        CommonUIGet::alertBox(w("pking"));
+}
+
+void PkHallMediator::quickClick()
+{
+    const int room = pkHallBack->roomType();
+    if (!maySit(room, "noJoinPk"))
+        return;
+    if (room == PKHallConst::teamRoom)
+        askWithRatings(Service::PKCONBINATIONQUICKJOIN, {{"tableId", 0}});
+    else
+        ask(Service::JOINTABLE, {{"tableId", 0}, {"type", room}});
+}
+
+void PkHallMediator::guideGoesOn() const
+{
+    if (RookieConst::rookieMask)
+        EngineInter::tell("Rookie", "go");
+}
+
+}
