@@ -68,7 +68,6 @@ const Answers answers = {
         }},
     {Service::REPORT, noted},
     {Service::UNSAY, noted},
-    {Service::PKStarFansService_showMain, noted},
 };
 
 const OnLoad activities([](const Club& club, Value& load) { load.set("activeData", activitiesOf(club.server())); });

@@ -159,6 +159,7 @@ const std::map<int, Effect> effects = {
     {117, pack(funds, 100)},
     {118, pack(funds, 1000)},
     {233, pack(points, 20)},
+    {242, pack(funds, 500, {{303, 2}})},
     {140, pack(funds, 20, {{301, 2}})},
     {164, pack(funds, 0, {{128, 10}, {129, 10}, {126, 10}})},
     {165, pack(funds, 0, {{111, 5}, {112, 5}, {114, 5}, {128, 5}, {129, 5}})},

@@ -50,6 +50,7 @@ public:
     bool watchedBy(int clubId) const { return std::ranges::find(viewers_, clubId, &Viewer::club) != viewers_.end(); }
     void arrive(const Club& spectator);
     std::string cheer(const Club& spectator, int clubId);
+    int cheersFor(int clubId) const { return static_cast<int>(std::ranges::count(cheered_, clubId, &std::pair<const int, int>::second)); }
 
     // --- Managers ---
     std::string changeTactic(int clubId, int type, int tacticId);

@@ -69,8 +69,8 @@ def poster(star):
              + path(''.join(f'M94 230L{corner(i * math.pi / 9)} {corner((i + .5) * math.pi / 9)}z' for i in range(18)), light, .15)
              + art.glow(94, 230, 130, 170, light, .6) + at(48, 22, logos.logo(*logos.TEAMS[team], *teams.COLOURS[team]), 'scale(.92)')
              + at(93.5 - 53 * 2.6, 136, portraits.portrait(star['name'], number, team, star['position'].split('/')[0], False)[1], 'scale(2.6)')
-             + rect(0, 350, width, 46, art.fade('#08101f', 0, 1)) + rect(0, 395, width, 99, '#08101f')
-             + ''.join(sign('star', 93.5 + 26 * i, 440, 26 - 3 * abs(i), light, '#08101f') for i in range(-2, 3)))
+             + rect(0, 350, width, 46, art.fade('#08101f', 0, 1)) + rect(0, 395, width, 99, art.down('#08101f', darker(ground, .45)))
+             + ''.join(sign('star', 93.5 + 22 * i, 128, 22 - 3 * abs(i), GOLD, GOLD) for i in range(-2, 3)))
     art.symbol('poster', f'<clipPath id="sheet"><rect width="{width}" height="{height}" rx="14"/></clipPath><g clip-path="url(#sheet)">{drawn}</g>')
     return art
 
@@ -84,7 +84,7 @@ def banner(art):
 
 
 def glass(x, y, width, height, rim, corner=16):
-    return rect(x, y, width, height, '#08101f', corner, f'fill-opacity=".8" stroke="{rim}" stroke-width="2"')
+    return rect(x, y, width, height, '#08101f', corner, f'fill-opacity=".88" stroke="{rim}" stroke-width="2"')
 
 
 def versus(x, y, size):
@@ -100,7 +100,7 @@ def welcome(art):
     art.symbol('FansSupportFight_Back', banner(art) + CROSS + field('waiting', 180, 300, 600, 40, 24, PALE))
     art.symbol('FansSupportFight_CoachSpeakMC', art.glow(210, 300, 220, 230, GOLD, .3) + rect(66, 146, 285, 302, 'url(#gold)', 21)
                + at(70, 150, coaches.firebrand(), 'scale(2.1)') + rect(388, 130, 510, 336, '#f4f7fc', 24) + path('M390 250l-34 28 34 14z', '#f4f7fc')
-               + text('saytxt', 416, 152, 456, 226, 24, '#16263d') + guide('btnTxt', 540, 388, 206, 60))
+               + text('saytxt', 416, 152, 456, 232, 26, '#16263d') + guide('btnTxt', 540, 388, 206, 60))
     art.symbol('FansSupportFight_SelectMyFavoriteStarMC', part('mc_title', banner(art)) + guide('cards', 24, 82, 912, 466) + CROSS + RULES
                + glass(250, 570, 560, 44, '#2c4365', 22) + field('hint', 260, 577, 540, 32, 21, '#dbe6f5'))
     art.symbol('FSF_StarCard', rect(0, 0, 176, 466, 'url(#panel)', 13) + part('picture', rect(0, 0, 176, 466, '#000000', more=TOUCHABLE))
@@ -112,7 +112,7 @@ def welcome(art):
 def groups(art):
     drawn = banner(art) + CROSS + RULES + guide('btn4', 330, 564, 140, 56) + guide('btn5', 490, 564, 140, 56) + field('myRank', 660, 575, 276, 34, 22, GOLD, 'end')
     for side, x, colour, buttons in ((1, 40, HOME, ('btn0', 'btn2')), (2, 520, AWAY, ('btn3', 'btn1'))):
-        drawn += (glass(x, 88, 400, 456, colour) + art.glow(x + 200, 180, 190, 92, colour, .7) + guide(f'pos{side}', x + 135, 100, 130, 146)
+        drawn += (glass(x, 88, 400, 456, colour) + art.glow(x + 200, 180, 190, 92, colour, .7) + guide(f'pos{side}', x + 130, 100, 140, 144)
                   + field(f'name{side}', x + 90, 248, 220, 40, 28))
         for name, y, glyph in (('contribute', 294, 'ticket'), ('supportNum', 352, 'people')):
             drawn += part(f'{name}{side}', part('face', rect(x + 20, y, 360, 52, 'url(#raised)', 12) + sign(glyph, x + 50, y + 26, 32, lighter(colour, .3), '#1a2f4a')
@@ -121,7 +121,7 @@ def groups(art):
         drawn += (sign('swords', x + 50, 436, 32, GOLD, '#08101f') + field(f'bonusTitle{side}', x + 76, 421, 120, 32, 21, GOLD, 'start')
                   + field(f'AttDef{side}', x + 196, 414, 170, 44, 32, GOLD, 'end') + guide(buttons[0], x + 20, 472, 170, 56) + guide(buttons[1], x + 210, 472, 170, 56))
     art.symbol('TobeTraitorBg', drawn + versus(480, 190, 104))
-    art.symbol('FSFDonationMenoyMC', field('txt_say', 0, 0, 408, 34, 22, '#e6eefb') + well(94, 42, 220, 56) + use('Source_Coupon', 'coupon', 104, 54)
+    art.symbol('FSFDonationMenoyMC', field('txt_say', 0, 0, 408, 34, 22, '#e6eefb') + part('amountBtn', well(94, 42, 220, 56) + use('Source_Coupon', 'coupon', 104, 52))
                + field('inputTxt', 140, 48, 166, 46, 30, GOLD) + field('txt_2', 0, 106, 408, 30, 20, PALE, weight='normal')
                + part('errorGround', rect(44, 142, 320, 36, '#ffe9e4', 18)) + field('txt_error', 50, 145, 308, 30, 20))
 

@@ -155,6 +155,7 @@ ITEMS = {
     175: lambda: card(BLUE, 'board'), 176: lambda: card(GREEN, 'check'), 197: lambda: card(RED, 'flag'), 198: lambda: card(RED, 'pen'), 200: pumpkin, 213: badge,
     221: lambda: fill('M20 8h56q8 0 8 8v72q0 6-6 6H26q-8 0-8-8V10z', '#7d2f8f') + fill('M26 80h52v8H26z', PAPER) + at(51, 44, 50, glyph('dumbbell', GOLD, '#7d2f8f')), 222: candy, 233: fireworks,
     240: lambda: page() + at(50, 42, 44, glyph('whistle', BLUE, PAPER)) + stroke('M30 68h40M30 78h24', '#9a8f74', 4), 241: lambda: syringe(RED), 243: compass,
+    242: lambda: gift(PURPLE, GOLD, at(74, 72, 42, glyph('heart', '#ff6f91', PURPLE))),
     306: lucky, 307: blessing, 308: lambda: page() + at(50, 42, 46, glyph('coins', '#c98a1c', PAPER)) + stroke('M30 72q8-8 14 0t14-2 12 0', BLUE, 4),
     309: lambda: dot(50, 36, 32, darker(RED, 0.3)) + fill('M43 62h14v34H43z', '#b8783a') + dot(50, 35, 29, RED) + at(50, 35, 36, glyph('star', '#ffffff', RED)),
 }

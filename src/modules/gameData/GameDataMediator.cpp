@@ -6,6 +6,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/cards/KXLPlayerDataPane.h"
+#include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
 #include "common/util/ObjUtil.h"
@@ -127,8 +128,11 @@ void GameDataMediator::sendViewPlayerData(const Ref<KXLPlayerData>& line, const 
     EngineInter::send(facade, {{"playerId", line->playerId}}, Service::KXLPLAYERFIVEDAYDATA);
 }
 
+// The player's window that a box score opens asks in the name of this module too.
 void GameDataMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> reply)
 {
+    if (PlayerInfo::getInstance()->stage())
+        return PlayerInfo::getInstance()->showPlayerFiveDataPane(reply->playerId, reply->list);
     showPlayerFiveDataPane(reply->playerId, reply->list);
 }
 
@@ -140,7 +144,7 @@ void GameDataMediator::showPlayerFiveDataPane(int playerId, const List<Ref<KXLSc
 
 void GameDataMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
 {
-    PriceHistory::keep(*reply);
+    PlayerInfo::getInstance()->takePrices(*reply);
 }
 
 }

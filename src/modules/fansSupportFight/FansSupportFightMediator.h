@@ -1,0 +1,47 @@
+#pragma once
+
+#include "common/base/Needed.h"
+#include "modules/fansSupportFight/FansSupportFightBack.h"
+#include "modules/fansSupportFight/FansSupportWarMC.h"
+#include "modules/fansSupportFight/FansVSTableList.h"
+#include "records/generic.h"
+
+namespace fans {
+
+// The server holds the battle and says which stage it is in, as the answer to 1530 or by itself; this shows the page of
+// whatever arrives. The pages that are pushed come by way of the hub, which invites the club.
+class FansSupportFightMediator final : public Mediator {
+public:
+    explicit FansSupportFightMediator(const Ref<FansSupportFightBack>& view);
+    void onRegister() override { bind(); }
+    void beRemove(const std::string& flag = "0", std::function<void(Ref<Module>)> callback = {}) override;
+
+private:
+    void bind();
+    void respondToInit();
+    void respondToMsg(const std::string& line);
+
+    void respondToShowSupportMain(Ref<StarFansSupportMain> stars);
+    void respondToShowGroupMain(Ref<StarFansGroupMain> groups);
+    void respondToShowGroupVSMain(Ref<StarFansVSMain> war);
+    void respondToShowGroupFansVSMain(Bytes payload);
+    void respondToShowEnd(Ref<DefaultData> result);
+    template <class Shown, class Reply>
+    void showList(Ref<Reply> reply);
+
+    void respondToSupportPlayer(Ref<DefaultData> reply, const Echo& asked);
+    void respondToSupportGroup(Ref<DefaultData> reply, const Echo& asked);
+    void respondToDonateMoney(Ref<DefaultData> reply);
+
+    FansSupportWarMC& warScreen();
+    void respondToTopicVS(Ref<StarFansVSData> match) { warScreen().updateInfoFromStarFansVSData(match); }
+    void respondToTopicVSList(Ref<StarFansVSMain> war) { warScreen().updateInfo(*war); }
+    void respondToTopicVSListFinishRound(Ref<StarFansVSData> match) { warScreen().updateInfoFromStarFansVSDataRound(match); }
+
+    const Ref<FansSupportFightBack> back;
+    const Ref<Needed> stage_;
+    Ref<FansSupportWarMC> warMc;
+    Ref<FansVSTableList> fansVSTableListMC;
+};
+
+}
