@@ -179,6 +179,7 @@ def result(art):
     leaves = ''.join(at(0, 0, at(0, 146, oval(0, 0, 21, 8, 'url(#gold)'), 'rotate(-32)') + at(0, 128, oval(0, 0, 17, 7, '#d99a26'), 'rotate(24)'), f'rotate({turn})') for turn in range(24, 150, 13))
     art.symbol('FSF_FansSupportWarResultMC', part('confetti', confetti) + art.glow(480, 244, 250, 170, GOLD, .45) + at(480, 244, leaves) + at(480, 244, leaves, 'scale(-1 1)')
                + part('cup', art.raised_sign('trophy', 480, 244, 190, '#c98a1c', '#fff3c4', GOLD)) + guide('winner', 374, 140, 212, 200)
+               + part('plinth', path('M384 336h192l-12 26H396z', 'url(#gold)') + sign('crown', 480, 349, 26, '#7a4a10', GOLD))
                + glass(250, 402, 460, 68, GOLD, 34) + field('namtTxt', 270, 411, 420, 52, 36, '#ffe08a') + field('fansVsTxt', 180, 482, 600, 34, 22, '#f4f7fc')
                + part('uTitle', banner(art)) + CROSS + RULES + guide('gameListBtn', 400, 564, 160, 56)
                + ''.join(part(f'side{side}', glass(x, 230, 180, 190, colour) + sign('people', x + 90, 274, 60, colour, '#08101f') + field('txt', x + 6, 308, 168, 32, 21)

@@ -53,8 +53,9 @@ def screens():
     art.symbol('RankTopBack', guide('tabs', 28, 19, 830, 56))
     art.symbol('Rank_PlayerTopBack', panel([('rank', 8, 72), ('player', 140, 120), ('price', 404, 90), ('value', 632, 66), ('position', 816, 84)],
                                            guide('teamTxt', 24, 564, 270, 52) + guide('searchTxt', 306, 564, 270, 52) + guide('posTxt', 588, 564, 182, 52)) + sorter('priceBtn', 516) + sorter('valueBtn', 722))
-    art.symbol('Rank_PlayerRow', rect(0, 0, ROW_WIDTH, 56, 'url(#raised)', 11) + place('rank', 44) + guide('head', 88, 3, 53, 50) + field('name', 150, 12, 180, 34, 22, anchor='start')
-               + guide('hurt', 328, 8, 36, 48) + guide('wait', 364, 12, 32, 32) + dark(400, 216) + field('price', 404, 13, 208, 32, 21) + dark(628, 180) + field('value', 632, 13, 172, 32, 21)
+    art.symbol('Rank_PlayerRow', rect(0, 0, ROW_WIDTH, 56, 'url(#raised)', 11) + place('rank', 44) + guide('head', 88, 3, 53, 50) + dark(146, 186)
+               + line('M317 21l7 7-7 7', '#f5822a', 3) + field('name', 154, 12, 160, 34, 22, anchor='start')
+               + guide('hurt', 335, 12, 30, 44) + guide('wait', 365, 12, 32, 32) + dark(400, 216) + field('price', 404, 13, 208, 32, 21) + dark(628, 180) + field('value', 632, 13, 172, 32, 21)
                + field('position', 816, 13, 84, 32, 20, '#c9d6ea') + part('viewBtn', rect(84, 0, 244, 56, '#000000', more=TOUCHABLE)))
     art.symbol('WaitBigMC', dot(24, 24, 24, '#0a1424') + dot(24, 24, 21, 'url(#quietLit)') + sign('clock', 24, 24, 34, '#ffffff', '#37608f'))
     art.symbol('Rank_PersonalTopBack', panel([('rank', 8, 72), ('club', 156, 240), ('level', 420, 80), ('league', 520, 190), ('record', 720, 176)], search))

@@ -14,6 +14,7 @@ void galleryInputs(Gallery& page);
 void galleryChat(Gallery& page);
 void galleryList(Gallery& page);
 void galleryTitledList(Gallery& page);
+void galleryClubRows(Gallery& page);
 void galleryBoxScore(Gallery& page);
 void galleryGrid(Gallery& page);
 void galleryWindows(Gallery& page);
@@ -51,6 +52,7 @@ constexpr Page table[] = {
     {"chat", galleryChat},
     {"list", galleryList},
     {"titledList", galleryTitledList},
+    {"clubRows", galleryClubRows},
     {"boxScore", galleryBoxScore},
     {"grid", galleryGrid},
     {"pages", galleryPages},

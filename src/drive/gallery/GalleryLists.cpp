@@ -1,5 +1,7 @@
+#include "common/Global.h"
 #include "common/base/ListMC.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/ClubRow.h"
 #include "common/kit/lists/EmptyNote.h"
 #include "common/kit/lists/GridMC.h"
 #include "common/kit/lists/PageBar.h"
@@ -10,6 +12,7 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "drive/gallery/Gallery.h"
+#include "platform/Text.h"
 
 namespace {
 
@@ -77,6 +80,20 @@ void galleryTitledList(Gallery& page)
     };
     art::load("office");
     page.shown.push_back(page.add(make<Sample>()));
+}
+
+void galleryClubRows(Gallery& page)
+{
+    art::load("rankTop");
+    const std::string own = text::ofNumber(Global::myTeamId);
+    for (int place = 1; place <= 5; ++place) {
+        const auto row = make<ClubRow>("RFightTopRow");
+        row->showPlace("rank", place);
+        row->showClub("club", ObjUtil::toInt64(place == 4 ? own : "9001"), place == 4 ? "我们的球队" : "别人的球队");
+        row->write("score", 900 - 70 * place);
+        page.show("place " + std::to_string(place), row);
+        page.newLine();
+    }
 }
 
 void galleryBoxScore(Gallery& page)

@@ -13,6 +13,7 @@ FansSupportWarResultMC::FansSupportWarResultMC(const DefaultData& result)
     write("uTitle/titleTxt", w("name"));
     addCross();
     addRuleButton();
+    part("plinth")->visible(false);
     for (const Group group : {home, away}) {
         const std::string number = group == home ? "1" : "2", side = "side" + number;
         write(side + "/txt", w(group == home ? "homeGroup" : "awayGroup"));
@@ -25,6 +26,7 @@ FansSupportWarResultMC::FansSupportWarResultMC(const DefaultData& result)
         write("namtTxt", w("opensAt"));
         write("fansVsTxt", w("closedNote"));
         part("confetti")->visible(false);
+        part("gameListBtn")->leave();
         return;
     }
     showWinner(text::toInt(result.val));
@@ -41,6 +43,7 @@ void FansSupportWarResultMC::showWinner(int star)
     write("namtTxt", w("wins", known));
     put("winner", starPicture(star, part("winner")->height()));
     part("cup")->visible(false);
+    part("plinth")->visible(true);
 }
 
 }

@@ -1,0 +1,58 @@
+#include "modules/rankTop/RankPanel.h"
+
+#include "common/Global.h"
+#include "common/kit/lists/PageBar.h"
+#include "display/Stage.h"
+
+namespace rankTop {
+
+RankPanel::RankPanel(std::string_view symbol, std::initializer_list<const char*> titles, const char* note, Ask ask)
+    : ListMC(symbol, "RankTop")
+    , ask_(std::move(ask))
+{
+    cur = 2;
+    for (const std::string title : titles)
+        write("titles/" + title, w(title));
+    write("note", w(note));
+    scrollDown();
+    setPage(part("pageTxt")->x(), part("pageTxt")->y(), rowsAPage);
+    pageBar->name = "pageBar";
+}
+
+void RankPanel::addSearch(const Ref<SearchBox>& box, const char* prompt)
+{
+    search_ = box;
+    box->name = "searchBox";
+    box->init(
+        [this](const std::string& wanted) {
+            filter_ = wanted;
+            flushPage(1);
+        },
+        w(prompt));
+    fitInto(box, "searchTxt");
+}
+
+void RankPanel::fitInto(const Ref<SearchBox>& box, const char* guide)
+{
+    const Rect room = part(guide)->bounds();
+    box->width(room.width);
+    add(box)->place(room.x, room.y);
+}
+
+// A box that kept the focus would take the next letters behind its prompt.
+void RankPanel::showPrompt()
+{
+    Global::stage->focus(nullptr);
+    search_->text(search_->defaultText);
+}
+
+void RankPanel::showRows(int page, int pages, const char* whenEmpty)
+{
+    filter_.clear();
+    sayEmpty("nobody", rowArr.empty(), w(whenEmpty));
+    flush(false);
+    pageBar->visible(pages > 0);
+    pageBar->setPage(page, pages);
+}
+
+}

@@ -1,0 +1,161 @@
+#include "modules/rankTop/RankTopMediator.h"
+
+#include "common/Global.h"
+#include "common/base/Module.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/PlayerInfo.h"
+#include "common/stores/PriceHistory.h"
+#include "common/util/ObjUtil.h"
+
+namespace rankTop {
+
+namespace {
+
+constexpr int rankFightKind = 3;
+
+}
+
+RankTopMediator::RankTopMediator(const Ref<RankTopBack>& view)
+    : Mediator("rankTopMediator", view, "RankTop")
+    , back(view)
+{
+    using M = RankTopMediator;
+    on("viewPlayerRank", &M::respondToViewPlayerRank);
+    on("viewPlayerInfo", &M::respondToViewPlayerInfo);
+    on("siewPlayerInfoWithAllClose", &M::respondToSiewPlayerInfoWithAllClose);
+    on("viewTeamRank", &M::respondToViewTeamRank);
+    on("viewLeagueRank", &M::respondToViewLeagueRank);
+
+    hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &M::respondToPlayerPriceChange);
+    hears(Service::KXLPLAYERFIVEDAYDATA, "showKXLPlayerData", &M::respondToShowKXLPlayerData);
+    hears(Service::RANKTEAM, "teamRank", &M::respondToTeamRank);
+    hears(Service::RANKLEAGUE, "leagueRank", &M::respondToLeagueRank);
+    hears(Service::APPLYLEAGUE, "applyLeague", &M::respondToApplyLeague);
+    hears(Service::RFIGHT_RANK, "rfightRank", &M::respondToRfightRank);
+}
+
+void RankTopMediator::onRegister()
+{
+    back->closesModule(this);
+    back->addTabs({
+        [this] { playerRankClick(); },
+        [this] { tl ? respondToTeamRank(tl) : respondToViewTeamRank(); },
+        [this] { ll ? respondToLeagueRank(ll) : respondToViewLeagueRank(); },
+        [this] { askRankFight(1, {}); },
+    });
+    showPlayers("");
+}
+
+// --- Players
+// --------------------------------------------------------------------------------------------------------
+
+void RankTopMediator::showPlayers(const std::string& playerName)
+{
+    playertb->showByRank(playerName);
+    back->show(RankTopBack::players, playertb);
+}
+
+void RankTopMediator::playerRankClick()
+{
+    playertb->showPrompts();
+    showPlayers("");
+}
+
+// The window outlives this module, so it asks in the name of the league's
+// screens, whose box score led here.
+void RankTopMediator::respondToSiewPlayerInfoWithAllClose(Value who)
+{
+    const Ref<Module> games = RunTime::getInstance().getMod("GameData");
+    showPlayerInfo(who, games ? games->facade() : nullptr);
+    beRemove();
+}
+
+// Who: a player's id, or {pid, tm, kxlData} with one of his games.
+void RankTopMediator::showPlayerInfo(const Value& who, const Ref<Facade>& asker)
+{
+    const Ref<PlayerData> player = Player::getSingleKXLPlayer((who.isNumber() ? who : who["pid"]).integer());
+    if (!player)
+        return;
+    const Ref<PlayerInfo>& window = PlayerInfo::getInstance();
+    window->init(player, {.facade = asker, .ranking = player->rank});
+    if (!who.isNumber()) {
+        window->curTime = who["tm"].text();
+        window->curPlayerData = who["kxlData"].object<KXLPlayerData>();
+    }
+    window->directCloseSetM(nullptr, false);
+    window->centre();
+    ObjUtil::addMC(Global::main, window, false);
+}
+
+void RankTopMediator::respondToPlayerPriceChange(Ref<MoneyList> prices)
+{
+    PlayerInfo::getInstance()->takePrices(*prices);
+}
+
+void RankTopMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> games)
+{
+    if (PlayerInfo::getInstance()->stage())
+        PlayerInfo::getInstance()->showPlayerFiveDataPane(games->playerId, games->list);
+}
+
+// --- Clubs
+// ----------------------------------------------------------------------------------------------------------
+
+void RankTopMediator::askClubs(int page, const std::string& teamName)
+{
+    EngineInter::send(facade, {{"pageNo", page}, {"pageSize", rowsAPage}, {"teamName", teamName}}, Service::RANKTEAM);
+}
+
+void RankTopMediator::respondToTeamRank(Ref<TeamList> page)
+{
+    tl = page;
+    if (!ptb)
+        ptb = make<PersonalTopBack>([this](int wanted, const std::string& teamName) { askClubs(wanted, teamName); });
+    ptb->initData(*tl);
+    back->show(RankTopBack::clubs, ptb);
+}
+
+// --- Leagues
+// --------------------------------------------------------------------------------------------------------
+
+void RankTopMediator::askLeagues(int page, const std::string& leagueName)
+{
+    EngineInter::send(facade, {{"pageNo", page}, {"pageSize", rowsAPage}, {"leagerName", leagueName}}, Service::RANKLEAGUE);
+}
+
+void RankTopMediator::respondToLeagueRank(Ref<LeagerList> page)
+{
+    ll = page;
+    if (!ltb)
+        ltb = make<LeagueTopBack>([this](int wanted, const std::string& leagueName) { askLeagues(wanted, leagueName); });
+    ltb->initData(*ll);
+    back->show(RankTopBack::leagues, ltb);
+}
+
+void RankTopMediator::respondToApplyLeague(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w("ApplyLeagueResult"));
+}
+
+// --- The rank fight
+// -------------------------------------------------------------------------------------------------
+
+void RankTopMediator::askRankFight(int page, const std::optional<std::string>& teamName)
+{
+    Value asked {{"tp", rankFightKind}, {"pageNo", page}};
+    if (teamName)
+        asked.set("teamName", *teamName);
+    rankFightPage_ = page;
+    EngineInter::send(facade, asked, Service::RFIGHT_RANK);
+}
+
+void RankTopMediator::respondToRfightRank(Ref<PKAreanaRank> ranking)
+{
+    if (!rfight)
+        rfight = make<RFightBack>([this](int wanted, const std::string& teamName) { askRankFight(wanted, teamName); });
+    rfight->initData(*ranking, rankFightPage_);
+    back->show(RankTopBack::rankFight, rfight);
+}
+
+}
