@@ -58,6 +58,17 @@ void fillCourt(const Club& club)
     club.tellPlayers();
 }
 
+std::optional<Reply> unfitFor(const Club& club, int leastStamina)
+{
+    if (club.salaries() > club.salaryCap())
+        return refused("110104");
+    if (std::ranges::any_of(club.players(), [=](const Value& one) { return one["power"].integer() < leastStamina; }))
+        return refused("110105");
+    if (club.players().count() < 7)
+        return refused("110106");
+    return {};
+}
+
 Reply noSuchPlayer()
 {
     return refused("106001");

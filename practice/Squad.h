@@ -14,6 +14,7 @@ bool canSpare(const Club& club, const Value& player); // five regular players wo
 // He leaves the squad; if he is a starter, one from the bench takes his place. Gives his record.
 Value letGo(const Club& club, int playerId, const std::string& why);
 void fillCourt(const Club& club); // each free place on court gets one from the bench
+std::optional<Reply> unfitFor(const Club& club, int leastStamina); // the refusal of a match, by salaries, stamina or numbers
 
 Reply noSuchPlayer();
 Reply isLocked();

@@ -2,6 +2,7 @@
 #include "common/stores/RookieConst.h"
 #include "practice/Campaign.h"
 #include "practice/Matches.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -153,12 +154,8 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
     const bool byItem = started > 0 && club.owns(ticket) > 0;
     if (started >= matchesOfDay)
         return refused("110103");
-    if (club.salaries() > club.salaryCap())
-        return refused("110104");
-    if (std::ranges::any_of(club.players(), [](const Value& one) { return one["power"].integer() < 50; }))
-        return refused("110105");
-    if (club.players().count() < 7)
-        return refused("110106");
+    if (const std::optional<Reply> unfit = squad::unfitFor(club, 50))
+        return *unfit;
     const int price = started == 0 || byItem ? 0 : (phaseOf(club) >= worldTour ? tourPrices : seasonPrices)[started - 1];
     if (club.team()[coupons].integer() < price)
         return tooLittle(coupons);

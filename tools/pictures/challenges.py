@@ -3,10 +3,10 @@ import random
 
 import portraits
 from campaignMaps import star
-from campaignScreens import GOLD, NIGHT, PALE, at, cup, framed, left, lines, padlock, pill, placed, tick
-from city import basketball
+from campaignScreens import GOLD, NIGHT, PALE, at, cup, framed, left, padlock, pill, placed, tick
 from colours import darker, lighter
-from library import Library, dot, field, guide, line, oval, part, path, rect
+from library import Library, dot, field, guide, line, oval, part, path, rect, sign
+from office import ball, text, well
 
 ORANGE, BLUE, RED, VIOLET, TEAL = '#f5822a', '#3f8ff0', '#e2483d', '#9a6bf0', '#22b892'
 GATE, GATE_HEIGHT = 168, 420
@@ -86,10 +86,137 @@ def gates():
     art = Library('gates')
     row = ''.join(placed(name, 36 + i * 180, 96, gate(art, name, colour, scene)) for i, (name, colour, scene) in enumerate(GATES))
     art.symbol('Duplicate_DuplicateBack', '<use href="#Source_Titler" inkscape:label="title" x="340" y="15"/>' + guide('exit', 880, 10, 60, 60) + row)
-    art.symbol('Dup_Tip', tip(290) + lines('tip_text', 56, 350, 800, 76, 22, 'start').replace('bold', 'normal') + left('rewardTitle', 56, 464, 100, 30, 20, PALE)
+    art.symbol('Dup_Tip', tip(290) + text('tip_text', 56, 350, 800, 76, 22) + left('rewardTitle', 56, 464, 100, 30, 20, PALE)
                + guide('propTxt', 156, 438, 520, 84) + guide('enterBtnTxt', 716, 454, 190, 56))
-    lanes = ''.join(rect(x, 328, 416, 104, 'url(#sunk)', 12) + lines(text, x + 14, 336, 226, 92, 18, 'start').replace('bold', 'normal') + guide(button, x + 244, 352, 164, 56)
-                    for x, text, button in ((56, 'freeHotTxt', 'enterBtnTxt1'), (488, 'realGroupTxt', 'enterBtnTxt2')))
-    art.symbol('FamousePKtip', tip(256) + lines('tip_text', 210, 278, 640, 34, 20, 'start').replace('bold', 'normal') + lanes + left('rewardTitle', 56, 470, 100, 30, 20, PALE)
+    lanes = ''.join(rect(x, 328, 416, 104, 'url(#sunk)', 12) + text(words, x + 14, 336, 226, 92, 18) + guide(button, x + 244, 352, 164, 56)
+                    for x, words, button in ((56, 'freeHotTxt', 'enterBtnTxt1'), (488, 'realGroupTxt', 'enterBtnTxt2')))
+    art.symbol('FamousePKtip', tip(256) + text('tip_text', 210, 278, 640, 34, 20) + lanes + left('rewardTitle', 56, 470, 100, 30, 20, PALE)
                + guide('propTxt', 156, 444, 520, 84) + guide('rewardBtnTxt', 732, 458, 164, 56))
+    return art
+
+
+# --- The super teams: a narrow column on the left, and a card of 540 by 516 beside it ---
+
+def clear(width, height):
+    return rect(0, 0, width, height, '#000', 0, 'fill-opacity="0"')
+
+
+def versus(x, y, scale=1):
+    letters = 'M-28-17l12 34 12-34M28-13q-22-10-22 5 0 6 11 8t11 9q0 14-24 5'
+    return at(x, y, line(letters, NIGHT, 13) + line(letters, GOLD, 7), scale)
+
+
+def campaign(art):
+    art.symbol('VireoTeam_VireoTeamIndex', left('hint', 32, 100, 880, 34, 22, PALE) + guide('scrollTxt', 24, 144, 912, 472))
+    faces = ''.join(rect(548 + i * 104, 10, 92, 92, NIGHT, 10) + guide(f'face{i + 1}', 550 + i * 104, 12, 88, 88) for i in range(3))
+    art.symbol('VTGroupMode', rect(0, 0, 904, 112, 'url(#raised)', 14) + part('light', framed(0, 0, 904, 112, 'url(#title)', 14, GOLD)) + art.glow(66, 56, 62, 54, '#ffcf70', .4)
+               + guide('logo', 22, 12, 88, 88) + left('tname', 132, 16, 380, 44, 30, GOLD) + left('bonus', 132, 64, 380, 30, 20, '#dbe6f5') + faces + line('M870 42l13 14-13 14', PALE, 5))
+    art.symbol('VireoTeam_StartVireoTeam', guide('ruleBtn', 740, 22, 120, 52) + guide('teamwillPos', 24, 100, 360, 310) + left('chapter', 40, 318, 328, 30, 20, GOLD)
+               + text('remark', 40, 348, 328, 58, 18, '#dbe6f5') + guide('SmallVTBack', 24, 420, 360, 196) + guide('BigVTBack', 396, 100, 540, 516))
+    art.symbol('VTStoryInfoMC', framed(0, 0, 540, 516, 'url(#sunk)', 14, '#2c4365') + rect(64, 49, 412, 6, '#2c4365', 3) + guide('road', 64, 22, 412, 60)
+               + rect(16, 104, 508, 176, art.across('#6e3420', '#1a2238', '#1d4a80'), 14) + art.glow(130, 176, 100, 70, '#ffb25e', .4) + art.glow(410, 176, 100, 70, '#7fc0ff', .4)
+               + guide('ownLogo', 74, 118, 112, 112) + guide('againstLogo', 354, 118, 112, 112) + field('own', 30, 236, 200, 34, 24) + field('against', 310, 236, 200, 34, 24) + versus(270, 180, 1.3)
+               + left('title', 24, 292, 492, 42, 28, GOLD) + text('info', 24, 338, 492, 90, 22, '#dbe6f5')
+               + rect(16, 444, 306, 56, '#03070f', 12) + left('res', 30, 456, 284, 34, 22) + guide('stageBtn', 334, 444, 190, 56))
+    art.symbol('VTStop', dot(0, 0, 34, '#2c4365') + part('now', dot(0, 0, 42, GOLD, .25) + dot(0, 0, 36, GOLD)) + dot(0, 0, 32, '#16263d') + guide('logo', -25, -25, 50, 50)
+               + part('training', sign('dumbbell', 0, 0, 42, PALE, '#16263d')) + part('won', tick(24, 22, 13)))
+    awards = ''.join(art.glow(x + 88, 78, 60, 44, '#ffcf70', .3) + guide(name, x + 52, 40, 72, 72) + field(f'{name}Name', x + 4, 110, 168, 27, 18) for x, name in ((4, 'equ'), (180, 'prop')))
+    art.symbol('VTAwards', framed(0, 0, 360, 196, 'url(#sunk)', 14, '#2c4365') + left('title', 16, 6, 328, 30, 20, GOLD) + awards
+               + field('hint', 16, 150, 328, 28, 18, PALE, weight='normal') + guide('awardBtn', 90, 138, 180, 54))
+    art.symbol('VTTrainInfoMC', framed(0, 0, 360, 196, 'url(#sunk)', 14, '#2c4365') + art.raised_sign('whistle', 40, 38, 44, ORANGE) + left('title', 74, 18, 270, 40, 26, GOLD)
+               + text('info', 16, 72, 328, 116, 20, '#dbe6f5'))
+
+
+def training_panel(art, bar):
+    def tile(name, x, glyph, colour):
+        plus = dot(0, 2, 27, '#0c1829') + dot(0, 0, 26, 'url(#press)') + line('M-11 0h22M0-11v22', '#fff', 6)
+        return (part(f'{name}Tile', rect(x, 56, 248, 80, art.across(darker(colour, .45), darker(colour, .8)), 12) + art.raised_sign(glyph, x + 30, 95, 40, colour)
+                     + left(f'{name}val', x + 54, 78, 134, 36, 24)) + placed(f'add{name.title()}', x + 216, 95, part('face', plus)))
+    progress = (rect(84, 208, bar + 4, 56, '#000', 0, 'fill-opacity=".02"') + framed(84, 222, bar + 4, 28, NIGHT, 14, '#2c4365')
+                + placed('bar', 86, 224, rect(0, 0, bar, 24, 'url(#gold)', 12) + rect(8, 3, bar - 16, 6, '#fff', 3, 'fill-opacity=".35"')))
+    return (framed(0, 0, 540, 516, 'url(#sunk)', 14, '#2c4365') + tile('att', 16, 'sword', '#f0653c') + tile('def', 276, 'shield', BLUE)
+            + left('addvalue', 20, 158, 370, 32, 22) + guide('resetBtn', 404, 146, 120, 54) + left('mqd', 20, 220, 60, 32, 22, GOLD) + part('progress', progress) + guide('state', 16, 272, 508, 232))
+
+
+def training(art):
+    art.symbol('VireoTeam_VTTrainMC', training_panel(art, 436) + left('traintitle', 20, 10, 230, 40, 26, GOLD) + field('trainnum', 250, 16, 272, 30, 20, anchor='end'))
+    art.symbol('VireoTeam_MyVTTrainMC', training_panel(art, 366) + left('pktrain', 20, 10, 400, 40, 26, GOLD) + field('txt_point', 456, 220, 68, 32, 22, anchor='end'))
+    message = rect(0, 0, 508, 160, art.across('#4a3210', '#16263d'), 12) + art.glow(70, 76, 66, 66, '#ffcf70', .5) + cup(70, 70, .8) + text('fttxt', 140, 48, 360, 90, 22)
+    art.symbol('VTTrainState', clear(508, 232) + part('message', message) + guide('nsTxt1', 0, 0, 508, 78) + guide('nsTxt2', 0, 84, 508, 78) + guide('running', 0, 42, 508, 78)
+               + guide('oneBtn', 154, 174, 200, 56) + guide('btn1txt', 54, 174, 190, 56) + guide('btn2txt', 264, 174, 190, 56))
+    art.symbol('VTTrainModeMC', rect(0, 0, 508, 78, 'url(#raised)', 12) + part('radio', dot(468, 39, 18, '#4c6f9f') + dot(468, 39, 15, NIGHT))
+               + part('chosen', framed(0, 0, 508, 78, 'url(#title)', 12, GOLD) + tick(468, 39, 17)) + part('ball', ball(42, 39, 24))
+               + part('flame', art.raised_sign('flame', 42, 38, 56, RED, '#ffe08a', '#f0653c'))
+               + field('normal', 82, 7, 356, 33, 22, anchor='start', weight='normal') + field('nmoney', 82, 41, 356, 30, 20, '#c9d6ea', 'start', 'normal'))
+
+
+def own_team(art):
+    art.symbol('VireoTeam_MyVireoTeamIndex', guide('ruleBtn', 740, 22, 120, 52) + guide('headtxt', 24, 100, 360, 330) + guide('trainPos', 396, 100, 540, 516) + guide('cttxt', 396, 100, 540, 516)
+               + part('note', well(24, 440, 360, 104, 14) + text('remark', 40, 450, 328, 88, 20, '#dbe6f5'))
+               + part('switch', rect(24, 554, 360, 62, 'url(#raised)', 14) + guide('box', 36, 557, 56, 56) + left('opensta', 102, 568, 270, 36, 24)))
+    places = ((128, 44), (14, 92), (242, 92))
+    frames = ''.join(oval(x + 52, y + 112, 54, 9, '#000', .35) + framed(x - 3, y - 3, 110, 110, NIGHT, 11, GOLD) + sign('person', x + 52, y + 54, 76, '#22375a', NIGHT) + guide(f'face{i + 1}', x, y, 104, 104)
+                     for i, (x, y) in enumerate(places))
+    art.symbol('MyVireoTeamHead', rect(0, 0, 360, 330, art.down('#2a62b0', '#101f3d'), 14) + path('M160 0h40L350 216H10z', art.fade('#ffffff', .22, 0)) + oval(180, 196, 170, 26, '#7fc0ff', .16)
+               + ball(180, 184, 20) + frames + pill(10, 222, 340, 38) + field('myplayers', 18, 226, 324, 31, 20) + field('count', 80, 278, 200, 36, 24, GOLD) + guide('btntxt', 90, 268, 180, 54))
+    art.symbol('SelectMyVTPlayerMC', framed(0, 0, 540, 516, 'url(#sunk)', 14, '#2c4365') + left('hint', 20, 14, 500, 34, 22, PALE) + guide('pos', 10, 56, 520, 354)
+               + guide('oneBtn', 170, 446, 200, 56) + guide('btn1txt', 70, 446, 190, 56) + guide('btn2txt', 280, 446, 190, 56))
+    art.symbol('MyVTPlayerMC', clear(520, 112) + rect(6, 0, 508, 104, 'url(#raised)', 12) + guide('photo', 16, 8, 88, 88) + left('pname', 120, 18, 310, 38, 26)
+               + field('place', 120, 60, 310, 28, 18, PALE, 'start', 'normal') + guide('box', 436, 20, 64, 64))
+
+
+def super_teams():
+    art = Library('vireo')
+    campaign(art)
+    training(art)
+    own_team(art)
+    return art
+
+
+# --- The extreme challenge: four peaks, each with its guard ---
+
+def peak(art, step, x, top):
+    colour, team = ((TEAL, 123), (BLUE, 109), (VIOLET, 121), (RED, 119))[step - 1]
+    face = (dot(0, 0, 60, art.down('#ffe9b0', '#9a6a20')) + f'<clipPath id="guard{step}"><circle r="55"/></clipPath><g clip-path="url(#guard{step})">'
+            + dot(0, 0, 55, art.down(lighter(colour, .2), darker(colour, .5))) + man(f'guard{step * 7}', step, team, 0, 58, 1.08) + '</g>')
+    return placed(f'extreme_{step}', x, top - 70, part('light', dot(0, 0, 66, '#fff', .45)) + part('current', art.glow(0, 0, 92, 92, '#ffd36a', .95) + dot(0, 0, 66, '#fff3c8'))
+                  + part('face', face) + framed(-52, 48, 104, 32, NIGHT, 16, colour) + field('txt', -50, 49, 100, 30, 20) + part('beaten', tick(42, -38, 21)))
+
+
+def extreme():
+    art, chance = Library('extreme'), random.Random(9)
+    tops = ((150, 384), (370, 340), (590, 296), (810, 252))
+    sky = rect(24, 100, 912, 330, art.down('#150f33', '#5a1f48', '#e2683d')) + ''.join(dot(chance.randrange(30, 930), chance.randrange(104, 250), chance.uniform(.7, 1.7), '#fff', .7) for _ in range(60))
+    sky += art.glow(810, 250, 300, 190, '#ffb25e', .55) + path('M24 430V330l70-50 90 60 90-96 110 80 100-104 90 70 130-110 120 60 112-50V430z', '#2a1436', .75)
+    for x, top in reversed(tops):
+        sky += (path(f'M{x - 190} 470L{x - 62} {top}h124L{x + 190} 470z', art.down('#4a3c6e', '#151129')) + path(f'M{x + 20} {top}h42L{x + 190} 470H{x + 60}z', '#0b0a1c', .4)
+                + path(f'M{x - 62} {top}h124l20 28-30-8-22 18-30-16-28 14-24-16-30 8z', '#dfe4f7'))
+    sky += line('M220 304q40-40 80-34M440 260q40-40 80-34M660 216q40-40 80-34', GOLD, 5).replace('/>', ' stroke-dasharray="1 12"/>') + cup(900, 200, .42)
+    art.symbol('ExtremePK_Back', f'<clipPath id="extremeSky"><rect x="24" y="100" width="912" height="330" rx="14"/></clipPath><g clip-path="url(#extremeSky)">{sky}</g>'
+               + ''.join(peak(art, i + 1, x, top) for i, (x, top) in enumerate(tops)) + pill(40, 116, 220, 40, .7) + field('countTxt', 46, 121, 208, 31, 20)
+               + well(24, 440, 912, 104, 14) + text('reward_txt', 48, 454, 420, 80, 22, '#dbe6f5') + guide('reward_panel_txt', 400, 450, 520, 84)
+               + guide('btnLocation', 24, 556, 912, 60) + guide('rule_btn', 740, 22, 120, 52))
+    art.symbol('Extreme_Btn_MC', clear(912, 60) + left('note', 24, 14, 860, 34, 22, PALE) + ''.join(guide(f'place{i + 1}', 14 + i * 228, 2, 200, 56) for i in range(4)))
+    art.symbol('ExtremePK_Sec_MC_4', clear(408, 240) + text('sec_Txt', 0, 8, 408, 80, 24, anchor='middle')
+               + ''.join(guide(f'sec_btn_txt_{i + 1}', 8 + i % 2 * 204, 104 + i // 2 * 72, 188, 56) for i in range(4)))
+    art.symbol('ExtremePK_Reward_MC', clear(408, 200) + field('secTxt', 0, 4, 408, 42, 28, GOLD) + field('rewardTxt', 0, 54, 408, 30, 20, PALE) + well(0, 92, 408, 108)
+               + left('rufTxt', 24, 110, 180, 34, 22) + left('kreditTxt', 24, 148, 180, 34, 22) + guide('propTxt1', 212, 104, 84, 84) + guide('propTxt2', 308, 104, 84, 84))
+    return art
+
+
+# --- The quiz ---
+
+def quiz():
+    art = Library('guess')
+    art.symbol('MatchQuiz_IndexBack', guide('dayBtn', 570, 22, 160, 52) + guide('rulesBtn', 740, 22, 120, 52) + left('hint', 32, 96, 880, 32, 20, PALE) + guide('scrollTxt', 24, 134, 912, 482))
+
+    def share(label, fill):
+        return placed(label, 270, 66, rect(0, 0, 480, 44, '#000', 0, 'fill-opacity=".02"') + rect(0, 14, 480, 16, fill, 8))
+    art.symbol('MatchQuiz_Row', rect(0, 0, 904, 112, 'url(#raised)', 14) + path('M14 0H124V112H14Q0 112 0 98V14Q0 0 14 0z', NIGHT, .45)
+               + art.glow(232, 56, 70, 54, ORANGE, .3) + art.glow(788, 56, 70, 54, BLUE, .35) + field('time', 2, 10, 120, 28, 18, '#dbe6f5')
+               + part('playoff', rect(22, 43, 80, 27, 'url(#gold)', 13) + field('txt', 22, 43, 80, 27, 18, '#4a2a06')) + field('result', 2, 75, 120, 30, 20, '#5df09a')
+               + guide('homeBox', 132, 26, 60, 60) + guide('homeLogo', 198, 23, 66, 66) + guide('awayLogo', 756, 23, 66, 66) + guide('awayBox', 832, 26, 60, 60)
+               + rect(270, 12, 480, 50, '#050a14', 12) + field('homeName', 274, 21, 160, 33, 22) + field('awayName', 586, 21, 160, 33, 22) + part('versus', versus(510, 37, .7))
+               + part('score', rect(436, 9, 148, 56, '#050a14', 12) + part('rim', framed(436, 9, 148, 56, '#050a14', 12)) + field('txt', 438, 19, 144, 38, 26, '#cccccc'))
+               + share('track', NIGHT) + share('awayLen', art.down('#6fb4ff', '#2a6fd0')) + share('homeLen', 'url(#press)'))
     return art

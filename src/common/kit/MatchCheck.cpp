@@ -18,11 +18,15 @@ std::optional<MatchCheck::Test> MatchCheck::firstFailing(const std::vector<Test>
 bool MatchCheck::passes(const std::vector<Test>& tests)
 {
     const std::optional<Test> failing = firstFailing(tests);
-    if (!failing)
-        return true;
+    if (failing)
+        CommonUIGet::alertBox(reason(*failing));
+    return !failing;
+}
+
+std::string MatchCheck::reason(Test failing)
+{
     const Words campaign("Npc"), hall("PkHall");
     const std::string reasons[] {
         campaign("noStartPk"), campaign("teamSupCap"), hall("powerLow"), campaign("playerNotEnough", fitPlayers)};
-    CommonUIGet::alertBox(reasons[*failing]);
-    return false;
+    return reasons[failing];
 }

@@ -15,6 +15,7 @@ struct MatchCheck {
 
     // For a mode with words or ways out of its own: the first of these that fails.
     static std::optional<Test> firstFailing(const std::vector<Test>& tests = all, int leastStamina = 50);
+    static std::string reason(Test failing); // in the usual words
     // The same, told in a toast in the usual words.
     static bool passes(const std::vector<Test>& tests = all);
 };

@@ -7,29 +7,12 @@
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
 #include "common/stores/Talent.h"
+#include "common/stores/vireoTable.h"
 #include "platform/Text.h"
 
 #include <cmath>
 
-std::vector<Player::VireoTeam> Player::vireoPlayer{
-    {1, ",9000117,9000237,9000236,215,1015,272,", 0.02, 0.08, 102},
-    {2, ",9000128,9000223,9000234,110,996,592,", 0.08, 0.02, 105},
-    {3, ",9000169,9000157,9000110,1966,1987,1977,", 0.1, 0, 107},
-    {4, ",9000265,9000274,3202,3468,3439,", 0.08, 0.02, 126},
-    {5, ",9000204,3456,2429,3224,", 0.05, 0.05, 101},
-    {6, ",9000218,1026,3209,3026,", 0, 0.1, 114},
-    {7, ",9000224,3206,1017,3195,", 0.06, 0.04, 103},
-    {8, ",9000231,609,2751,2806,", 0.05, 0.05, 121},
-    {9, ",3213,3015,4015,", 0.02, 0.08, 113},
-    {10, ",3975,2772,2747,", 0.1, 0, 112},
-    {11, ",9000102,9000268,1975,984,2444,", 0.08, 0.02, 109},
-    {12, ",4032,3416,2983,", 0.05, 0.05, 125},
-    {13, ",9000108,2779,3989,3442,", 0.04, 0.06, 104},
-    {14, ",9000270,3436,2760,4251,", 0.02, 0.08, 118},
-    {15, ",4239,3211,3244,", 0.05, 0.05, 120},
-    {16, ",9000120,2384,3992,4299,", 0.08, 0.021, 111},
-    {17, ",9000116,4299,2798,662,3448,9000147,", 0.06, 0.04, 128},
-};
+std::vector<Player::VireoTeam> Player::vireoPlayer = vireoTable<VireoTeam>();
 
 namespace {
 
@@ -150,7 +133,7 @@ public:
     {
         const Ref<TeamGroupData> own
             = groups.find([](const Ref<TeamGroupData>& group) { return group->groupId == ownTeam && group->flag == 1; });
-        if (!own)
+        if (!own || (*own->playerId).empty())
             return;
         Player::vireoPlayer.resize(Player::VIREO_TEAM_NUM);
         Player::vireoPlayer.push_back({18, "," + *own->playerId + ",", 0, 0, ownTeam});

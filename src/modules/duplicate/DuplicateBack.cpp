@@ -57,7 +57,7 @@ Ref<View> DuplicateBack::showTip(Entry entry)
     const std::string number = std::to_string(entry);
     tip_ = add(make<View>(entry == famous ? "FamousePKtip" : "Dup_Tip"));
     tip_->name = "gateTip";
-    const Rect gate = part(gates.at(entry).name)->bounds();
+    const Rect gate = part(gates.at(entry).name + "/light")->boundsIn(this);
     tip_->part("point")->x(gate.x + gate.width / 2);
     tip_->write("tip_title", w("title" + number));
     tip_->writeHtml("tip_text", w("text" + number));

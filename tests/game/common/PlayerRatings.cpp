@@ -207,6 +207,9 @@ TEST_F(Ratings, AClubsOwnTeamTakesThePlaceOfTheFixedCombinations)
     EXPECT_EQ(Player::vireoPlayer.back().player, ",3213,1,2,");
     own->playerId = "3213,1,7";
     EXPECT_EQ(Player::getAllCount().bonusAttack, 0);
+    own->playerId = "";
+    EXPECT_EQ(Player::getAllCount().bonusAttack, 10); // nobody is chosen yet: the fixed one
+    own->playerId = "3213,1,7";
     own->flag = 0;
     EXPECT_EQ(Player::getAllCount().bonusAttack, 10); // the fixed one: 2 %
     EXPECT_EQ(Player::vireoPlayer.size(), 18u);       // others still see the last own team

@@ -1,5 +1,6 @@
 #include "common/kit/figures/Prize.h"
 
+#include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/EquTips.h"
 #include "common/kit/cards/PropTips.h"
@@ -10,6 +11,7 @@
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
+#include "display/Stage.h"
 #include "platform/Text.h"
 
 namespace {
@@ -102,7 +104,9 @@ Ref<Container> Prize::icon(bool opensCard) const
     ObjUtil::setButton(framed);
     framed->on(events::click, [prize = *this](Event& tap) {
         tap.stop();
-        prize.showCard();
+        const Ref<DisplayObject> shown = prize.showCard();
+        if (const Ref<Container> box = Global::stage->find("PopBox").as<Container>(); box && shown)
+            box->add(shown); // the modal box would cover it
     });
     return framed;
 }

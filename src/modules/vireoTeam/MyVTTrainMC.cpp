@@ -1,0 +1,48 @@
+#include "modules/vireoTeam/MyVTTrainMC.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "platform/Text.h"
+
+namespace vireoTeam {
+
+std::vector<int> savedTeam(const GroupData& group)
+{
+    std::vector<int> ids;
+    for (const std::string& id : text::split(*group.playerId, ","))
+        if (!id.empty())
+            ids.push_back(text::toInt(id));
+    return ids;
+}
+
+MyVTTrainMC::MyVTTrainMC(VireoTeamMediator& mediator)
+    : TrainPanel("VireoTeam_MyVTTrainMC", mediator, 2 * VT::lastCap)
+{
+    name = "MyVTTrainMC";
+    write("pktrain", w("pkTrain"));
+    part("attTile")->on(events::click, [this] { addAttDefVal(VT::attack); });
+    part("defTile")->on(events::click, [this] { addAttDefVal(VT::defence); });
+}
+
+void MyVTTrainMC::showState()
+{
+    write("txt_point", std::to_string(data->topmqd > 0 ? 100LL * data->allmqd / data->topmqd : 0) + "%");
+    if (data->step >= 20)
+        return;
+    data->cap < VT::lastCap ? showTraining() : showMessage(w("finishMyVt"));
+}
+
+bool MyVTTrainMC::mayBegin(int kind) const
+{
+    if (std::ranges::all_of(savedTeam(*data), [](int id) { return bool(Player::getMyPlayerById(id)); }))
+        return TrainPanel::mayBegin(kind);
+    CommonUIGet::alertBox(w("noPlayer"));
+    return false;
+}
+
+void MyVTTrainMC::lackCoupons() const
+{
+    CommonUIGet::alertBox(w("notBall"));
+}
+
+}
