@@ -172,7 +172,7 @@ bool isOutgrown(const Club& club, const MissionRow& row)
 bool isDue(const Club& club, const MissionRow& row)
 {
     static const std::map<int, int> matchesBefore = {{118, 3}, {303, 4}, {117, 5}, {120, 7}, {216, 8}, {200, 11}, {305, 12},
-        {201, 13}, {204, 14}, {205, 15}, {202, 16}, {203, 17}, {215, 19}, {114, 22}, {302, 22},
+        {201, 13}, {204, 14}, {205, 15}, {202, 16}, {203, 17}, {215, 19}, {114, 22},
         {116, 9}, {119, 10}, {301, 13}, {111, 16}, {306, 18}};
     const auto found = matchesBefore.find(row.id);
     return found == matchesBefore.end() || club.level() >= beginnersBelowLevel

@@ -2,6 +2,7 @@
 // (1 in office), office, cards, and until when the contract runs.
 #include "modules/tactical/CoachConst.h"
 #include "practice/Matches.h"
+#include "practice/Tactics.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -242,4 +243,15 @@ const Answers answers = {
 };
 
 }
+
+void tactics::train(const Club& club, int points)
+{
+    practise(club, points);
+}
+
+void tactics::giveCoachCard(const Club& club, int coachId)
+{
+    handCards(club, coachId, 1);
+}
+
 }

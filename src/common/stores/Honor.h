@@ -5,6 +5,8 @@
 
 // The honours that a club can earn. Some of them are titles, which it wears before its name.
 struct Honor {
+    static constexpr int moderator = 182;
+
     static Value of(const std::string& id) { return Words("Honor").raw("honor")[id]; } // none for an unknown one
 
     // Markup, in the title's own colour unless one is given; empty when the honour is no title.

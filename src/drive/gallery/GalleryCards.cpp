@@ -4,6 +4,8 @@
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/figures/CollectHead.h"
 #include "common/kit/figures/Prize.h"
+#include "common/kit/figures/Remark.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
@@ -58,6 +60,12 @@ void galleryPrizes(Gallery& page)
     page.newLine();
     for (const Prize& prize : prizes)
         page.show("picture", prize.picture(70));
+    page.newLine();
+    const Ref<Container> spot = make<Container>();
+    page.show("a player's remark", Gallery::button("说一句"))->callBack([spot = spot.get()] {
+        spot->add(make<Remark>("连中 4 球！", Remark::boast));
+    });
+    page.show("", spot);
 }
 
 void galleryCards(Gallery& page)

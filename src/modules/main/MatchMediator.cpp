@@ -175,13 +175,22 @@ void MatchMediator::respondToWpGameResult(Ref<PKGroupStopData> result)
 {
     later(tournamentResultMilliseconds, this, [this, result] {
         removeMatchReport();
-        if (result->gift != 0 || result->rank < 0)
-            sendNotification("showBadge", result);
-        else if (result->rank == 0)
+        if (result->gift == 0 && result->rank > 0)
+            return awaitNextRound(result);
+        tell("WpGame", "wpGameOver");
+        if (result->gift == 0 && result->rank == 0)
             notice(w("wpgamefail"));
         else
-            EngineInter::openAndTell("WpGame", "openWpGameWait", result);
+            sendNotification("showBadge", result);
     });
+}
+
+// The match that is over would hide the hall.
+void MatchMediator::awaitNextRound(const Ref<PKGroupStopData>& result) const
+{
+    if (matchIsShown() && !Global::isPkNow)
+        EngineInter::closeBigModule("Pk");
+    EngineInter::openAndTell("WpGame", "openWpGameWait", result);
 }
 
 void MatchMediator::respondToShowBadge(Ref<PKGroupStopData> result)

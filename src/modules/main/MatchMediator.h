@@ -26,6 +26,7 @@ private:
 
     void respondToExtremePKEnd(Bytes result);
     void respondToWpGameResult(Ref<PKGroupStopData> result);
+    void awaitNextRound(const Ref<PKGroupStopData>& result) const;
     void respondToShowBadge(Ref<PKGroupStopData> result);
     void respondToReceiveReport();
     void respondToShowReport(Ref<ArenaStopGiftData>);

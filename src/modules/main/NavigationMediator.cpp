@@ -305,9 +305,10 @@ void NavigationMediator::respondToChangeBigModule(const std::string& name)
     const bool inSeason = Global::myTeamInfo->grade >= RookieConst::kxlGameMd; // the beginners' ladder fills the screen
     const std::map<std::string, BarState> states {{"City", allBars}, {"Court", {.hd = true, .hideBar = true}},
         {"Office", {.hd = true}}, {"Duplicate", {.bt = true}},
-        {"PkHall", {.bt = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.task = true}}};
+        {"PkHall", {.bt = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.bt = true, .task = true}}};
     hidePart(states.contains(name) ? states.at(name) : BarState {});
-    if (name == "Court" || name == "Office" || name == "Npc" || name == "PkHall") // they would lie beneath the city's menu
+    // These would lie beneath the city's menu.
+    if (name == "Court" || name == "Office" || name == "Npc" || name == "PkHall" || name == "WpGame")
         ObjUtil::closeMC(Global::centerMain, "GameTabBtns", false);
 }
 

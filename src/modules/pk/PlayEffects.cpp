@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/figures/Remark.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/pk/BallInPlay.h"
@@ -175,25 +176,14 @@ void PlayEffects::showRemark(const PlayerImg& figure, bool scores, const std::st
 {
     if (const Ref<DisplayObject> before = bubbleOfSide.lock())
         before->leave();
-    Ref<View> bubble = make<View>("Speak_Effect");
-    if (figure.middle().x + bubble->width() > PkBack::screen().right())
-        bubble = make<View>("OtherSpeak_Effect");
-    bubble->name = bubble->symbol;
+    const Ref<Remark> bubble = make<Remark>(w(scores ? "inScores" : "noteScores", text::escaped(count)),
+        scores ? Remark::boast : Remark::sulk, figure.middle().x + Remark::reach > PkBack::screen().right());
     bubbleOfSide = bubble.get();
-    const Value phrases = w.raw(scores ? "hasScoreArr" : "noScoreArr");
-    bubble->writeHtml("msg",
-        ObjUtil::swapColor(w(scores ? "inScores" : "noteScores", text::escaped(count)), "#ffcc00") + "<br/>"
-            + phrases[ObjUtil::getRandomInt(0, phrases.list().count() - 1)].text());
     bubble->place(figure.middle().x, figure.y() + 16);
-    bubble->scale(0);
-    bubble->alpha(0);
     addOverCourt(bubble);
     for (const PopUp& one : popUps_) // they are gone long before it
         if (const Ref<DisplayObject> popUp = one.shown.lock(); popUp && popUp->parent() == &back_)
             back_.insert(bubble, std::min(back_.indexOf(bubble.get()), back_.indexOf(popUp.get())));
-    Tween::to(bubble, 0.5, {.scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::backOut);
-    later(3000, bubble.get(), [bubble = bubble.get()] { Tween::to(bubble, 0.5, {.scaleX = 0, .scaleY = 0, .alpha = 0}); });
-    later(3700, bubble.get(), [bubble = bubble.get()] { bubble->leave(); });
 }
 
 }

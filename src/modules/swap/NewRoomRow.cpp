@@ -6,6 +6,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/windows/Common_Tip.h"
+#include "common/stores/Honor.h"
 #include "common/util/say.h"
 #include "display/Stage.h"
 #include "platform/Text.h"
@@ -17,7 +18,6 @@ namespace {
 
 constexpr int oneLine = 13, twoLines = 26; // characters
 constexpr double oneLineLower = 14, tipWidth = 300;
-constexpr int moderator = 182; // a title
 
 }
 
@@ -80,7 +80,7 @@ void NewRoomRow::addControls(const Acts& acts)
 
 void NewRoomRow::showClub()
 {
-    if (*Global::myTeamInfo->honorId != moderator)
+    if (*Global::myTeamInfo->honorId != Honor::moderator)
         writeHtml(
             "club/statusTxt", *myData->online != 0 ? ObjUtil::swapColor(w("swapUserOnline"), "#14803c") : w("swapUserOffline"));
     if (!myData->teamId.present())

@@ -8,7 +8,6 @@
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
-#include "display/Shape.h"
 #include "modules/trainingCamp/BuyPanel.h"
 #include "modules/trainingCamp/EndBanner.h"
 #include "modules/trainingCamp/Hoop.h"
@@ -18,17 +17,9 @@ namespace trainingCamp {
 
 namespace {
 
-constexpr double cellStep = 114, cellTop = 12;
-constexpr double spotScale = 1.3;
 constexpr int duelSpot = 1, minute = 60;
 constexpr const char* restColour = "#ff0000";
 constexpr double bannerStay = 2000;
-
-int strengthOf(const Ref<TeamPlayerData>& entry)
-{
-    const Ref<PlayerData> player = Player::getSingleKXLPlayer(entry->playerId);
-    return player ? player->attrCap + player->guaCap : 0;
-}
 
 }
 
@@ -78,14 +69,7 @@ const Ref<PlayersCell>& TrainingCampBack::cellOf(int playerId)
     Ref<PlayersCell>& cell = cells_[playerId];
     if (cell)
         return cell;
-    cell = make<PlayersCell>();
-    cell->name = "cell";
-    cell->setPlayer(playerId);
-    cell->settxt(0, 176, CommonUIGet::setTextFormat({.size = 24, .align = "center"}));
-    const Ref<Shape> gap = make<Shape>(); // between card and button, so that a finger finds no hole
-    gap->rect({cell->inBtn->x(), 0, cell->inBtn->width(), cell->inBtn->y()}, {0, 0});
-    cell->insert(gap, 0);
-    cell->button = true;
+    cell = PlayersCell::forPicking(playerId);
     cell->on(events::click, [this, cell = cell.get()] { clickPlayer(*cell); });
     return cell;
 }
@@ -96,20 +80,14 @@ void TrainingCampBack::updatePlayers(int pick)
         selectedId_ = pick;
     if (!Player::getMyPlayerById(selectedId_)) // the last duel's player may have left the club
         selectedId_ = 0;
-    std::vector<Ref<TeamPlayerData>> roster(Player::myPlayers.begin(), Player::myPlayers.end());
-    std::ranges::stable_sort(roster, std::greater(), strengthOf);
     for (const auto& [playerId, cell] : cells_)
         cell->leave();
-    for (const Ref<TeamPlayerData>& entry : roster) {
-        if (entry->playerId == selectedId_)
+    for (const int playerId : PlayersCell::strongestFirst()) {
+        if (playerId == selectedId_)
             continue;
-        const Ref<PlayersCell>& cell = cellOf(entry->playerId);
-        cell->name = "cell";
-        cell->position(PlayersCell::bench);
+        const Ref<PlayersCell>& cell = cellOf(playerId);
+        cell->sitOn(*bench_);
         cell->cdTime(cell->time, restColour);
-        cell->scale(1);
-        cell->place(bench_->count() * cellStep, cellTop);
-        bench_->add(cell);
     }
     row_->source(bench_);
     showPicked();
@@ -125,17 +103,8 @@ void TrainingCampBack::showPicked()
         showRatings("me", player->attrCap, player->guaCap);
     else
         showRatings("me", Player::equPlayer(selectedId_).attack, Player::equPlayer(selectedId_).defence);
-    if (selectedId_ == 0)
-        return;
-    const Ref<PlayersCell>& cell = cellOf(selectedId_);
-    const Rect spot = part("meSpot")->bounds();
-    cell->name = "picked";
-    cell->position(duelSpot);
-    cell->scale(spotScale);
-    const Rect frame = cell->head->child<DisplayObject>("bg")->boundsIn(cell.get());
-    cell->place(
-        spot.x + (spot.width - frame.width * spotScale) / 2 - frame.x * spotScale, spot.bottom() - frame.bottom() * spotScale);
-    insert(cell, indexOf(part("meSpot").get()) + 1);
+    if (selectedId_ != 0)
+        cellOf(selectedId_)->standOn(*this, "meSpot", duelSpot);
 }
 
 void TrainingCampBack::showRatings(const std::string& side, double attack, double defence)

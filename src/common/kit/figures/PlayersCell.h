@@ -10,6 +10,12 @@ public:
     static constexpr int bench = 0; // as position; any other is a duel spot
     static constexpr int restoresStamina = 1; // as type: who has rested has at least 1
 
+    // For a bench to pick from: the club's players by their ratings, a cell that is one button, and its two places.
+    static std::vector<int> strongestFirst();
+    static Ref<PlayersCell> forPicking(int playerId);
+    void sitOn(Container& row); // behind the others
+    void standOn(Container& screen, std::string_view guide, int place); // as wide as the guide, on its lower edge
+
     PlayersCell();
     void setPlayer(int id); // before anything else
     int position() const { return position_; }

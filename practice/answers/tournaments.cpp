@@ -1,0 +1,480 @@
+// The knockout tournaments of practice/data/tournaments.json. They run from the first look into their hall on: each scheduled one
+// every half hour, an instant one whenever a manager waits for it. Neighbours fill the field; a match between two of them is
+// only played when somebody asks for the round. kept("tournaments"): the club's best place in each.
+#include "common/ConstantNames.h"
+#include "platform/Json.h"
+#include "platform/Text.h"
+#include "practice/Matches.h"
+#include "practice/World.h"
+
+#include <list>
+
+namespace practice::tournaments {
+
+namespace {
+
+constexpr double aMinute = 60'000, interval = 30 * aMinute, stagger = 3 * aMinute;
+constexpr double beat = 2000; // a neighbour comes to a waiting room
+constexpr double unwatchedRound = 2 * aMinute, breather = 20'000, patience = 5 * aMinute;
+constexpr int leastLevel = 12, leastPlayers = 7, fixtureType = 5;
+constexpr int playingAtFirst = ConstantNames::WpGame_Ball1;
+
+Value neighbourRow(int teamId)
+{
+    return clubs::neighbours().find([teamId](const Value& row) { return row["teamId"] == teamId; });
+}
+
+bool isManaged(int teamId)
+{
+    return neighbourRow(teamId).none();
+}
+
+// A neighbour is not founded for a line in a list.
+Value userOf(PracticeServer& server, int teamId)
+{
+    const std::vector<Club> founded = clubs::all(server);
+    const auto club = std::ranges::find(founded, teamId, &Club::id);
+    const Value team = club == founded.end() ? neighbourRow(teamId) : club->team();
+    return {{"teamId", teamId}, {"teamName", team["teamName"]}, {"teamLogo", team["teamLogo"].text()}, {"grade", team["grade"]},
+        {"leagueName", team["leagerName"].truth() ? team["leagerName"] : Value("")}};
+}
+
+List<Value> usersOf(PracticeServer& server, const std::vector<int>& teamIds)
+{
+    const List<Value> users;
+    for (const int teamId : teamIds)
+        users.push(userOf(server, teamId));
+    return users;
+}
+
+struct Pairing {
+    int home, away;
+    int winner = 0;
+    Weak<Match> match {};
+    bool managed() const { return isManaged(home) || isManaged(away); }
+    int loser() const { return winner == home ? away : home; }
+};
+
+class Cup {
+public:
+    Cup(PracticeServer& server, Value config, double startAt)
+        : config(std::move(config))
+        , startAt(startAt)
+        , server_(server)
+    {
+        open();
+    }
+
+    const Value config;
+    double startAt; // of a scheduled one; while any is played, of its round
+    std::vector<int> clubs; // signed up, or still in
+    std::vector<Pairing> pairings;
+    int round = 0; // 0: open for signing up
+
+    int id() const { return config["pkId"].integer(); }
+    bool instant() const { return config["minSize"] == 0; } // it waits until it is full
+    int field() const { return config[instant() ? "maxSize" : "minSize"].integer(); }
+    bool has(int teamId) const { return std::ranges::count(clubs, teamId) > 0; }
+    bool managed() const { return std::ranges::any_of(clubs, isManaged); }
+
+    Value recordFor(int teamId) const
+    {
+        const std::string date = PracticeServer::date(round ? begunAt_ : startAt), time = date.substr(date.find(' ') + 1);
+        return {{"pkId", id()}, {"pkTime", instant() ? "满员即开" : time.substr(0, time.rfind(':')) + " 开赛"},
+            {"currSize", round ? field() : int(clubs.size())}, {"exitsMe", int(has(teamId))}, {"pkStat", int(round > 0)}};
+    }
+
+    Reply waitingRoom() const
+    {
+        return {"PKGroupWaitList",
+            {{"pkId", id()}, {"currSize", round ? field() : int(clubs.size())}, {"maxSize", field()}, {"waitTime", 1},
+                {"teamList", usersOf(server_, round ? std::vector<int>() : clubs)}}};
+    }
+
+    void tellWaiting() const
+    {
+        for (const int teamId : clubs)
+            if (instant() && isManaged(teamId))
+                clubs::of(server_, teamId).push(Service::WPGAMEWAITCHANGE, waitingRoom());
+    }
+
+    // A full field makes room for a manager.
+    void admit(int teamId)
+    {
+        if (int(clubs.size()) >= field())
+            clubs.erase(std::ranges::find_if_not(clubs, isManaged));
+        clubs.push_back(teamId);
+    }
+
+    void noteFixture(const Club& club, bool coming) const
+    {
+        const List<Value> fixtures = club.kept("fixtures")["list"].list();
+        fixtures.remove(fixtures.find([this](const Value& one) { return one["cup"] == id(); }));
+        if (coming && !instant())
+            fixtures.push({{"at", startAt}, {"type", fixtureType}, {"name", config["pkName"]}, {"cup", id()}});
+        club.kept("fixtures").set("list", fixtures);
+    }
+
+    void tick()
+    {
+        if (round > 0)
+            return playOn();
+        if (instant() ? int(clubs.size()) == field() : server_.now() >= startAt)
+            return start();
+        if (instant() && managed()) {
+            invite();
+            tellWaiting();
+        }
+    }
+
+    void start()
+    {
+        while (int(clubs.size()) < field())
+            invite();
+        for (std::size_t i = clubs.size(); i > 1; --i)
+            std::swap(clubs[i - 1], clubs[std::size_t(server_.random(int(i)))]);
+        begunAt_ = startAt = server_.now();
+        round = 1;
+        tellWaiting();
+        for (const int teamId : clubs)
+            if (isManaged(teamId)) {
+                noteFixture(clubs::of(server_, teamId), false);
+                clubs::of(server_, teamId).did("enterCup");
+            }
+        playOn();
+    }
+
+    void playForViewers()
+    {
+        for (Pairing& pairing : pairings)
+            if (!pairing.winner && !pairing.match.lock() && !pairing.managed())
+                tipOff(pairing);
+    }
+
+    std::function<void()> reopened;
+
+private:
+    // --- Before the start ---
+
+    void open()
+    {
+        round = 0;
+        clubs.clear();
+        for (int early = field() / 4 + server_.random(field() / 3); early > 0; --early)
+            invite();
+    }
+
+    // One of those who fit it best: its levels, and the manager's if one is there.
+    void invite()
+    {
+        const auto manager = std::ranges::find_if(clubs, isManaged);
+        const int near = manager == clubs.end() ? 0 : clubs::of(server_, *manager).level();
+        std::vector<std::pair<int, int>> offers;
+        for (const Value& row : clubs::neighbours()) {
+            const int level = row["grade"].integer();
+            const int outside = std::abs(level - std::clamp(level, config["minGrade"].integer(), config["maxGrade"].integer()));
+            if (!has(row["teamId"].integer()))
+                offers.emplace_back(
+                    100 * outside + (near ? std::abs(level - near) : server_.random(50)), row["teamId"].integer());
+        }
+        clubs.push_back(std::ranges::min(offers).second);
+    }
+
+    // --- A round ---
+
+    void playOn()
+    {
+        if (server_.now() < startAt)
+            return;
+        if (pairings.empty())
+            for (std::size_t i = 0; i + 1 < clubs.size(); i += 2)
+                pairings.push_back({clubs[i], clubs[i + 1]});
+        const double waited = server_.now() - startAt;
+        for (Pairing& pairing : pairings)
+            if (pairing.managed() && !pairing.winner && !pairing.match.lock() && !tipOff(pairing) && waited >= patience)
+                pairing.winner = isManaged(pairing.home) && matches::of(server_, pairing.home) ? pairing.away
+                    : isManaged(pairing.home) || matches::of(server_, pairing.away)            ? pairing.home
+                                                                                               : pairing.away;
+        // The managers' matches set the pace; without them, those that are watched.
+        const auto holdsUp
+            = [this](const Pairing& one) { return !one.winner && (managed() ? one.managed() : bool(one.match.lock())); };
+        if (std::ranges::none_of(pairings, holdsUp) && (managed() || instant() || waited >= unwatchedRound))
+            endRound();
+    }
+
+    // A neighbour who only plays for show is free for a manager at once.
+    bool tipOff(Pairing& pairing)
+    {
+        for (const int teamId : {pairing.home, pairing.away})
+            if (const Ref<Match> other = matches::of(server_, teamId); other && pairing.managed()
+                && other->fixture.kind == ConstantNames::Multi_Pk && other->fixture.home.neighbour()
+                && other->fixture.away.neighbour())
+                other->finish();
+        pairing.match = matches::start(server_,
+            {.home = clubs::of(server_, pairing.home),
+                .away = clubs::of(server_, pairing.away),
+                .kind = ConstantNames::Multi_Pk,
+                .extras = {{"groupPkName", config["pkName"]}, {"groupPkRound", round}, {"groupPkMax", field()}},
+                .rewards = [](Match&, const Club&) { return Value::emptyTable(); },
+                .ended = [&pairing](Match& match) { pairing.winner = match.winner().id; }})
+                            .get();
+        return bool(pairing.match.lock());
+    }
+
+    int levelOf(int teamId) const { return userOf(server_, teamId)["grade"].integer(); }
+
+    void endRound()
+    {
+        std::vector<int> out;
+        clubs.clear();
+        for (Pairing& pairing : pairings) {
+            if (const Ref<Match> match = pairing.match.lock())
+                match->finish();
+            if (!pairing.winner)
+                pairing.winner = server_.chance(50 + levelOf(pairing.home) - levelOf(pairing.away)) ? pairing.home : pairing.away;
+            clubs.push_back(pairing.winner);
+            out.push_back(pairing.loser());
+        }
+        pairings.clear();
+        std::ranges::stable_sort(out, std::greater(), [this](int teamId) { return levelOf(teamId); });
+        for (std::size_t i = 0; i < out.size(); ++i)
+            place(out[i], int(clubs.size() + 1 + i));
+        clubs.size() == 1 ? crown() : nextRound();
+    }
+
+    void nextRound()
+    {
+        ++round;
+        startAt = server_.now() + (managed() ? breather : 0);
+        for (const int teamId : clubs)
+            if (isManaged(teamId))
+                clubs::of(server_, teamId)
+                    .push(Service::WPGAMERESULT,
+                        {"PKGroupStopData",
+                            {{"pkId", id()}, {"rank", int(clubs.size())}, {"teamList", usersOf(server_, clubs)}}});
+        playOn();
+    }
+
+    void crown()
+    {
+        place(clubs.front(), 1);
+        startAt = std::ceil(std::max(begunAt_ + interval, server_.now() + stagger) / aMinute) * aMinute;
+        open();
+        reopened();
+    }
+
+    // --- Places and prizes ---
+
+    void place(int teamId, int rank) const
+    {
+        if (!isManaged(teamId))
+            return;
+        const Club club = clubs::of(server_, teamId);
+        Value best = club.kept("tournaments");
+        if (const std::string key = std::to_string(id()); !best.has(key) || rank < best[key].integer())
+            best.set(key, rank);
+        if (rank <= 3)
+            club.did(std::array {"cupFirst", "cupSecond", "cupThird"}[std::size_t(rank - 1)]);
+        const Value line = config["giftList"].list().find([rank](const Value& one) {
+            const std::vector<std::string> places = text::split(one["key"].text(), "-");
+            return rank >= text::toInt(places.front()) && rank <= text::toInt(places.back());
+        });
+        Value result {{"pkId", id()}, {"rank", line.none() ? 0 : rank}, {"gift", int(!line.none())}};
+        if (!line.none())
+            for (const std::string& prize : text::split(line["val"].text(), ";"))
+                give(club, text::split(prize, "=").front(), text::split(prize, "=").back(), result);
+        club.push(Service::WPGAMERESULT, {"PKGroupStopData", result});
+    }
+
+    void give(const Club& club, const std::string& kind, const std::string& value, Value& result) const
+    {
+        const std::string why = config["pkName"].text();
+        const std::vector<std::string> choices = text::split(value, "|");
+        if (kind == "equi") {
+            result.set("equId", text::toInt(choices[std::size_t(server_.random(int(choices.size())))]));
+            club.giveEquipment(result["equId"].integer(), why);
+        } else if (kind == "propId") {
+            result.set("propsId", value);
+            for (const std::string& item : choices)
+                club.give(text::toInt(item), text::toInt(text::split(item, ":").back()), why);
+        } else {
+            result.set(kind, text::toInt(value));
+            club.earn(kind, text::toInt(value), why);
+        }
+    }
+
+    PracticeServer& server_;
+    double begunAt_ = 0;
+};
+
+// --- The hall -------------------------------------------------------------------------------------------------------
+
+struct Hall {
+    explicit Hall(PracticeServer& server)
+        : server(server)
+    {
+        double startAt = std::ceil(server.now() / aMinute) * aMinute;
+        for (const Value& config : json::read(data("tournaments"))["pkGroupList"].list()) {
+            Cup& cup = cups.emplace_back(server, config, startAt + stagger);
+            cup.reopened = [this, &cup] { tell(cup); };
+            if (cup.id() == playingAtFirst)
+                cup.start();
+            else if (!cup.instant())
+                startAt += stagger;
+        }
+        server.every(beat, [this] { std::ranges::for_each(cups, &Cup::tick); });
+    }
+
+    Cup* find(const Value& pkId)
+    {
+        const auto found = std::ranges::find(cups, pkId.integer(), &Cup::id);
+        return found == cups.end() ? nullptr : &*found;
+    }
+
+    // Who has caused a change counts it himself.
+    void tell(const Cup& cup, int except = 0) const
+    {
+        for (const int teamId : present)
+            if (teamId != except)
+                clubs::of(server, teamId).push(Service::WPGAMEHALLCHANGE, {"PKGroupData", cup.recordFor(teamId)});
+    }
+
+    PracticeServer& server;
+    std::list<Cup> cups;
+    std::set<int> present;
+};
+
+List<Value> resultsOf(const Club& club)
+{
+    const List<Value> results;
+    for (const Cup& cup : club.server().state<Hall>().cups)
+        if (const Value rank = club.kept("tournaments")[std::to_string(cup.id())]; rank.truth())
+            results.push({{"pkId", cup.id()}, {"rank", rank}});
+    return results;
+}
+
+Reply enterHall(Guest& guest, const Value&)
+{
+    Hall& hall = guest.server.state<Hall>();
+    hall.present.insert(guest.club.id());
+    std::set<int> there = hall.present;
+    const List<Value> list;
+    for (const Cup& cup : hall.cups) {
+        list.push(cup.recordFor(guest.club.id()));
+        if (cup.round == 0)
+            there.insert(cup.clubs.begin(), cup.clubs.end());
+    }
+    return {"PKGroupList",
+        {{"list", list}, {"teamList", usersOf(guest.server, {there.begin(), there.end()})},
+            {"resultList", resultsOf(guest.club)}}};
+}
+
+Reply leaveHall(Guest& guest, const Value&)
+{
+    guest.server.state<Hall>().present.erase(guest.club.id());
+    return nothing;
+}
+
+const char* refusalOf(const Cup& cup, const Club& club)
+{
+    const int level = club.level();
+    if (cup.round > 0)
+        return "103121";
+    if (cup.has(club.id()))
+        return "103122";
+    if (level < std::max(leastLevel, cup.config["minGrade"].integer()) || level > cup.config["maxGrade"].integer())
+        return "103123";
+    if (club.salaries() > club.salaryCap())
+        return "103124";
+    if (club.players().count() < leastPlayers)
+        return "103125";
+    return std::ranges::count_if(cup.clubs, isManaged) >= cup.field() ? "103126" : nullptr;
+}
+
+Reply signUp(Guest& guest, const Value& asked)
+{
+    const Club& club = guest.club;
+    Hall& hall = guest.server.state<Hall>();
+    Cup* const cup = hall.find(asked["pkId"]);
+    if (const char* const refusal = cup ? refusalOf(*cup, club) : "103120")
+        return refused(refusal);
+    for (const char* const money : {coupons, funds})
+        if (club.team()[money].integer() < cup->config[money].integer())
+            return tooLittle(money);
+    for (const char* const money : {coupons, funds})
+        if (const int fee = cup->config[money].integer())
+            club.pay(money, fee, "锦标赛报名");
+    cup->admit(club.id());
+    cup->noteFixture(club, true);
+    hall.tell(*cup, club.id());
+    return done();
+}
+
+Reply signOff(Guest& guest, const Value& asked)
+{
+    const Club& club = guest.club;
+    Hall& hall = guest.server.state<Hall>();
+    Cup* const cup = hall.find(asked["pkId"]);
+    if (!cup || cup->round > 0 || !cup->has(club.id()))
+        return refused(!cup ? "103120" : cup->round > 0 ? "103121" : "103127");
+    std::erase(cup->clubs, club.id());
+    cup->noteFixture(club, false);
+    for (const char* const money : {coupons, funds})
+        if (const int fee = cup->config[money].integer())
+            club.earn(money, fee, "退还报名费");
+    hall.tell(*cup, club.id());
+    cup->tellWaiting();
+    return done();
+}
+
+Reply waitingRoom(Guest& guest, const Value& asked)
+{
+    const Cup* const cup = guest.server.state<Hall>().find(asked["pkId"]);
+    return cup ? cup->waitingRoom() : Reply {"PKGroupWaitList", Value::emptyTable()};
+}
+
+Reply showRound(Guest& guest, const Value& asked)
+{
+    Cup* const cup = guest.server.state<Hall>().find(asked["pkId"]);
+    if (!cup)
+        return {"PKGroupViewVsList", Value::emptyTable()};
+    cup->playForViewers();
+    const List<Value> tables;
+    for (const Pairing& pairing : cup->pairings)
+        if (!pairing.winner && pairing.match.lock())
+            tables.push({{"home", userOf(guest.server, pairing.home)}, {"away", userOf(guest.server, pairing.away)}});
+    return {"PKGroupViewVsList",
+        {{"pkName", cup->config["pkName"]}, {"vsList", tables}, {"teamList", usersOf(guest.server, cup->clubs)},
+            {"resultList", resultsOf(guest.club)}}};
+}
+
+Cup& cupOf(Order& order)
+{
+    Cup* const cup = order.server.state<Hall>().find(order.number(0));
+    if (!cup)
+        throw std::invalid_argument("there is no tournament " + order.word(0));
+    return *cup;
+}
+
+const Orders orders = {
+    {"cup-now", "TOURNAMENT: it starts at once, or its next round does",
+        [](Order& order) {
+            Cup& cup = cupOf(order);
+            if (cup.round == 0)
+                return cup.start();
+            cup.startAt = order.server.now();
+            cup.tick();
+        }},
+};
+
+const Answers answers = {
+    {Service::WPGAMEHALL, enterHall},
+    {Service::WPGAMEEXITHALL, leaveHall},
+    {Service::WPGAMESIGN, signUp},
+    {Service::WPGAMEEXITGAME, signOff},
+    {Service::WPGAMEWAITING, waitingRoom},
+    {Service::WPGAMEVIEWPKLIST, showRound},
+};
+
+}
+}

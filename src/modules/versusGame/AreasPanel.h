@@ -1,0 +1,43 @@
+#pragma once
+
+#include "common/base/BaseMC.h"
+#include "records/arena.h"
+#include "records/fame.h"
+
+class Fleeting;
+
+namespace versusGame {
+
+class RankPanel;
+class VersusGameMediator;
+
+// Where the run stands, what its stars buy, and the three areas to play in.
+class AreasPanel final : public BaseMC {
+public:
+    explicit AreasPanel(VersusGameMediator& mediator);
+    ~AreasPanel() override;
+
+    void updateInfo(const Ref<PKThreeResistViewData>& run);
+    void updateTrain(); // the server has accepted the one that was pressed last
+    void updateRank(const HOFRankData& ranking);
+    void endCoolDown();
+    void clear(); // the countdown stops
+
+private:
+    void leftStage() override;
+    void showStars();
+    void showCoolDown(int minutes);
+    void askToClear();
+    void enter(int area);
+    void openTraining();
+    void openRanking();
+
+    VersusGameMediator& mediator_;
+    Ref<PKThreeResistViewData> data_ = make<PKThreeResistViewData>();
+    Ref<Fleeting> training_;
+    Ref<RankPanel> ranking_;
+    int trainedType_ = 0, trainedCount_ = 0;
+    TimerId minute_ = 0;
+};
+
+}

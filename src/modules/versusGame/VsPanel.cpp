@@ -1,0 +1,346 @@
+#include "modules/versusGame/VsPanel.h"
+
+#include "common/Global.h"
+#include "common/kit/figures/PlayersCell.h"
+#include "common/kit/figures/Remark.h"
+#include "common/kit/lists/TouchScrollPane.h"
+#include "common/stores/Player.h"
+#include "display/Art.h"
+#include "modules/versusGame/ResultPanel.h"
+#include "modules/versusGame/VersusData.h"
+#include "modules/versusGame/VersusGameMediator.h"
+#include "platform/Text.h"
+
+#include <numeric>
+
+namespace versusGame {
+
+namespace {
+
+std::string slotName(int index)
+{
+    return "slot" + std::to_string(index + 1);
+}
+
+// The seconds of a game are played from the last slot down.
+int scoreAt(const std::vector<int>& slots, int clock)
+{
+    return std::accumulate(slots.begin() + clock, slots.end(), 0);
+}
+
+}
+
+VsPanel::VsPanel(VersusGameMediator& mediator)
+    : BaseMC("VsGameVsBg", "VersusGame")
+    , mediator_(mediator)
+    , rivals_(add(make<Container>()))
+    , effects_(add(make<Container>()))
+    , row_(add(TouchScrollPane::acrossOver(*part("txt"))))
+{
+    name = "vsPanel";
+    row_->name = "row";
+    effects_->deaf = effects_->childrenDeaf = true;
+    addCross(&mediator);
+    addButton("beginBtn", w("begin"), [this] { begin(); });
+    addButton(
+        "back", w("back"), [this] { mediator_.requestMainData(); }, GeneralBtn::quiet);
+    addButton(
+        "useProp", w("useProp"), [this] { mediator_.rqsUseCard(); }, GeneralBtn::quiet);
+    write("myTeamName", Global::myTeamInfo->teamName);
+    put("myLogo", CommonUIGet::getTeamLogo(Global::myTeamInfo->teamLogo));
+    for (const std::string side : {"my", "en"}) {
+        write(side + "AttTitle", w("att"));
+        write(side + "DefTitle", w("def"));
+    }
+    for (int slot = 0; slot < VersusConst::side; ++slot)
+        write("empty" + std::to_string(slot + 1) + "/hint", w("emptySlot"));
+}
+
+VsPanel::~VsPanel() = default;
+
+void VsPanel::leftStage()
+{
+    cancel(clock_);
+    cancel(rests_);
+    BaseMC::leftStage();
+}
+
+void VsPanel::updateInfo(const Ref<PKThreeResistData>& game)
+{
+    clear();
+    showArea(mediator_.areaLevel);
+    write("enTeamName", w("repeat", mediator_.step));
+    showRivals(idsOf(game->npcPlayer));
+    showRests(*game);
+    cardUsed_ = mediator_.useProp;
+    if (!game->myPlayer->empty() && game->residualTime != 0)
+        gameBegin(game);
+    showButtons();
+}
+
+void VsPanel::showArea(int area)
+{
+    write("areaLevel", w("level" + std::to_string(area)));
+    if (area == area_)
+        return;
+    if (std::exchange(area_, area) != 0)
+        removeAt(0);
+    fillScreen("arenaBack" + std::to_string(area));
+}
+
+void VsPanel::showRivals(const std::vector<int>& playerIds)
+{
+    for (std::size_t i = 0; i < std::min(playerIds.size(), slots_.size()); ++i) {
+        const Ref<PlayerFigure> figure = CommonUIGet::getFiledPlayer(playerIds[i], {.pos = true, .lock = false});
+        figure->name = "rival";
+        figure->standOn(*this, "rival" + std::to_string(i + 1) + "Spot");
+        rivals_->add(figure);
+        if (Player::getSingleKXLPlayer(playerIds[i]))
+            ObjUtil::partButton(figure, [id = playerIds[i]] { CommonUIGet::getPlayerTips(id, {.kind = 1}); });
+    }
+    showFigures("enAtt", "enDenfence", figuresOfComputer(playerIds, VersusData::getInstance().addNpc));
+}
+
+void VsPanel::showFigures(const char* attackField, const char* defenceField, Figures figures)
+{
+    write(attackField, figures.attack);
+    write(defenceField, figures.defence);
+}
+
+void VsPanel::showButtons()
+{
+    part("beginBtn")->visible(!data_);
+    part("back")->visible(!data_);
+    part("useProp")->visible(!data_ && !cardUsed_);
+    part("versus")->visible(!data_);
+}
+
+void VsPanel::cardIsUsed()
+{
+    cardUsed_ = true;
+    showButtons();
+}
+
+void VsPanel::clear()
+{
+    cancel(clock_);
+    cancel(rests_);
+    data_ = nullptr;
+    selectedIds_.clear();
+    slots_ = {};
+    rivals_->clear();
+    effects_->clear();
+    remove(find("result").get());
+    for (const char* const field : {"myGrade", "enGrade", "timeTxt", "enAtt", "enDenfence"})
+        write(field, "");
+    updatePlayers();
+    showButtons();
+}
+
+// --- Choosing three -------------------------------------------------------------------------------------------------
+
+const Ref<PlayersCell>& VsPanel::cellOf(int playerId)
+{
+    Ref<PlayersCell>& cell = cells_[playerId];
+    if (!cell) {
+        cell = PlayersCell::forPicking(playerId);
+        cell->type = PlayersCell::restoresStamina;
+        cell->cdTime(0, "", VersusConst::gamesOfPlayer);
+        cell->on(events::click, [this, cell = cell.get()] { clickPlayer(*cell); });
+    }
+    return cell;
+}
+
+void VsPanel::updatePlayers()
+{
+    for (const auto& [playerId, cell] : cells_)
+        cell->leave();
+    for (const int playerId : PlayersCell::strongestFirst())
+        if (std::ranges::count(selectedIds_, playerId) == 0)
+            cellOf(playerId)->sitOn(*bench_);
+    if (row_->source())
+        row_->update(false);
+    else
+        row_->source(bench_);
+    for (int slot = 0; slot < VersusConst::side; ++slot) {
+        const int playerId = slots_[std::size_t(slot)];
+        part("empty" + std::to_string(slot + 1))->visible(playerId == 0);
+        if (playerId != 0)
+            cellOf(playerId)->standOn(*this, slotName(slot), slot + 1);
+    }
+    const VersusData& shared = VersusData::getInstance();
+    showFigures("myAtt", "myDefence", figuresOfClub(selectedIds_, shared.addMyAtt, shared.addMyDef));
+}
+
+void VsPanel::clickPlayer(const PlayersCell& cell)
+{
+    const int playerId = cell.playerId;
+    const bool onBench = cell.position() == PlayersCell::bench;
+    if (onBench && cell.time > 0)
+        return CommonUIGet::confirmBox(
+            w("cdTime", (cell.time + 59) / 60), &mediator_, [this, playerId] { mediator_.requestPlayerTime(playerId); });
+    if (data_)
+        return CommonUIGet::alertBox(w("ingame"));
+    if (!onBench) {
+        std::erase(selectedIds_, playerId);
+        std::ranges::replace(slots_, playerId, 0);
+    } else if (!putOnCourt(playerId)) {
+        return CommonUIGet::alertBox(w("full"));
+    }
+    updatePlayers();
+}
+
+bool VsPanel::putOnCourt(int playerId)
+{
+    const auto free = std::ranges::find(slots_, 0);
+    if (free == slots_.end())
+        return false;
+    *free = playerId;
+    selectedIds_.push_back(playerId);
+    return true;
+}
+
+void VsPanel::begin()
+{
+    if (selectedIds_.size() < slots_.size())
+        return CommonUIGet::alertBox(w("notenough"));
+    std::vector<std::string> ids;
+    for (const int playerId : selectedIds_)
+        ids.push_back(std::to_string(playerId));
+    mediator_.requestBegin(text::join(ids, ","));
+}
+
+// --- Their rests ----------------------------------------------------------------------------------------------------
+
+void VsPanel::showRests(const PKThreeResistData& game)
+{
+    for (const auto& [playerId, cell] : cells_)
+        cell->cdTime(0, "", VersusConst::gamesOfPlayer);
+    for (const Ref<PKThreeResistPlayerData>& state : game.allPlayers)
+        if (cells_.contains(state->playerId))
+            cells_[state->playerId]->cdTime(state->coolingTime, "", state->pkAmount);
+    rests_ = every(1000, this, [this] { calCdTime(); });
+}
+
+// A cell tells whole minutes, and is drawn anew only for those.
+void VsPanel::calCdTime()
+{
+    bool anyRests = false;
+    for (const auto& [playerId, cell] : cells_) {
+        if (cell->time > 0 && --cell->time % 60 == 0)
+            cell->cdTime(cell->time, "", cell->power);
+        anyRests |= cell->time > 0;
+    }
+    if (!anyRests)
+        cancel(rests_);
+}
+
+void VsPanel::endRest(int playerId)
+{
+    if (cells_.contains(playerId) && cells_[playerId]->time > 0)
+        cells_[playerId]->cdTime(0);
+}
+
+// --- The count ------------------------------------------------------------------------------------------------------
+
+void VsPanel::gameBegin(const Ref<PKThreeResistData>& game)
+{
+    data_ = game;
+    time_ = std::clamp(*game->residualTime, 0, VersusConst::gameSeconds);
+    if (VersusData& shared = VersusData::getInstance(); time_ == VersusConst::gameSeconds || shared.myGrades.empty()) {
+        shared.myGrades = randIndex(game->myScore);
+        shared.npcGrades = randIndex(game->npcScore);
+    }
+    seatPlayersOf(*game);
+    showButtons();
+    effects_->clear();
+    effects_->add(art::make("VsGameShots"));
+    cancel(clock_);
+    clock_ = every(1000, this, [this] { countTime(); });
+    countTime();
+}
+
+// Of a game that is taken up again.
+void VsPanel::seatPlayersOf(const PKThreeResistData& game)
+{
+    const std::vector<int> playing = idsOf(game.myPlayer);
+    if (playing.empty() || std::ranges::is_permutation(playing, selectedIds_))
+        return;
+    selectedIds_.clear();
+    slots_ = {};
+    for (const int playerId : playing)
+        putOnCourt(playerId);
+    updatePlayers();
+}
+
+void VsPanel::countTime()
+{
+    if (time_ < 0)
+        return showResult();
+    const VersusData& shared = VersusData::getInstance();
+    write("timeTxt", std::to_string(time_) + w("second"));
+    write("myGrade", scoreAt(shared.myGrades, time_));
+    write("enGrade", scoreAt(shared.npcGrades, time_));
+    runEffects(time_ > 0 ? shared.npcGrades[std::size_t(time_ - 1)] : 0);
+    --time_;
+}
+
+// Every five to eight seconds points rise over one of the three, and a second later he has something to say.
+void VsPanel::runEffects(int points)
+{
+    if (cycle_.length == 0) {
+        cycle_.length = ObjUtil::getEvenRandomInt(5, 8);
+        cycle_.counter = 0;
+    }
+    if (cycle_.counter == cycle_.length) {
+        speak();
+        cycle_.length = 0;
+    } else if (cycle_.counter == cycle_.length - 1 && points == 0) {
+        cycle_.length = 0;
+    } else if (cycle_.counter == cycle_.length - 1) {
+        cycle_.slot = ObjUtil::getEvenRandomInt(0, VersusConst::side - 1);
+        popPoints(points);
+    }
+    ++cycle_.counter;
+}
+
+void VsPanel::popPoints(int points)
+{
+    const Rect slot = part(slotName(cycle_.slot))->bounds();
+    const Ref<View> pop = effects_->add(make<View>("Pts_Effect"));
+    pop->name = "effectMc";
+    pop->write("val", w("grade") + std::to_string(points));
+    pop->place(slot.x + (slot.width - pop->width()) / 2, slot.y + 40);
+    const Task fade = [pop = pop.get()] { ObjUtil::hideMC(pop, 0.5); };
+    Tween::to(pop, 1, {.y = pop->y() - 80}, Ease::quadOut, {pop.get(), fade});
+}
+
+void VsPanel::speak()
+{
+    const Rect slot = part(slotName(cycle_.slot))->bounds();
+    const Ref<Remark> bubble = effects_->add(make<Remark>(w("inScores", ObjUtil::getEvenRandomInt(4, 7)), Remark::boast));
+    bubble->place(slot.x + slot.width / 2, slot.y + 8);
+}
+
+// --- The result -----------------------------------------------------------------------------------------------------
+
+void VsPanel::showResult()
+{
+    cancel(clock_);
+    effects_->clear();
+    writeHtml("myGrade", "<b>" + std::to_string(data_->myScore) + "</b>");
+    writeHtml("enGrade", "<b>" + std::to_string(data_->npcScore) + "</b>");
+    add(make<ResultPanel>(*data_, [this] { showEnd(); }));
+    add(part("closeBtn"));
+}
+
+void VsPanel::showEnd()
+{
+    if (data_->myScore < *data_->npcScore)
+        return mediator_.requestMainData();
+    ++VersusData::getInstance().step;
+    clear();
+    mediator_.requestInVs(mediator_.areaLevel);
+}
+
+}

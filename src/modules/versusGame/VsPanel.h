@@ -1,0 +1,67 @@
+#pragma once
+
+#include "common/base/BaseMC.h"
+#include "modules/versusGame/Figures.h"
+#include "modules/versusGame/VersusConst.h"
+#include "records/arena.h"
+
+class PlayersCell;
+class TouchScrollPane;
+
+namespace versusGame {
+
+class VersusGameMediator;
+
+// One game after the other: three are picked from the bench, the scores are counted up for 30 seconds, and the result leads on.
+class VsPanel final : public BaseMC {
+public:
+    explicit VsPanel(VersusGameMediator& mediator);
+    ~VsPanel() override;
+
+    void updateInfo(const Ref<PKThreeResistData>& game);
+    void gameBegin(const Ref<PKThreeResistData>& game);
+    void endRest(int playerId);
+    void cardIsUsed();
+    void clear(); // for the next game
+
+private:
+    void leftStage() override;
+    void showArea(int area);
+    void showRivals(const std::vector<int>& playerIds);
+    void showFigures(const char* attackField, const char* defenceField, Figures figures);
+    void showButtons();
+
+    const Ref<PlayersCell>& cellOf(int playerId);
+    void updatePlayers();
+    void clickPlayer(const PlayersCell& cell);
+    bool putOnCourt(int playerId);
+    void begin();
+    void showRests(const PKThreeResistData& game);
+    void calCdTime();
+
+    void seatPlayersOf(const PKThreeResistData& game);
+    void countTime();
+    void runEffects(int points);
+    void popPoints(int points);
+    void speak();
+    void showResult();
+    void showEnd();
+
+    VersusGameMediator& mediator_;
+    const Ref<Container> bench_ = make<Container>(), rivals_, effects_;
+    const Ref<TouchScrollPane> row_;
+    std::map<int, Ref<PlayersCell>> cells_;
+    std::vector<int> selectedIds_; // in the order of their choosing
+    std::array<int, VersusConst::side> slots_ {}; // who stands there; 0: nobody
+    int area_ = 0;
+    bool cardUsed_ = false;
+
+    Ref<PKThreeResistData> data_; // from its start until its result is closed
+    int time_ = 0;
+    struct {
+        int length = 0, counter = 0, slot = 0;
+    } cycle_;
+    TimerId clock_ = 0, rests_ = 0;
+};
+
+}

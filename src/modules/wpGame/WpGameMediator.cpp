@@ -1,0 +1,203 @@
+#include "modules/wpGame/WpGameMediator.h"
+
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "modules/wpGame/Tournaments.h"
+#include "modules/wpGame/WpGameBack.h"
+
+namespace wpGame {
+
+namespace {
+
+void closeHall()
+{
+    EngineInter::closeBigModule("WpGame");
+}
+
+std::string withoutFirstBlank(std::string words)
+{
+    const std::size_t blank = words.find(' ');
+    return blank == words.npos ? words : words.erase(blank, 1);
+}
+
+}
+
+WpGameMediator::WpGameMediator(const Ref<WpGameBack>& view)
+    : Mediator("wpGameMediator", view, "WpGame")
+    , back_(view)
+    , needed_(make<Needed>(*this, closeHall))
+{
+    on("initWpGameHall", &WpGameMediator::respondToInitWpGameHall);
+    on("openWpGameWait", &WpGameMediator::respondToOpenWpGameWait);
+    on("wpGameOver", &WpGameMediator::respondToWpGameOver);
+    hears(Service::WPGAMEHALL, "initHall", &WpGameMediator::respondToInitHall);
+    hears(Service::WPGAMEHALLCHANGE, "hallChange", &WpGameMediator::respondToHallChange);
+    hears(Service::WPGAMESIGN, "signWpgame", &WpGameMediator::respondToSignWpgame);
+    hears(Service::WPGAMEEXITGAME, "exitWpgame", &WpGameMediator::respondToExitWpgame);
+    hears(Service::WPGAMEWAITING, "waitingWpgame", &WpGameMediator::respondToWaitingWpgame);
+    hears(Service::WPGAMEWAITCHANGE, "waitingChange", &WpGameMediator::respondToWaitingChange);
+    hears(Service::WPGAMEVIEWPKLIST, "viewPkList", &WpGameMediator::respondToViewPkList);
+}
+
+void WpGameMediator::onRegister()
+{
+    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    back_->init(*this, closeHall);
+    back_->on(events::removed, this, [this] { exitWpHall(); });
+    respondToInitWpGameHall();
+}
+
+void WpGameMediator::exitWpHall() const
+{
+    EngineInter::send(facade, {}, Service::WPGAMEEXITHALL, {}, false);
+}
+
+// --- The hall -------------------------------------------------------------------------------------------------------
+
+void WpGameMediator::respondToInitWpGameHall()
+{
+    hallComesLate_ = false;
+    needed_->ask({}, Service::WPGAMEHALL);
+}
+
+void WpGameMediator::respondToInitHall(Ref<PKGroupList> hall)
+{
+    needed_->came(Service::WPGAMEHALL);
+    wpGameRegularList = hall->list;
+    back_->keepRecord(hall->resultList);
+    if (hallComesLate_)
+        return;
+    back_->showHall();
+    back_->showUsersList("inHall", hall->teamList);
+    showOrUpdateWpGameRow();
+}
+
+Ref<PKGroupData> WpGameMediator::getSingleWpGame(int pkId) const
+{
+    return wpGameRegularList.find([pkId](const Ref<PKGroupData>& one) { return one->pkId == pkId; });
+}
+
+void WpGameMediator::showOrUpdateWpGameRow()
+{
+    back_->showTournaments(wpGameRegularList);
+}
+
+void WpGameMediator::respondToHallChange(Ref<PKGroupData> change)
+{
+    if (const Ref<PKGroupData> tournament = getSingleWpGame(change->pkId)) {
+        tournament->currSize = change->currSize;
+        tournament->pkTime = change->pkTime;
+    }
+    showOrUpdateWpGameRow();
+}
+
+// --- Signing up and off ---------------------------------------------------------------------------------------------
+
+void WpGameMediator::signUp(int pkId) const
+{
+    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMESIGN);
+}
+
+void WpGameMediator::respondToSignWpgame(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!changeSigned(*reply, asked, true))
+        return;
+    back_->closeRules();
+    if (isInstant(asked["pkId"].integer()))
+        return enterWaitingRoom(asked["pkId"].integer());
+    CommonUIGet::alertBox(w("signSuc"));
+    showOrUpdateWpGameRow();
+}
+
+void WpGameMediator::signOff(int pkId) const
+{
+    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMEEXITGAME);
+}
+
+void WpGameMediator::respondToExitWpgame(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!changeSigned(*reply, asked, false))
+        return;
+    const bool instant = isInstant(asked["pkId"].integer());
+    instant ? respondToInitWpGameHall() : showOrUpdateWpGameRow();
+    CommonUIGet::alertBox(w("exitSuc", withoutFirstBlank(w(instant ? "exitSign" : "cancelSign"))));
+}
+
+// False when nothing changed.
+bool WpGameMediator::changeSigned(const DefaultData& reply, const Echo& asked, bool signedUp)
+{
+    if (asked.unasked())
+        return false;
+    if (refused(reply)) {
+        back_->undoRulesButton();
+        return false;
+    }
+    if (const Ref<PKGroupData> tournament = getSingleWpGame(asked["pkId"].integer())) {
+        tournament->currSize = tournament->currSize + (signedUp ? 1 : -1);
+        tournament->exitsMe = signedUp;
+    }
+    return true;
+}
+
+// --- The waiting room -----------------------------------------------------------------------------------------------
+
+void WpGameMediator::enterWaitingRoom(int pkId) const
+{
+    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMEWAITING);
+}
+
+void WpGameMediator::respondToWaitingWpgame(Ref<PKGroupWaitList> room, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    pkgwl = room;
+    back_->openWaitingRoom([this] { leaveWaitingRoom(); });
+    back_->updateWaitingRoom(*room);
+}
+
+void WpGameMediator::respondToWaitingChange(Ref<PKGroupWaitList> room)
+{
+    pkgwl = room;
+    back_->updateWaitingRoom(*room);
+}
+
+void WpGameMediator::leaveWaitingRoom()
+{
+    if (!pkgwl->teamList.find(isOwn))
+        return respondToInitWpGameHall();
+    CommonUIGet::confirmBox(w("confirmExitGame"), this, [this, pkId = *pkgwl->pkId] { signOff(pkId); });
+}
+
+// --- A tournament that is being played ------------------------------------------------------------------------------
+
+void WpGameMediator::lookAtRound(int pkId) const
+{
+    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMEVIEWPKLIST);
+}
+
+void WpGameMediator::respondToViewPkList(Ref<PKGroupViewVsList> round, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    back_->keepRecord(round->resultList);
+    showOrUpdateWpGameRow();
+    back_->showUsersList("stillIn", round->teamList);
+    back_->showPairings(*round);
+}
+
+// When the hub has only just opened the hall for this, the hall's own answer is still on its way.
+void WpGameMediator::respondToOpenWpGameWait(Ref<PKGroupStopData> result)
+{
+    hallComesLate_ = needed_->waiting();
+    back_->showNextRound(*result, [this] { respondToInitWpGameHall(); });
+}
+
+// The club is out, or has won: whoever still waits for it goes back to the hall.
+void WpGameMediator::respondToWpGameOver()
+{
+    if (back_->showsWait() && !(pkgwl && pkgwl->teamList.find(isOwn)))
+        respondToInitWpGameHall();
+}
+
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "common/PKGroupConstants.h"
+#include "common/base/RowMC.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "records/tournaments.h"
+
+namespace wpGame {
+
+class WpGameMediator;
+
+// One tournament on its banner. Its button is shown by the list.
+class WpGameRow final : public RowMC {
+public:
+    WpGameRow(WpGameMediator& mediator, const PKGroupData& tournament, const GameRule& rule);
+
+    const std::string title;
+    const Ref<GeneralBtn> btn = make<GeneralBtn>();
+
+private:
+    void offer(const char* state, const char* caption, Task act);
+};
+
+}
