@@ -159,6 +159,8 @@ bool Club::pay(const std::string& money, int amount, const std::string& why) con
     if (amount < 0 || team()[money].integer() < amount)
         return false;
     earn(money, -amount, why);
+    if (money == coupons && amount > 0)
+        did("spendCoupons", amount);
     return true;
 }
 

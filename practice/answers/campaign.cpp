@@ -1,6 +1,7 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
 #include "common/stores/RookieConst.h"
 #include "practice/Campaign.h"
+#include "practice/HotNumbers.h"
 #include "practice/Matches.h"
 #include "practice/Squad.h"
 #include "practice/World.h"
@@ -297,6 +298,10 @@ Reply retryPostSeason(Guest& guest, const Value&)
     const bool out = phaseOf(guest.club) == postSeason && bracket.seriesOpponent() == 0 && !bracket.champion();
     return stepOn(guest.club, out || seasonIsOver(guest.club), season);
 }
+
+const OnHotNumbers matchesLeft([](const Club& club, List<Value>& numbers) {
+    numbers.push({{"id", 3}, {"max", matchesOfDay}, {"curr", startedToday(club)}});
+});
 
 const Answers answers = {
     {Service::LEAGUEGAMESHOWMAIN, [](Guest& guest, const Value&) { return phaseFrame(guest.club); }},

@@ -1,4 +1,5 @@
 #include "platform/Text.h"
+#include "practice/Bonuses.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
 
@@ -57,12 +58,6 @@ Effect drinkForOne(int points)
 
 // --- Services ---
 
-void extend(const Club& club, int type, double milliseconds)
-{
-    Value ends = club.kept("services");
-    ends.set(std::to_string(type), std::max(club.server().now(), ends[std::to_string(type)].number()) + milliseconds);
-}
-
 List<Value> servicesOf(const Club& club)
 {
     const List<Value> running;
@@ -76,7 +71,7 @@ List<Value> servicesOf(const Club& club)
 Effect service(double hours, int stamina = 0)
 {
     return [=](const Use& use) {
-        extend(use.club, use.item, hours * anHour);
+        bonuses::extend(use.club, use.item, hours * anHour);
         if (stamina > 0)
             refresh(use.club, use.club.players(), stamina);
         return done();
@@ -158,6 +153,11 @@ const std::map<int, Effect> effects = {
     {138, service(8)},
     {117, pack(funds, 100)},
     {118, pack(funds, 1000)},
+    {121, pack(funds, 0, {{303, 4}, {306, 1}})},
+    {123, pack(funds, 0, {{304, 4}, {306, 2}})},
+    {124, pack(funds, 2000)},
+    {163, pack(funds, 3000, {{305, 3}, {307, 3}})},
+    {239, pack(points, 50)},
     {233, pack(points, 20)},
     {242, pack(funds, 500, {{303, 2}})},
     {140, pack(funds, 20, {{301, 2}})},
@@ -247,7 +247,7 @@ const OnLoad withServices([](const Club& club, Value& load) { load["otherData"].
 
 const Orders orders = {
     {"service", "TYPE MINUTES: a timed bonus runs; the client sees it when it next asks",
-        [](Order& order) { extend(order.club, order.number(0), order.number(1) * 60000.0); }},
+        [](Order& order) { bonuses::extend(order.club, order.number(0), order.number(1) * 60000.0); }},
     {"stamina", "POINTS: of every player of the club",
         [](Order& order) {
             for (Value player : order.club.players())

@@ -143,8 +143,6 @@ const Answers answers = {
 const OnLoad status(
     [](const Club& club, Value& load) { load["statData"].set("pkStat", matches::kindOf(club.server(), club.id())); });
 
-const Pages pages = {{"/share/get", [](PracticeServer&, const Value&) { return Value("ok"); }}};
-
 // --- For scripts ----------------------------------------------------------------------------------------------------
 
 Club sideOf(Order& order, const std::string& word)

@@ -1,3 +1,4 @@
+#include "practice/Activities.h"
 #include "practice/Market.h"
 #include "practice/Matches.h"
 #include "practice/Squad.h"
@@ -35,8 +36,7 @@ Reply hire(Guest& guest, const Value& asked)
     const auto chosen = static_cast<std::size_t>(asked["tp"].integer());
     if (club.level() < lowestLevel || chosen >= std::size(tiers))
         return refused("106008");
-    const bool reduced = std::ranges::any_of(
-        guest.server.memory["activities"].list(), [](const Value& activity) { return activity["sysAtvId"] == thanksgiving; });
+    const bool reduced = activities::runs(club, thanksgiving);
     if (!club.pay(coupons, reduced ? tiers[chosen].reduced : tiers[chosen].price, "租用休息室"))
         return tooLittle(coupons);
     club.kept("room").set("until", std::max(guest.server.now(), rentedUntil(club)) + tiers[chosen].days * PracticeServer::aDay);

@@ -58,6 +58,8 @@ Reply strengthen(Guest& guest, const Value& asked)
     const bool success = succeeds(guest.server, attempt.rate);
     const bool falls = !success && level >= 3 && !(asked["bless"] == rules::blessing);
     article.set("grade", level + success - falls);
+    if (success)
+        club.did("strengthenTo" + std::to_string(level + 1));
     return success ? done() : refused(falls ? "100711" : "100710");
 }
 

@@ -30,6 +30,7 @@ Athlete athleteOf(const Club& club, const Value& player)
     made.card = league::player(made.id);
     made.healthy = !league::injured(made.id) || player["toolTime"].truth();
     double worn = 1 + player["colPlayCap"].number() + (made.slot == 0 && bonuses::runs(club, bonuses::fieryBench) ? 0.1 : 0);
+    worn += bonuses::runs(club, bonuses::blessing) ? 0.025 : 0;
     for (const Value& article : club.equipment())
         if (article["playerId"] == made.id)
             worn += 0.02 + 0.005 * article["grade"].number();

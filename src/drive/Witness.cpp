@@ -117,7 +117,7 @@ void Witness::excuseGuide()
 {
     const auto inOrder = [&](const std::string& report) {
         return report.starts_with("The guide passes over")
-            && (mentions(report, {"leads nowhere", "no ActiveInfo/"}) || Clock::now() - mischiefAt_ < lately);
+            && (mentions(report, {"leads nowhere"}) || Clock::now() - mischiefAt_ < lately);
     };
     if (const std::size_t count = std::erase_if(reports_, inOrder))
         counts_["passed-over"] += static_cast<int>(count);

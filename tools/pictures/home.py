@@ -53,7 +53,7 @@ STATUS = {'ActiveEntryMc': ('flame', RED), 'ICON_UP': ('download', GREEN), 'ICON
           'Act_StrongIcon2': ('fist', RED), 'ActChargeBtn': ('coins', VIOLET), 'ActShopBtn': ('cart', TEAL), 'ActBigChargeBtn': ('gem', VIOLET),
           'ActConsumeBtn': ('undo', PINK), 'ActDayConsumeBtn': ('sunrise', AMBER), 'MatchQuizIconMC': ('ask', BLUE),
           'Act_ChargeIcon': ('crown', RED), 'SevenDayGiftBag': ('gift', PINK), 'ActGameIcon': ('trophy', TEAL), 'thankIcon': ('heart', ORANGE),
-          'CarnivalIcon': ('stars', VIOLET)}
+          'CarnivalIcon': ('stars', VIOLET), 'ICON_WX': ('speech', GREEN)}
 BUFFS = {'PrestigeStatus': ('stars', VIOLET), 'PowerResumeStatus': ('pulse', GREEN), 'PassionBenchStatus': ('flame', ORANGE),
          'ActAddAttDefBtn': ('shield', BLUE)}
 RING = {'exit': ('power', RED), 'service': ('headset', TEAL), 'sys': ('cog', BLUE), 'money': ('ticket', ORANGE)}

@@ -69,6 +69,11 @@ def sack():
             + dot(50, 62, 17, GOLD) + at(50, 62, 22, glyph('star', '#b8783a', GOLD)))
 
 
+def chest():
+    return (fill('M16 44V26q0-16 16-16h36q16 0 16 16v18z', '#7a4a26') + ''.join(dot(x, y, 10, GOLD) + dot(x, y, 6, lighter(GOLD, 0.45)) for x, y in ((28, 46), (72, 46), (42, 39), (58, 41)))
+            + fill('M10 48h80v36q0 6-6 6H16q-6 0-6-6z', '#b8783a') + stroke('M24 52v34M76 52v34M10 50h80', darker(GOLD, 0.15), 7) + fill('M42 50h16v20H42z', GOLD) + dot(50, 61, 3.5, '#7a4a26'))
+
+
 def pumpkin():
     return (stroke('M50 26q-2-12 10-16', '#4d8a3c', 7) + fill('M50 24q14-6 24 4 16 6 16 28 0 30-26 34-14 4-28 0Q10 86 10 56q0-22 16-28 10-10 24-4z', '#ff8a24') + stroke('M36 28Q22 56 36 88M64 28q14 28 0 60', '#e06a12', 4)
             + fill('M26 52l14-8 4 14zM74 52l-14-8-4 14zM46 62l4-7 4 7zM24 66q26 10 52 0-4 18-26 18T24 66z', '#4a2208') + fill('M38 70h8v6h-8zM56 70h8v6h-8z', '#ff8a24'))
@@ -156,6 +161,8 @@ ITEMS = {
     221: lambda: fill('M20 8h56q8 0 8 8v72q0 6-6 6H26q-8 0-8-8V10z', '#7d2f8f') + fill('M26 80h52v8H26z', PAPER) + at(51, 44, 50, glyph('dumbbell', GOLD, '#7d2f8f')), 222: candy, 233: fireworks,
     240: lambda: page() + at(50, 42, 44, glyph('whistle', BLUE, PAPER)) + stroke('M30 68h40M30 78h24', '#9a8f74', 4), 241: lambda: syringe(RED), 243: compass,
     242: lambda: gift(PURPLE, GOLD, at(74, 72, 42, glyph('heart', '#ff6f91', PURPLE))),
+    121: lambda: gift(TEAL, PAPER, at(72, 70, 50, stone(3))), 123: lambda: gift(PURPLE, GOLD, at(72, 70, 50, stone(4))), 124: chest,
+    163: lambda: gift(ORANGE, GOLD, at(74, 72, 42, glyph('trophy', '#ffffff', ORANGE))), 239: lambda: ticket(BLUE, 'star'),
     306: lucky, 307: blessing, 308: lambda: page() + at(50, 42, 46, glyph('coins', '#c98a1c', PAPER)) + stroke('M30 72q8-8 14 0t14-2 12 0', BLUE, 4),
     309: lambda: dot(50, 36, 32, darker(RED, 0.3)) + fill('M43 62h14v34H43z', '#b8783a') + dot(50, 35, 29, RED) + at(50, 35, 36, glyph('star', '#ffffff', RED)),
 }

@@ -12,6 +12,8 @@ class PracticeStore final : public Extension {
 public:
     Value call(const std::string& operation, const List<Value>& arguments) override
     {
+        if (operation == "getProducts" && arguments[0].text().starts_with("sharetoWeChat"))
+            later(0, this, [this] { askToShare(); });
         if (operation != "startPayment")
             return {};
         const int each = arguments[0] == InAppPurchase::ONE_PACK ? 60 : arguments[0] == InAppPurchase::TEN_PACKS ? 600 : 0;
@@ -36,6 +38,12 @@ private:
         const Words w("BuyTicket");
         CommonUIGet::confirmBox(w("practiceStore", coupons), this, tell("purchased"),
             {.okText = w("practicePay"), .cancel = tell("failed"), .close = tell("failed")});
+    }
+
+    void askToShare()
+    {
+        const Words w("Act");
+        CommonUIGet::confirmBox(w("practiceShare"), this, [this] { onStatus(InAppPurchase::ANSWER, "WET"); });
     }
 
     int sales_ = 0;

@@ -315,10 +315,10 @@ void NavigationMediator::respondToChangeBigModule(const std::string& name)
 void NavigationMediator::hidePart(const BarState& state)
 {
     back_->show(state);
-    // A big module that keeps the bottom bar lies beneath it.
+    // A big module that keeps the bottom bar lies beneath it, and above a panel that waits behind.
     const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
-    if (state.bt && room && room->parent() == Global::centerMain.get())
-        Global::centerMain->insert(room, 0);
+    if (const int bars = Global::centerMain->indexOf(back_.get()); state.bt && room && Global::centerMain->indexOf(room.get()) > bars)
+        Global::centerMain->insert(room, bars);
     LoaderUtil::loadModule("Effect", Global::engine);
     tell("Effect", state.hd ? "showTeamInfoFluxay" : "removeTeamInfoFluxay");
 }

@@ -115,10 +115,21 @@ void StatusBar::addChannelIcon()
     static const std::map<int, const char*> icons {{4, "ICON_PP"}, {6, "ICON_DJ"}, {7, "ICON_QB"}, {13, "ICON_ANT"}};
     if (icons.contains(Global::flg))
         addIcon("mc_91", ObjUtil::partButton(art::make(icons.at(Global::flg)), openUserCentre));
+    else if (Global::flg == 1)
+        addShareIcon();
     else if (Global::flg == 2 && Global::deviceType == 2)
         NdCommplatform().call("ndToolBarShow", {1});
     else if (Global::flg == 2)
         Global::facade->sendNotification("requestANE", List<Value> {Global::showToolBar});
+}
+
+// Without a store there is no user centre, and sharing has its place.
+void StatusBar::addShareIcon()
+{
+    const Ref<Clip> icon = ObjUtil::partButton(
+        art::make("ICON_WX"), [] { openFromStrip({.key = "mc_91", .module = "Act", .notification = "showWXShare"}); });
+    addIcon("mc_91", icon);
+    icon->child<TextField>("txt")->fit(w("icon_share"));
 }
 
 void StatusBar::addIcon(const std::string& key, const Ref<Clip>& icon)

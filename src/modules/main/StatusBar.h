@@ -22,6 +22,7 @@ public:
 
 private:
     void addChannelIcon();
+    void addShareIcon();
     void layOut();
 
     const Ref<TouchScrollPane> strip_;

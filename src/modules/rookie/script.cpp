@@ -266,6 +266,7 @@ void RookieMediator::showActive()
 {
     EngineInter::openPanel("ActiveInfo");
     const Task toHall = [this] {
+        EngineInter::closeModule("ActiveInfo");
         EngineInter::openBigModule("PkHall", Callback(this, [this] { tell("PkHall", "showPkTableList"); }));
         advance();
     };

@@ -4,11 +4,10 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
-#include "common/base/Module.h"
+#include "common/base/waitBehind.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/stores/Prop.h"
-#include "common/util/RunTime.h"
 #include "modules/task/TaskConfig.h"
 #include "platform/Text.h"
 
@@ -195,29 +194,14 @@ void TaskMediator::addQuickEvent(int moduleId)
     if (link.how == Link::big)
         EngineInter::openBigModule(link.module, Callback(this, [this, tell] {
             tell();
-            waitBehind();
+            waitBehind(*this);
         }));
     else if (link.how != Link::panel)
         routeNotification("showModule", {}, link.module, "Main/*");
     else if (EngineInter::openPanel(link.module))
         tell();
     if (link.how == Link::hubsRoom)
-        waitBehind();
-}
-
-// The board stays open, and big modules lie under all panels. So it steps behind them until the manager is back in the city.
-void TaskMediator::waitBehind()
-{
-    const Ref<Module> place = RunTime::getInstance().getMod(EngineInter::curBigModule);
-    const Ref<Module> board = RunTime::getInstance().getMod(moduleName);
-    if (!place || !board || !board->parent())
-        return;
-    if (EngineInter::curBigModule == "City") {
-        board->parent()->add(board);
-        return;
-    }
-    board->parent()->insert(board, 0);
-    place->on(events::removed, this, [this] { later(0, this, [this] { waitBehind(); }); });
+        waitBehind(*this);
 }
 
 }

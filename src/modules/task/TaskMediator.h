@@ -33,8 +33,6 @@ private:
     std::string rewardsOf(const MissionData& record) const;
     void respondToTaskComplete(Ref<DefaultData> reply, const Echo& asked);
 
-    void waitBehind();
-
     const Ref<View> taskBack;
     const Ref<Needed> firstList_; // without it there is no board
     Ref<TaskPane> taskPane;

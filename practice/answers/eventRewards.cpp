@@ -1,0 +1,124 @@
+// What the events give by themselves while they run, by the tables that their panels show; and the season's blessings.
+#include "common/ConstantNames.h"
+#include "common/ShareActType.h"
+#include "modules/act/rewardTiers.h"
+#include "platform/Text.h"
+#include "practice/Activities.h"
+#include "practice/Bonuses.h"
+#include "practice/World.h"
+
+namespace practice::eventRewards {
+
+namespace {
+
+using N = ConstantNames;
+
+// It adds up a deed, and gives each tier once as the sum passes it.
+struct Ladder {
+    int activity;
+    const char* deed;
+    const act::Tiers& tiers;
+    const char* why;
+};
+const Ladder ladders[] = {
+    {N::ACT_CHARGE, "recharge", act::chargeTiers, "充值有礼"},
+    {N::ACT_BIGCHARGE, "recharge", act::bigChargeTiers, "豪华充值"},
+    {N::ACT_GAMEEND, "recharge", act::bigChargeTiers, "收官充值"},
+    {N::ACT_CONSUME, "spendCoupons", act::consumeTiers, "消费返利"},
+    {N::ACT_DAYCONSUME1, "spendCoupons", act::dayConsumeTiers1, "每日消费"},
+    {N::ACT_DAYCONSUME2, "spendCoupons", act::dayConsumeTiers2, "每日消费"},
+    {N::ACT_Carnival, "playMatch", act::matchAreaTiers, "嘉年华赛场"},
+};
+
+// An event lasts a day here.
+int sumOf(const Club& club, int activity)
+{
+    return club.today("events")[std::to_string(activity)].integer();
+}
+
+void climb(const Club& club, const Ladder& ladder, int more)
+{
+    const int before = sumOf(club, ladder.activity);
+    club.today("events").set(std::to_string(ladder.activity), before + more);
+    for (const act::Tier& tier : ladder.tiers)
+        if (const int needed = text::toInt(tier.text); before < needed && before + more >= needed)
+            activities::grant(club, tier.items, tier.equipment, ladder.why);
+}
+
+void rewardFirstPay(const Club& club, int amount)
+{
+    if (club.kept("firstPay")["given"].truth())
+        return;
+    club.kept("firstPay").set("given", true);
+    for (const act::Tier& tier : act::firstPayTiers)
+        if (amount >= text::toInt(tier.text))
+            activities::grant(club, tier.items, tier.equipment, "首充大礼");
+}
+
+void rewardStrength(const Club& club, const std::string& deed, int activity, const act::Tiers& tiers)
+{
+    for (const act::Tier& tier : tiers)
+        if (deed == "strengthenTo" + std::string(tier.text) && club.today("deeds")[deed] == 1 && activities::runs(club, activity))
+            activities::grant(club, tier.items, tier.equipment, "强化礼包");
+}
+
+const OnDeed follow([](const Club& club, const std::string& deed, int times) {
+    for (const Ladder& ladder : ladders)
+        if (deed == ladder.deed && activities::runs(club, ladder.activity))
+            climb(club, ladder, times);
+    if (deed == "recharge" && activities::runs(club, N::ACT_FirstPay))
+        rewardFirstPay(club, times);
+    rewardStrength(club, deed, N::ACT_Strong1, act::strongTiers1);
+    rewardStrength(club, deed, N::ACT_Strong2, act::strongTiers2);
+});
+
+Reply countMatches(Guest& guest, const Value&)
+{
+    return {"DefaultData", {{"val", "0"}, {"flag", sumOf(guest.club, N::ACT_Carnival)}}};
+}
+
+Reply takeBlessing(Guest& guest, const Value& asked)
+{
+    constexpr int price = 20;
+    const Club& club = guest.club;
+    if (!activities::runs(club, N::ACT_GAMEEND))
+        return activities::notRunning();
+    if (asked["type"].integer() == 0) {
+        if (club.today("events")["blessed"].truth())
+            return refused("123102");
+        club.today("events").set("blessed", true);
+    } else if (!club.pay(coupons, price, "收官祝福")) {
+        return tooLittle(coupons);
+    }
+    bonuses::extend(club, bonuses::blessing, PracticeServer::aDay / 24);
+    return done();
+}
+
+Value claimShareGift(PracticeServer& server, const Value& form)
+{
+    const Club club(server, server.memory["clubs"][form["userid"].text() + "@" + form["gameZone"].text()]);
+    if (club && form["actId"].text() == ShareActType::Carnival && activities::runs(club, N::ACT_Carnival)
+        && !club.today("events")["shared"].truth()) {
+        club.today("events").set("shared", true);
+        activities::grant(club, act::shareGifts, "", "嘉年华分享");
+    }
+    return "ok";
+}
+
+Reply noted(Guest&, const Value&)
+{
+    return done();
+}
+
+const Answers answers = {
+    {Service::ACT_AUTUMN_PKAREA, countMatches},
+    {Service::ACTGAMEENDDATA, noted},
+    {Service::ACTGAMEENDADD, takeBlessing},
+    {Service::HALLOWEEN_INFO, noted},
+};
+
+const Pages pages = {{"/share/get", claimShareGift}};
+
+}
+
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+class Mediator;
+
+// For a panel that stays open while it sends the manager to a big module, as some of those lie under all panels: it steps
+// behind them until he is back in the city.
+void waitBehind(const Mediator& panel);

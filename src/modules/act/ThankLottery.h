@@ -1,0 +1,22 @@
+#pragma once
+
+#include "modules/act/ActMediator.h"
+
+#include <array>
+
+namespace act {
+
+// The page of the lottery that is paid with hearts: eight prizes, and two ways to draw.
+class ThankLottery final : public View {
+public:
+    static constexpr int heart = 160;
+
+    explicit ThankLottery(ActMediator& mediator);
+    void updateLottery(const List<Ref<PrizeData>>& prizes);
+    void showHeartNum();
+
+private:
+    std::array<Ref<View>, 8> cells_;
+};
+
+}

@@ -1,0 +1,94 @@
+#include "modules/activeInfo/ActiveInfoMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/waitBehind.h"
+#include "records/club.h"
+
+namespace activeInfo {
+
+namespace {
+
+constexpr double missionsTop = 75;
+
+void toPanel(const std::string& module, const std::string& notification = "", double y = 0)
+{
+    if (EngineInter::openPanel(module, {.y = y}) && !notification.empty())
+        EngineInter::tell(module, notification);
+}
+
+}
+
+ActiveInfoMediator::ActiveInfoMediator(const Ref<ActiveInfoBack>& view)
+    : Mediator("activeInfoMediator", view, "ActiveInfo")
+    , back_(view)
+{
+    hears(Service::NEWSHOWACTIVEINFO, "showActiveInfo", &ActiveInfoMediator::respondToShowActiveInfo);
+    hears(Service::GETACTIVEAWARD, "getActiveAward");
+}
+
+void ActiveInfoMediator::onRegister()
+{
+    back_->initMedia(*this);
+    refresh();
+}
+
+void ActiveInfoMediator::refresh()
+{
+    EngineInter::send(facade, {}, Service::NEWSHOWACTIVEINFO);
+}
+
+void ActiveInfoMediator::respondToShowActiveInfo(Ref<ActivityData> points)
+{
+    back_->initData(*points);
+}
+
+void ActiveInfoMediator::go(Place place)
+{
+    switch (place) {
+    case Place::leagueMissions:
+        if (Global::myTeamInfo->leagerID == 0)
+            return toPanel("League");
+        return toPanel("Task", "showTaskForActiveLeague", missionsTop);
+    case Place::missions:
+        return toPanel("Task", "showTaskForActiveNormal", missionsTop);
+    case Place::tables:
+        return toRoom("PkHall", "showPkTableList");
+    case Place::teamRooms:
+        return toRoom("PkHall", "openTeamGroupPk");
+    case Place::workshop:
+        return toPanel("Equ");
+    case Place::draft:
+        return toPanel("Draft", "openDraftHouse");
+    case Place::rankFight:
+        return EngineInter::tell("Main", "rqsRfData");
+    case Place::season:
+        return toRoom("Npc");
+    case Place::ladder:
+        return toRoom("LadderGame");
+    case Place::quiz:
+        return toRoom("Office", "showAnswer");
+    case Place::leagueShop:
+        return toPanel("League", "showLeagueShopForActive");
+    case Place::luck:
+        return toPanel("Luck");
+    case Place::firstPay:
+        return toPanel("Act", "showFirstPay");
+    case Place::matchQuiz:
+        return toPanel("MatchQuiz");
+    case Place::daySign:
+        return EngineInter::tell("Main", "showDaySignEntry");
+    }
+}
+
+void ActiveInfoMediator::toRoom(const std::string& bigModule, const std::string& notification)
+{
+    EngineInter::openBigModule(bigModule, Callback(this, [=, this] {
+        if (!notification.empty())
+            EngineInter::tell(bigModule, notification);
+        waitBehind(*this);
+    }));
+}
+
+}

@@ -1,0 +1,4 @@
+#include "common/base/ModuleOf.h"
+#include "modules/activeInfo/ActiveInfoMediator.h"
+
+ModuleMaker ActiveInfoModule = moduleOf<activeInfo::ActiveInfoBack, activeInfo::ActiveInfoMediator>;
