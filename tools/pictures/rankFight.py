@@ -4,17 +4,11 @@ from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, lines, padlock,
 from colours import darker, lighter
 from library import Library, dot, field, guide, line, oval, part, path, rect, sign
 
-METALS = (GOLD, '#c9d6ea', '#e08a4a')
 ATTACK, DEFENCE = '#f0563c', '#3f8ff0'
 
 
-def medal(art, x, y, radius, size):
-    """A rank: the first three on their metal, with the field above it."""
-    def disc(metal):
-        return dot(0, 0, radius, art.down(lighter(metal, .5), darker(metal, .2))) + dot(0, 0, radius - 4, darker(metal, .62))
-    frames = [disc(metal) for metal in METALS] + [dot(0, 0, radius, NIGHT, .55)]
-    return (placed('medal', x, y, ''.join(part(f'frame {i + 1}', one) for i, one in enumerate(frames)))
-            + field('rank', x - radius - 4, y - size * .74, 2 * radius + 8, size * 1.5, size))
+def rank(x, y):
+    return f'<use href="#Source_Place" inkscape:label="rank" x="{x}" y="{y}"/>'
 
 
 def figure(title, name, x, y, width, colour='#ffffff'):
@@ -40,7 +34,7 @@ def title_bar():
 
 def rival_row(art):
     return (rect(0, 0, 586, 84, '#0a1423', 14) + rect(0, 0, 586, 81, art.across('#2c3f6b', '#1d3352', '#182a44'), 14) + art.glow(112, 42, 56, 40, '#7fc0ff', .3)
-            + line('M14 1H572', '#fff', 1.5, .18) + medal(art, 38, 41, 27, 26) + guide('logo', 76, 6, 70, 70) + left('tname', 152, 5, 160, 36, 24) + guide('level', 152, 38, 40, 42)
+            + line('M14 1H572', '#fff', 1.5, .18) + rank(4, 12) + guide('logo', 76, 6, 70, 70) + left('tname', 152, 5, 160, 36, 24) + guide('level', 152, 38, 40, 42)
             + figure('preRankTitle', 'preRank', 312, 12, 88) + figure('myScoreTitle', 'grade', 402, 12, 88) + figure('accumulateTitle', 'accumulate', 492, 12, 88, GOLD))
 
 
@@ -78,8 +72,8 @@ def screens():
     art.symbol('RFightRankPanel', guide('tabs', 32, 20, 600, 56) + rect(24, 98, 912, 42, 'url(#title)', 10) + field('rankTitle', 34, 104, 100, 30, 20, PALE)
                + ''.join(field(f'{name}Title', 24 + x, 104, width, 30, 20, PALE) for name, x, width in columns)
                + guide('scrollTxt', 24, 144, 916, 410) + guide('page', 406, 564, 148, 52))
-    art.symbol('RFightRankRow', rect(0, 0, 908, 52, 'url(#raised)', 10) + part('own', framed(0, 0, 908, 52, '#4a2c1c', 10, '#f5822a')) + medal(art, 60, 26, 22, 22)
-               + ''.join(field(name, x, 10, width, 33, 22, GOLD if name == 'grade' else '#ffffff') for name, x, width in columns))
+    art.symbol('RFightRankRow', rect(0, 0, 908, 56, 'url(#raised)', 10) + part('own', framed(0, 0, 908, 56, '#4a2c1c', 10, '#f5822a')) + rank(24, 0)
+               + ''.join(field(name, x, 12, width, 33, 22, GOLD if name == 'grade' else '#ffffff') for name, x, width in columns))
     blessings(art)
     art.symbol('RFightRoyal', rect(-88, 0, 1136, 640, '#000', 0, 'fill-opacity="0.010"') + framed(250, 424, 460, 60, art.down('#8c1f2a', '#4a0f1c'), 30, GOLD, 3)
                + field('tname', 266, 433, 428, 44, 30, '#ffe9a8') + pill(280, 493, 400, 36, .7) + field('hint', 284, 495, 392, 32, 22, '#ffd9c0') + guide('adore', 390, 540, 180, 60) + guide('pos_close', 880, 16, 60, 60))

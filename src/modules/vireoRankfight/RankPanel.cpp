@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/lists/ClubRow.h"
 #include "common/kit/lists/PageBar.h"
 #include "common/util/ObjUtil.h"
 
@@ -9,7 +10,7 @@ namespace vireoRankfight {
 
 namespace {
 
-constexpr int mostListed = 100, medals = 3;
+constexpr int mostListed = 100;
 constexpr int byRank = 1; // this list has no score
 
 }
@@ -57,9 +58,8 @@ void RankPanel::update(const PKAreanaRank& page)
     for (const Ref<PKAreanaRankData>& club : page.rankList) {
         if (rowArr.count() == rowsAPage)
             break;
-        const Ref<RowMC> row = make<RowMC>("RFightRankRow");
-        row->name = "row";
-        showRank(*row, club->rank);
+        const Ref<ClubRow> row = make<ClubRow>("RFightRankRow");
+        row->showPlace("rank", club->rank);
         row->write("tname", *club->name);
         row->write("guidename", club->leagueName->empty() ? "无" : *club->leagueName);
         row->write("grade", tIndex == byRank ? "" : std::to_string(*club->sroce));
@@ -69,12 +69,6 @@ void RankPanel::update(const PKAreanaRank& page)
     sayEmpty("scrollTxt", rowArr.empty(), w("nobody"));
     flush(false);
     pageBar->setPage(pageBar->pageNo(), (std::min(page.countSize, mostListed) + rowsAPage - 1) / rowsAPage);
-}
-
-void RankPanel::showRank(View& row, int rank)
-{
-    row.part<Clip>("medal")->stopAt(rank >= 1 && rank <= medals ? rank : medals + 1);
-    row.write("rank", rank);
 }
 
 }

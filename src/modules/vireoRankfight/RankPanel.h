@@ -16,8 +16,6 @@ public:
     void update(const PKAreanaRank& page);
     void flushPage(int page) override;
 
-    static void showRank(View& row, int rank); // the first three on a medal
-
 private:
     void showList(int list);
 

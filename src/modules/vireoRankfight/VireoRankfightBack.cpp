@@ -81,7 +81,7 @@ void VireoRankfightBack::update(const Ref<PKAreanaMainData>& data)
     data->fightTeamList.sort([](const auto& a, const auto& b) { return *a->rank < *b->rank; });
     const int shown = std::min<int>(RankFightConst::rivals, data->fightTeamList.size());
     for (int at = 0; at < shown; ++at) {
-        const Ref<View> row = add(make<View>("RFightPlayerBg"));
+        const Ref<ClubRow> row = add(make<ClubRow>("RFightPlayerBg"));
         row->place(part("rivals")->x(), part("rivals")->y() + at * rivalStep);
         showRival(row, *data->fightTeamList[at]);
         if (at == 0)
@@ -153,10 +153,10 @@ void VireoRankfightBack::convetSec()
 
 // --- The rivals -----------------------------------------------------------------------------------------------------
 
-void VireoRankfightBack::showRival(const Ref<View>& row, const PKAreanaTeamData& rival)
+void VireoRankfightBack::showRival(const Ref<ClubRow>& row, const PKAreanaTeamData& rival)
 {
     row->name = "rival";
-    RankPanel::showRank(*row, rival.rank);
+    row->showPlace("rank", rival.rank);
     row->write("tname", *rival.teamName);
     row->put("level", CommonUIGet::getLv(rival.teamGrade));
     row->write("preRank", *rival.beforeScoreRank);

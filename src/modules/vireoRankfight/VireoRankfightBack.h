@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
+#include "common/kit/lists/ClubRow.h"
 #include "common/util/SecondTicks.h"
 #include "modules/vireoRankfight/BlessPanel.h"
 #include "modules/vireoRankfight/RankPanel.h"
@@ -25,7 +26,7 @@ private:
     void showCool(int seconds);
     void showChallenges();
     void showLog();
-    void showRival(const Ref<View>& row, const PKAreanaTeamData& rival);
+    void showRival(const Ref<ClubRow>& row, const PKAreanaTeamData& rival);
     void select(View& row, const std::string& rivalId);
     void askToClear();
     void openRank();

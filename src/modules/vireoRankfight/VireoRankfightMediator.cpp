@@ -45,10 +45,13 @@ void VireoRankfightMediator::onRemove()
 {
     Global::VireoRankFightOpen = false;
     Global::rfMainData = {};
+    if (!toTheMatch_)
+        Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
 }
 
 void VireoRankfightMediator::close()
 {
+    toTheMatch_ = true;
     back_->beClose();
 }
 

@@ -22,13 +22,13 @@ public:
     void rqsBless() const;
     void rqsBuy(int amount, int slot) const;
     void guideOn() const;
-    void close();
 
     int myRank = 0;
     std::string royal; // empty: there is no royal club
     int fightCount = 0, payFightCount = 0;
 
 private:
+    void close(); // for the match
     void respondToRFightChallenge(Ref<DefaultData> reply, const Echo& asked);
     void respondToClearTime(Ref<DefaultData> reply);
     void respondToConvert(Ref<DefaultData> reply, const Echo& asked);
@@ -37,6 +37,7 @@ private:
     void respondToAddBless(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<VireoRankfightBack> back_;
+    bool toTheMatch_ = false;
 };
 
 }
