@@ -2,6 +2,7 @@
 #include "modules/ladderGame/LadderConst.h"
 #include "practice/HotNumbers.h"
 #include "practice/Matches.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 namespace practice::ladderGame {
@@ -10,6 +11,7 @@ namespace {
 
 using Rules = LadderConst;
 constexpr int growthOfWin = 80, growthOfLoss = -20;
+constexpr int leastStamina = 50;
 constexpr int levelsATier = 3; // so much stronger are its opponents
 
 int growthOf(const Club& club)
@@ -69,6 +71,8 @@ Reply join(Guest& guest, const Value&)
         return refused("103320");
     if (gamesToday(club) >= Rules::freeGames + Rules::paidGames)
         return refused("103321");
+    if (const std::optional<Reply> refusal = squad::unfitFor(club, leastStamina))
+        return *refusal;
     if (!free && club.team()[coupons].integer() < Rules::price)
         return tooLittle(coupons);
     if (!matches::start(

@@ -66,10 +66,13 @@ bool LadderGameMediator::matchRuns()
 
 bool LadderGameMediator::fitToPlay() const
 {
-    const std::vector tests {MatchCheck::salaries, MatchCheck::stamina, MatchCheck::squad};
-    if (MatchCheck::firstFailing(tests) != MatchCheck::stamina)
-        return MatchCheck::passes(tests);
-    CommonUIGet::alertBox(w("powerLow"));
+    const auto failing = MatchCheck::firstFailing({MatchCheck::salaries, MatchCheck::stamina, MatchCheck::squad});
+    if (!failing)
+        return true;
+    const Words hall("PkHall");
+    CommonUIGet::alertBox(failing == MatchCheck::stamina ? w("powerLow")
+            : failing == MatchCheck::salaries            ? hall("teamSupCap", hall("noJoinPk"))
+                                                         : hall("playerNotEnough", MatchCheck::fitPlayers, hall("noJoinPk")));
     return false;
 }
 
