@@ -57,17 +57,21 @@ void stock(const Club& club)
             club.give(row.item, row.count, "");
 }
 
-// Gives a club that was just founded the past of one of this level.
-void raise(const Club& club, int level)
+void setFigures(const Club& club, int level)
 {
     const std::pair<const char*, int> fields[] = {{"grade", level}, {experience, Club::experienceFor(level)},
         {"priceGrade", Club::salaryCapOf(level)}, {"giftCount", level}, {"helpStep", pastTheGuide}, {coupons, 500 + 60 * level},
         {funds, 1000 + 400 * level}, {points, 200 + 80 * level}, {"allWin", 7 * (level - 1)}, {"allLoss", 3 * (level - 1)}};
     for (const auto& [field, value] : fields)
         club.team().set(field, value);
+}
+
+// Gives a club that was just founded the past of one of this level.
+void raise(const Club& club, int level)
+{
+    setFigures(club, level);
     equip(club);
     stock(club);
-    club.rings().push({{"id", 3}, {"ringId", 101}, {"ringGrade", 1}, {"ringPlayerId", 0}, {"ringExp", 0}});
     OnReady::run(club);
     club.kept("ledger").table()->clear();
 }
@@ -86,6 +90,15 @@ std::vector<Club> all(PracticeServer& server)
     const Ref<Table> kept = server.memory["clubs"].table();
     for (const auto& [place, club] : *kept)
         clubs.emplace_back(server, club);
+    return clubs;
+}
+
+std::vector<Club> outlines(PracticeServer& server)
+{
+    std::vector<Club> clubs = all(server);
+    for (const Value& row : neighbours())
+        if (std::ranges::find(clubs, row["teamId"].integer(), &Club::id) == clubs.end())
+            setFigures(clubs.emplace_back(server, Value {{"teamInfo", {{"team", row.copy()}}}}), row["grade"].integer());
     return clubs;
 }
 

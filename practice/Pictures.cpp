@@ -40,7 +40,8 @@ std::optional<std::string> picture(const std::string& path)
     if (!files::plainName(file) || !file.ends_with(".png"))
         return {};
     const std::string svg = file.substr(0, file.size() - 3) + "svg";
-    const auto own = drawn(PRACTICE_DATA "/pictures/" + svg);
+    const bool ofRings = !path.ends_with("/game/" + file); // theirs lie in the folder of a version
+    const auto own = drawn(PRACTICE_DATA "/pictures/" + std::string(ofRings ? "rings/" : "") + svg);
     return own ? own : drawn(PRACTICE_DATA "/../../assets/art/player/" + svg);
 }
 

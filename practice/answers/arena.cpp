@@ -3,6 +3,7 @@
 #include "modules/tactical/CoachConst.h"
 #include "modules/versusGame/VersusConst.h"
 #include "platform/Text.h"
+#include "practice/Cards.h"
 #include "practice/Tactics.h"
 #include "practice/World.h"
 
@@ -134,7 +135,7 @@ void reward(const Club& club, const Value& game)
     club.earn(experience, award["rp"].integer(), "竞技场");
     tactics::train(club, award["tc"].integer());
     if (award.has("card"))
-        count(club.kept("cards"), award["card"].text().c_str(), 1);
+        cards::give(club, award["card"].text(), "竞技场");
     if (const int coach = award["coach"].integer())
         tactics::giveCoachCard(club, CoachConst::COACH_IDS[std::size_t(coach - 1)]);
     club.did("arenaWin");

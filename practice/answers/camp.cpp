@@ -1,7 +1,8 @@
-// The training camp. kept("camp"): the boss, the duel, bought attempts, cool-downs and cards won; today("camp"): what was used
+// The training camp. kept("camp"): the boss, the duel, bought attempts and cool-downs; today("camp"): what was used
 // and bought.
 #include "modules/trainingCamp/CampConst.h"
 #include "platform/Text.h"
+#include "practice/Cards.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -119,9 +120,7 @@ void reward(const Club& club, const Value& duel)
     club.did("campDuel");
     if (duel["cardIds"].text().empty())
         return;
-    add(club.kept("cards"), duel["cardIds"].text().c_str(), 1);
-    const std::vector<std::string> card = text::split(duel["cardIds"].text(), ":");
-    club.note("cards", text::toInt(card.front()), 1, text::toInt(card.back()), "特训营");
+    cards::give(club, duel["cardIds"].text(), "特训营");
     drawBoss(club);
 }
 

@@ -285,6 +285,7 @@ Reply complete(Guest& guest, const Value& asked)
     }
     setState(club, *row, claimed);
     reward(club, *row);
+    club.did("finishMission");
     if (row->type == normal || row->type == ofLeague)
         club.did(row->type == normal ? "dailyMission" : "leagueMission");
     if (!canClaim(club))

@@ -1,4 +1,5 @@
 #include "platform/Text.h"
+#include "practice/Honours.h"
 #include "practice/World.h"
 
 // The office: the secretary and her reports, the favourite, the titles.
@@ -83,43 +84,14 @@ Reply changeSecretary(Guest& guest, const Value& asked)
 
 // --- Titles ---------------------------------------------------------------------------------------------------------
 
-bool hasHonour(const Club& club, int id)
-{
-    return ("," + club.all["teamInfo"]["honorIdGroup"].text()).find("," + std::to_string(id) + ",") != std::string::npos;
-}
-
-void addHonour(const Club& club, int id)
-{
-    if (hasHonour(club, id))
-        return;
-    Value info = club.all["teamInfo"];
-    info.set("honorIdGroup", info["honorIdGroup"].text() + std::to_string(id) + ",");
-    club.push(Service::HONORCHANGE, says(std::to_string(id)));
-}
-
-// One for each ten levels.
-void honourLevel(const Club& club)
-{
-    for (int id = 1; id <= std::min(4, club.level() / 10); ++id)
-        addHonour(club, id);
-}
-
-const OnReady titles(honourLevel);
-const OnDeed newTitles([](const Club& club, const std::string& deed, int) {
-    if (deed == "levelUp")
-        honourLevel(club);
-});
-
 Reply wearTitle(Guest& guest, const Value& asked)
 {
     const int id = asked["honorId"].integer();
-    if (id != 0 && !hasHonour(guest.club, id))
+    if (id != 0 && !honours::has(guest.club, id))
         return refused(titleNotWon);
     guest.club.team().set("honorId", id);
     return done();
 }
-
-const Orders orders = {{"honour", "ID: the club wins it", [](Order& order) { addHonour(order.club, order.number(0)); }}};
 
 const Answers answers = {
     {Service::MONEYFKLIST, report(coupons, "TeamMoneyList", ofMoney)},

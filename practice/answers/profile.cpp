@@ -35,7 +35,7 @@ Reply view(Guest& guest, const Value& asked)
     return {"TeamPlayerList", shown};
 }
 
-// A neighbour's ranks, favourite player and ring; every fourth bears a title.
+// A neighbour's ranks and favourite player; every fourth bears a title.
 const OnReady pastOfNeighbour([](const Club& club) {
     if (!club.neighbour())
         return;
@@ -44,7 +44,6 @@ const OnReady pastOfNeighbour([](const Club& club) {
     team.set("rankAll", place);
     team.set("talentTeamId", league::players()[place * 3 % 100]["playerid"]);
     Value(club.all["teamInfo"]).set("areanaRank", place);
-    Value(club.rings().first()).set("ringPlayerId", club.players().first()["playerId"]);
     if (place % 4 == 0)
         team.set("honorId", 1 + club.level() / 20);
 });

@@ -89,11 +89,14 @@ void CollectHead::setRate(const std::string& rate)
         team_->child<TextField>("rate")->text(rate);
 }
 
-void CollectHead::setFull()
+void CollectHead::setFull(bool full)
 {
-    if (!full_)
-        full_ = art::make("Collect_Full");
-    add(full_);
+    if (full && !full_) {
+        full_ = add(art::make("Collect_Full"));
+        full_->name = "full";
+    }
+    if (full_)
+        full_->visible(full);
 }
 
 void CollectHead::lightVisible(bool lit)
@@ -101,6 +104,8 @@ void CollectHead::lightVisible(bool lit)
     if (!light_) {
         light_ = add(art::make("Collect_Light"));
         light_->place(-4, -3);
+        if (team_ && !head_) // a team's card is smaller
+            light_->size(team_->width() + 8, team_->height() + 7);
     }
     light_->visible(lit);
 }

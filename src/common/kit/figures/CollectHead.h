@@ -16,7 +16,7 @@ public:
     void setTeamLogo(int teamId);
     void setTeamName(const std::string& name);
     void setRate(const std::string& rate);
-    void setFull();
+    void setFull(bool full = true);
 
     void lightVisible(bool lit); // it is the chosen one
     void filter(const Ref<Filter>& filter); // any filter greys it, none brings its colours back

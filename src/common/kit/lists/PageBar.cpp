@@ -46,6 +46,13 @@ void PageBar::setPage(int page, int total)
         pages_->hide();
 }
 
+int PageBar::showPage(int page, int entries)
+{
+    const int size = static_cast<int>(pageSize), pages = std::max(1, (entries + size - 1) / size);
+    setPage(std::clamp(page, 1, pages), pages);
+    return page_;
+}
+
 void PageBar::goPage(int page)
 {
     if (page < 1 || page > total_)

@@ -16,6 +16,8 @@ public:
 
     // From a page reply. A page behind the last leads to the last one, which the list is then asked for.
     void setPage(int page, int total);
+    // Of a list that is all there: as many pages as its entries fill, and at least one. Gives the page that shows now.
+    int showPage(int page, int entries);
     void setPageTxt();
     int pageNo() const { return page_; }
     void pageNo(int page);

@@ -1,0 +1,218 @@
+#include "modules/aureole/AurSearch.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/Veil.h"
+#include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/Cookie.h"
+#include "common/util/MCUtil.h"
+#include "common/util/StateUtil.h"
+#include "modules/aureole/BatchDialog.h"
+#include "modules/aureole/RingList.h"
+#include "modules/aureole/RingRules.h"
+#include "modules/aureole/SearchScene.h"
+#include "modules/aureole/ringGuide.h"
+#include "records/club.h"
+
+namespace aureole {
+
+namespace {
+
+std::string keyOfCost()
+{
+    return "haveRingSearchMoney" + Global::userId;
+}
+
+std::string managerPart(int manager)
+{
+    return "mImg" + std::to_string(manager);
+}
+
+}
+
+AurSearch::AurSearch()
+    : BaseMC("AureoleManager", "Aureole")
+    , scene_(make<SearchScene>())
+    , lastMoney(make<Cookie>(4)->getCookies(keyOfCost()).integer())
+{
+    name = "aurSearch";
+    fillScreen("aureoleBack");
+    x(0); // it stands in the ring screen, which is in the middle already
+    write("title", w("searchTitle"));
+    addCross();
+    addButton(
+        "lightlist", w("lightlist"), [this] { showList(); }, GeneralBtn::quiet);
+    addButton("assBtn", w("assBtn"), [this] { showBatch(); });
+    for (int manager = 1; manager <= rules::managerCount; ++manager) {
+        write(managerPart(manager) + "/txt", w("assn" + std::to_string(manager)));
+        onTap(managerPart(manager), [this, manager] { showAss(manager); });
+    }
+    for (const char* const marker : {"lamp", "circle", "arrow"}) {
+        part(marker)->deaf = true;
+        part(marker)->visible(false);
+    }
+}
+
+AurSearch::~AurSearch() = default;
+
+void AurSearch::opened()
+{
+    if (!std::exchange(visited_, true)) {
+        if (Prop::myRingList.empty() && isFirstTime("haveShowRingSearch", "haveshow"))
+            return showFirstAss();
+        RookieConst::rookieStep = noGuide;
+    }
+    if (!current_)
+        askStatus();
+}
+
+void AurSearch::showFirstAss()
+{
+    first = true;
+    add(scene_)->welcome([this] {
+        clear();
+        askStatus({{"count", 0}});
+        EngineInter::tell("Rookie", "ringStep");
+    });
+}
+
+// --- Who goes next, and what it costs -------------------------------------------------------------------------------
+
+void AurSearch::askStatus(Value params)
+{
+    EngineInter::sendAs("Aureole", std::move(params), Service::RINGSEARCHEND);
+}
+
+void AurSearch::showFEnd(int managerIndex, int madeToday)
+{
+    current_ = true;
+    setSeleced(managerIndex + 1);
+    if (madeToday == 0)
+        accept(0);
+    leftCount = madeToday;
+    curMoney = rules::costAfter(madeToday);
+    const int funds = Global::myTeamInfo->moneyFP;
+    writeHtml("funds", w(funds < curMoney ? "funds1" : "funds2", curMoney));
+    writeHtml("mymoney", w("myMoney", funds));
+    writeHtml("leftCount", w("leftCount", std::max(0, rules::explorationsADay - madeToday)));
+    if (batch_)
+        batch_->showMoney(madeToday);
+}
+
+void AurSearch::setSeleced(int active)
+{
+    assIndex = active;
+    for (int manager = 1; manager <= rules::managerCount; ++manager)
+        MCUtil::setFilter(part<Container>(managerPart(manager)), manager == active ? nullptr : StateUtil::grayFilter);
+    const Rect place = part(managerPart(active))->bounds();
+    for (const char* const marker : {"lamp", "circle", "arrow"}) {
+        part(marker)->x(place.x + place.width / 2);
+        part(marker)->visible(true);
+    }
+}
+
+void AurSearch::accept(int cost)
+{
+    if (std::exchange(lastMoney, cost) != cost)
+        make<Cookie>(4)->putCookies(keyOfCost(), std::to_string(cost));
+}
+
+// --- Exploring ------------------------------------------------------------------------------------------------------
+
+void AurSearch::showAss(int manager)
+{
+    if (scene_->parent() || manager != assIndex)
+        return;
+    showScene();
+    scene_->showManager(manager, [this] { rqsSearch(); });
+}
+
+// The cross stays within reach: a tap on the scene costs money.
+void AurSearch::showScene()
+{
+    add(scene_);
+    add(part("closeBtn"));
+    part("arrow")->visible(false);
+}
+
+void AurSearch::rqsSearch()
+{
+    if (curMoney > lastMoney)
+        CommonUIGet::confirmBox(
+            w("searchContinue", curMoney), this, [this] { search(1, true); }, {.cancel = [this] { clear(); }});
+    else
+        search(1, true);
+    accept(curMoney);
+}
+
+void AurSearch::search(int count, bool single)
+{
+    count_ = count;
+    single_ = single;
+    EngineInter::sendAs("Aureole", {{"count", count}}, Service::RINGSEARCH);
+}
+
+void AurSearch::explored(int ringId)
+{
+    current_ = false;
+    if (single_)
+        return getRing(ringId);
+    askStatus();
+    CommonUIGet::alertBox(w("searched", count_));
+}
+
+void AurSearch::getRing(int ringId)
+{
+    showScene();
+    scene_->showRing(ringId, [this] {
+        if (std::exchange(first, false) && guideRuns())
+            EngineInter::tell("Rookie", "ringStep");
+        else
+            askStatus();
+        clear();
+    });
+}
+
+void AurSearch::clear()
+{
+    scene_->clear();
+    part("arrow")->visible(current_);
+}
+
+// --- The windows over it --------------------------------------------------------------------------------------------
+
+void AurSearch::showBatch()
+{
+    if (!batch_) {
+        batch_ = make<BatchDialog>();
+        batch_->explore = [this](int count) { search(count, false); };
+    }
+    add(batch_)->showMoney(leftCount);
+}
+
+void AurSearch::showList()
+{
+    if (!list_)
+        list_ = make<RingList>();
+    Veil::popUp(list_);
+}
+
+void AurSearch::leftStage()
+{
+    if (list_)
+        list_->leave();
+    BaseMC::leftStage();
+}
+
+void AurSearch::beClose()
+{
+    clear();
+    BaseMC::beClose();
+    EngineInter::sendAs("Aureole", Value::emptyTable(), Service::RINGLIST);
+}
+
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "common/base/BaseMC.h"
+
+namespace aureole {
+
+class BatchDialog;
+class RingList;
+class SearchScene;
+
+// The exploration: five managers, of whom the server names the one who goes next. It lies over the ring screen.
+class AurSearch final : public BaseMC {
+public:
+    AurSearch();
+    ~AurSearch() override;
+
+    void opened(); // each time that it has come onto the screen
+    void showFEnd(int managerIndex, int madeToday);
+    void showAss(int manager);
+    void explored(int ringId); // the server has done what was asked last
+    void clear(); // the scene
+    void beClose() override;
+
+private:
+    void leftStage() override;
+    void askStatus(Value params = Value::emptyTable());
+    void showFirstAss();
+    void setSeleced(int manager);
+    void showScene();
+    void rqsSearch();
+    void search(int count, bool single);
+    void getRing(int ringId);
+    void accept(int cost);
+    void showBatch();
+    void showList();
+
+    const Ref<SearchScene> scene_;
+    Ref<BatchDialog> batch_;
+    Ref<RingList> list_;
+    int assIndex = 0; // the active manager, from 1
+    int leftCount = 0; // explorations made today
+    int curMoney = 0, lastMoney = 0; // what the next one costs, and what the user has been asked about
+    int count_ = 0;
+    bool single_ = true;
+    bool first = false; // the welcome has been spoken, and no ring found since
+    bool visited_ = false;
+    bool current_ = false; // the status tells of the last exploration
+};
+
+}

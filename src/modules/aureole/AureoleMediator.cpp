@@ -1,0 +1,178 @@
+#include "modules/aureole/AureoleMediator.h"
+
+#include "common/Service.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/util/ObjUtil.h"
+#include "modules/aureole/AurSearch.h"
+#include "modules/aureole/AureoleBack.h"
+#include "modules/aureole/RingRules.h"
+#include "modules/aureole/ringGuide.h"
+#include "platform/Text.h"
+
+namespace aureole {
+
+AureoleMediator::AureoleMediator(const Ref<AureoleBack>& view)
+    : Mediator("aureoleMediator", view, "Aureole")
+    , back_(view)
+{
+    hears(Service::RINGLIST, "ringList", &AureoleMediator::respondToRingList);
+    hears(Service::RINGOPERATE, "ringOperate", &AureoleMediator::respondToRingOperate);
+    hears(Service::RINGMERGEMANY, "ringMergeMany", &AureoleMediator::respondToRingMergeMany);
+    hears(Service::RINGSEARCH, "ringSearch", &AureoleMediator::respondToRingSearch);
+    hears(Service::RINGSEARCHEND, "ringSearchEnd", &AureoleMediator::respondToRingSearchEnd);
+    on("openSearch", &AureoleMediator::showSearch);
+    on("toManager", &AureoleMediator::respondToToManager);
+    on("closeSearch", &AureoleMediator::respondToCloseSearch);
+    on("chooseRing", &AureoleMediator::respondToChooseRing);
+    on("rookieWear", &AureoleMediator::respondToRookieWear);
+    on("rookieChoosePlayer", &AureoleMediator::respondToRookieChoosePlayer);
+}
+
+AureoleMediator::~AureoleMediator() = default;
+
+void AureoleMediator::onRegister()
+{
+    back_->closesModule(this);
+    if (!back_->own)
+        return showOtherClub();
+    back_->explore = [this] { showSearch(); };
+    back_->operate = [this](AureoleBack::Operation operation, int playerId, int id) {
+        EngineInter::send(facade, {{"tp", int(operation)}, {"playerId", playerId}, {"id", id}}, Service::RINGOPERATE);
+    };
+    back_->mergeMany = [this](const std::string& ids, int baseId) {
+        EngineInter::send(facade, {{"ids", ids}, {"baseId", baseId}}, Service::RINGMERGEMANY);
+    };
+    back_->setPlayer(Player::myPlayers);
+    askRings();
+}
+
+void AureoleMediator::showOtherClub()
+{
+    const Ref<TeamPlayerList> club = RookieConst::playerObj.object<TeamPlayerList>();
+    if (!club)
+        return;
+    back_->write("club", club->team ? club->team->teamName : "");
+    back_->setdata(club->playerRingList ? club->playerRingList->ringList : List<Ref<PlayerRingData>>(), club->players);
+    back_->setPlayer(club->players.copy());
+    back_->chooseFirstPlayer();
+}
+
+// The club's totals follow what its players wear now. Without a list from the server they stay as they are.
+void AureoleMediator::onRemove()
+{
+    RookieConst::ringType = 0;
+    if (guideRuns())
+        endGuide();
+    if (!back_->own || back_->dataObj.empty())
+        return;
+    Prop::myRingListObj.clear();
+    for (const auto& [wearer, rings] : back_->dataObj)
+        Prop::myRingListObj.set(wearer, recordsOf(rings));
+    Player::count();
+}
+
+// --- The rings ------------------------------------------------------------------------------------------------------
+
+void AureoleMediator::askRings()
+{
+    EngineInter::send(facade, Value::emptyTable(), Service::RINGLIST);
+}
+
+void AureoleMediator::respondToRingList(Ref<PlayerRingList> reply)
+{
+    if (!back_->own) // it was asked for at an earlier visit
+        return;
+    back_->setdata(reply->ringList, Player::myPlayers);
+    Prop::myRingList = reply->ringList;
+    if (reply->ringList.empty() && isFirstTime("haveShowRingStep", "show"))
+        routeNotification("showRing", {}, {}, "Rookie/*");
+}
+
+void AureoleMediator::respondToRingOperate(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply) || !back_->own)
+        return;
+    const auto operation = asked["tp"] == int(AureoleBack::takeOn) ? AureoleBack::takeOn : AureoleBack::takeOff;
+    back_->updatePlayerAureole(operation, asked["playerId"].integer(), asked["id"].integer());
+}
+
+void AureoleMediator::respondToRingMergeMany(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("merged"));
+    askRings();
+}
+
+// --- Exploring ------------------------------------------------------------------------------------------------------
+
+void AureoleMediator::showSearch()
+{
+    if (!back_->own)
+        return;
+    if (!search_)
+        search_ = make<AurSearch>();
+    ObjUtil::addMC(back_, search_, false, true, 0, 0);
+    search_->opened();
+}
+
+// What names no manager is a refusal.
+void AureoleMediator::respondToRingSearchEnd(Ref<DefaultData> reply)
+{
+    const int manager = text::toInt(reply->val);
+    if (manager < 0 || manager >= rules::managerCount)
+        refused(*reply);
+    else if (search_)
+        search_->showFEnd(manager, std::clamp(*reply->flag, 0, 1'000'000));
+}
+
+void AureoleMediator::respondToRingSearch(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    if (refused(*reply)) {
+        if (search_)
+            search_->clear();
+        if (guideRuns())
+            endGuide();
+        return;
+    }
+    if (search_)
+        search_->explored(text::toInt(*reply->gamedatetime));
+    if (!search_ || !search_->stage()) // he has not waited for it
+        askRings();
+}
+
+// --- The guide ------------------------------------------------------------------------------------------------------
+
+void AureoleMediator::respondToToManager()
+{
+    if (search_)
+        search_->showAss(1);
+}
+
+void AureoleMediator::respondToCloseSearch()
+{
+    if (search_)
+        search_->beClose();
+}
+
+void AureoleMediator::respondToChooseRing()
+{
+    if (!back_->chooseFirstRing())
+        endGuide();
+}
+
+void AureoleMediator::respondToRookieWear()
+{
+    back_->wear();
+}
+
+void AureoleMediator::respondToRookieChoosePlayer()
+{
+    back_->chooseFirstPlayer();
+}
+
+}

@@ -1,0 +1,208 @@
+#include "modules/collectPlayers/CollectPlayersMediator.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
+#include "modules/collectPlayers/CpFusionPane.h"
+#include "modules/collectPlayers/MyCardPanel.h"
+#include "modules/collectPlayers/PlayerCardPanel.h"
+#include "modules/collectPlayers/TeamPanel.h"
+
+namespace collectPlayers {
+
+namespace {
+
+// What `tp` asks for.
+constexpr int oneTeam = 0, allTeams = 1;
+constexpr int allCards = 1, cardsToFuse = 2, cardsOfOne = 3;
+
+constexpr int firstTeamId = 101, cannotBeFused = 103112;
+
+void tellIfKnown(const std::string& code)
+{
+    if (const std::string why = Global::error(code); !why.empty())
+        CommonUIGet::alertBox(why);
+}
+
+}
+
+CollectPlayersMediator::CollectPlayersMediator(const Ref<BaseMC>& view)
+    : Mediator("collectPlayersMediator", view, "CollectPlayers")
+    , back_(view)
+    , teamPanel(make<TeamPanel>())
+{
+    using M = CollectPlayersMediator;
+    on("showTeamCard", &M::respondToShowTeamCard);
+    hears(Service::COLLECTPLAYER_TEAMID, "showPlayersPane", &M::respondToShowPlayersPane);
+    hears(Service::COLLECT_PLAYERPID, "showPlayerCardPane", &M::respondToShowPlayerCardPane);
+    hears(Service::COLLECT_PLAYERCARD, "collectPlayer", &M::respondToCollectPlayer);
+    hears(Service::COLLECT_FUSION, "fusionPlayerCard", &M::respondToFusionPlayerCard);
+    hears(Service::COLLECTPLAYER_PUSHCARDS, "colllectAllTeam", &M::respondToColllectAllTeam);
+}
+
+CollectPlayersMediator::~CollectPlayersMediator() = default;
+
+void CollectPlayersMediator::onRegister()
+{
+    back_->closesModule(this);
+    back_->addWindow();
+    teamPanel->openTeam = [this](int teamId) { askTeam(teamId); };
+    teamPanel->openPlayer = [this](int playerId) { askCardsOf(playerId); };
+    respondToShowTeamCard();
+}
+
+void CollectPlayersMediator::select(Title title)
+{
+    selectedPanel = title;
+    CommonUIGet::setCommTitle(back_->bg, List<Value> {w("title1"), w("title2"), w("title4")},
+        {[this] { respondToShowTeamCard(); }, [this] { sendShowAllCardsPanel(); }, [this] { showFusion(); }}, title);
+}
+
+void CollectPlayersMediator::show(const Ref<HeadPanel>& panel)
+{
+    if (shown_ == panel)
+        return;
+    if (shown_)
+        shown_->leave();
+    if ((shown_ = panel))
+        back_->add(panel);
+}
+
+// --- The album ------------------------------------------------------------------------------------------------------
+
+void CollectPlayersMediator::respondToShowTeamCard()
+{
+    select(album);
+    teamPanel->showTeams(1);
+    show(teamPanel);
+    EngineInter::send(facade, {{"kxlTeamId", firstTeamId}, {"myColFlag", 1}, {"tp", allTeams}}, Service::COLLECTPLAYER_TEAMID);
+}
+
+void CollectPlayersMediator::askTeam(int teamId)
+{
+    EngineInter::send(facade, {{"kxlTeamId", teamId}, {"myColFlag", 0}, {"tp", oneTeam}}, Service::COLLECTPLAYER_TEAMID);
+}
+
+void CollectPlayersMediator::respondToShowPlayersPane(Ref<TeamPlayerCollectData> reply, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    if (asked["tp"] == allTeams)
+        return teamPanel->mark(reply->myColData ? reply->myColData->collectList : List<Ref<CollectKXLTeamData>>());
+    select(album);
+    teamPanel->showPlayers(reply->playerCollectList);
+    show(teamPanel);
+}
+
+void CollectPlayersMediator::respondToColllectAllTeam(Ref<MyCollectKXLTeamData> push)
+{
+    teamPanel->mark(push->collectList);
+}
+
+// --- The cards ------------------------------------------------------------------------------------------------------
+
+void CollectPlayersMediator::sendShowAllCardsPanel()
+{
+    selectedPanel = myCards;
+    show(nullptr);
+    EngineInter::send(facade, {{"playerId", ""}, {"tp", allCards}}, Service::COLLECT_PLAYERPID);
+}
+
+void CollectPlayersMediator::askCardsOf(int playerId)
+{
+    EngineInter::send(facade, {{"playerId", playerId}, {"tp", cardsOfOne}}, Service::COLLECT_PLAYERPID);
+}
+
+void CollectPlayersMediator::respondToShowPlayerCardPane(Ref<TeamPlayerCardData> reply, const Echo& asked)
+{
+    if (asked["tp"] == allCards)
+        showMyCards(reply->playerCardList);
+    else if (asked["tp"] == cardsOfOne)
+        showCardsOfOne(reply->playerCardList);
+    else if (asked["tp"] == cardsToFuse && fusionPanel)
+        fusionPanel->show(reply->playerCardList);
+}
+
+void CollectPlayersMediator::showMyCards(const Cards& cards)
+{
+    if (!myCardPanel) {
+        myCardPanel = make<MyCardPanel>();
+        myCardPanel->openPlayer = teamPanel->openPlayer;
+    }
+    select(myCards);
+    myCardPanel->show(cards);
+    show(myCardPanel);
+}
+
+void CollectPlayersMediator::showCardsOfOne(const Cards& cards)
+{
+    if (!playerCardPanel) {
+        playerCardPanel = make<PlayerCardPanel>();
+        playerCardPanel->collect = [this](int cardId) {
+            EngineInter::send(facade, {{"cardId", cardId}}, Service::COLLECT_PLAYERCARD);
+        };
+        playerCardPanel->goBack = [this] {
+            show(nullptr);
+            if (selectedPanel == album)
+                teamPanel->reflush();
+            else if (selectedPanel == myCards)
+                sendShowAllCardsPanel();
+            else
+                showFusion();
+        };
+    }
+    playerCardPanel->show(cards);
+    show(playerCardPanel);
+}
+
+void CollectPlayersMediator::respondToCollectPlayer(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    if (reply->val != "0")
+        return tellIfKnown(reply->val);
+    CommonUIGet::alertBox(w("collectWin"));
+    const Ref<PlayerCardData> card = playerCardPanel ? playerCardPanel->collected(asked["cardId"].integer()) : nullptr;
+    if (!card || Player::isCollectPlayerById(card->playerId))
+        return;
+    const Ref<PlayerCollectData> entry = make<PlayerCollectData>();
+    entry->playerId = *card->playerId;
+    entry->grade = *card->grade;
+    Player::myPlayersCard.set(card->playerId, entry);
+}
+
+// --- Fusion ---------------------------------------------------------------------------------------------------------
+
+void CollectPlayersMediator::showFusion()
+{
+    if (!fusionPanel) {
+        fusionPanel = make<CpFusionPane>();
+        fusionPanel->fuse = [this](const std::string& cardIds) { sendFusionPlayerCard(cardIds); };
+    }
+    selectedPanel = fusion;
+    EngineInter::send(facade, {{"playerId", ""}, {"tp", cardsToFuse}}, Service::COLLECT_PLAYERPID);
+    fusionPanel->removeResult();
+    show(fusionPanel);
+}
+
+void CollectPlayersMediator::sendFusionPlayerCard(const std::string& cardIds)
+{
+    EngineInter::send(facade, {{"cardIds", cardIds}}, Service::COLLECT_FUSION);
+}
+
+void CollectPlayersMediator::respondToFusionPlayerCard(Ref<PlayerCardData> card, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    if (card->errorId == cannotBeFused)
+        return CommonUIGet::alertBox(w("10004"));
+    if (card->errorId != 0)
+        return tellIfKnown(std::to_string(*card->errorId));
+    if (fusionPanel)
+        fusionPanel->showMergeEnd(*card);
+    CommonUIGet::alertBox(w("10006"));
+}
+
+}

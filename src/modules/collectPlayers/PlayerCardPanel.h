@@ -1,0 +1,30 @@
+#pragma once
+
+#include "modules/collectPlayers/HeadPanel.h"
+#include "modules/collectPlayers/MyPlayerCard.h"
+
+namespace collectPlayers {
+
+// The cards of one player, of which the manager collects one at a time.
+class PlayerCardPanel final : public HeadPanel {
+public:
+    PlayerCardPanel();
+    ~PlayerCardPanel() override;
+
+    std::function<void(int cardId)> collect;
+    Task goBack;
+
+    void show(const Cards& cards);
+    Ref<PlayerCardData> collected(int cardId); // takes it from the list; none when it is not there
+    void flushPage(int page) override;
+
+private:
+    void tapped(CollectHead& head) override;
+    void sayStars(int stars);
+
+    Ref<GeneralBtn> collectBtn_;
+    Cards data;
+    Ref<CollectHead> curCard;
+};
+
+}

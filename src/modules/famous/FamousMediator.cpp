@@ -1,0 +1,95 @@
+#include "modules/famous/FamousMediator.h"
+
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
+#include "modules/famous/FamousBack.h"
+#include "modules/famous/FamousLeaguaPanel.h"
+#include "modules/famous/categories.h"
+#include "modules/famous/clubPanels.h"
+
+namespace famous {
+
+FamousMediator::FamousMediator(const Ref<FamousBack>& view)
+    : Mediator("famousMediator", view, "Famous")
+    , back_(view)
+{
+    hears(Service::FAMOUS, "rankList", &FamousMediator::respondToRankList);
+    hears(Service::FAMOUSCOMMON, "commonRankList", &FamousMediator::respondToCommonRankList);
+    hears(Service::FAMOUSCOMMONB, "showLeaguaList", &FamousMediator::respondToShowLeaguaList);
+    hears(Service::FAMOUSLEAGUEINFO, "showLeaguaInfo", &FamousMediator::respondToShowLeaguaInfo);
+    hears(Service::APPLYLEAGUE, "applyLeague", &FamousMediator::respondToApplyLeague);
+}
+
+FamousMediator::~FamousMediator() = default;
+
+void FamousMediator::onRegister()
+{
+    back_->choose = [this](int category) { choose(category); };
+    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    choose(category::first);
+}
+
+// --- The lists ------------------------------------------------------------------------------------------------------
+
+void FamousMediator::choose(int category)
+{
+    show(nullptr, category);
+    if (category == category::overall)
+        EngineInter::send(facade, Value::emptyTable(), Service::FAMOUS);
+    else
+        EngineInter::send(facade, {{"id", category}}, Service::FAMOUSCOMMON);
+}
+
+void FamousMediator::show(const Ref<TopPanel>& panel, int category)
+{
+    back_->light(category);
+    if (shown_)
+        shown_->leave();
+    if ((shown_ = panel))
+        ObjUtil::addMC(back_, panel, false, true, 0, 0);
+}
+
+void FamousMediator::respondToRankList(Ref<TeamTopDataList> reply, const Echo& asked)
+{
+    if (!asked.unasked())
+        show(make<FamousPanel>(*reply), category::overall);
+}
+
+void FamousMediator::respondToCommonRankList(Ref<HOFRankData> reply, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    const int id = asked["id"].integer();
+    if (category::countsThreePlaces(id))
+        show(make<FamousPanel5>(*reply, id), id);
+    else
+        show(make<FamousPanel3>(reply, id), id);
+}
+
+// --- The leagues ----------------------------------------------------------------------------------------------------
+
+void FamousMediator::respondToShowLeaguaList(Ref<HOFRankLeagueData> reply, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    leagueHall_ = make<FamousLeaguaPanel>(*reply);
+    leagueHall_->askLeague = [this](double id) { EngineInter::send(facade, {{"leagerId", id}}, Service::FAMOUSLEAGUEINFO); };
+    leagueHall_->apply = [this](double id) { EngineInter::send(facade, {{"leagerId", id}}, Service::APPLYLEAGUE); };
+    show(leagueHall_, category::leagues);
+}
+
+void FamousMediator::respondToShowLeaguaInfo(Ref<LeagerData> league)
+{
+    if (leagueHall_)
+        leagueHall_->showData(*league);
+}
+
+void FamousMediator::respondToApplyLeague(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w("ApplyLeagueResult"));
+}
+
+}
