@@ -222,6 +222,13 @@ void ClubLeague::add(const char* figure, int amount) const
     Value(all).set(figure, std::max(0, all[figure].integer() + amount));
 }
 
+void ClubLeague::credit(const Club& member, int construction, int prosperity) const
+{
+    seat(member.id()).set("moneyJS", seat(member.id())["moneyJS"].integer() + construction);
+    add("moneyJS", construction);
+    add("moneyFR", prosperity);
+}
+
 void ClubLeague::log(const std::string& clubName, const std::string& text) const
 {
     const List<Value> lines = all["log"].list();

@@ -49,6 +49,7 @@ public:
     void tellMembers() const;
 
     void add(const char* figure, int amount) const; // "moneyFP", "moneyJS", "moneyFR", "allWin", "allLoss", "liveCount"
+    void credit(const Club& member, int construction, int prosperity) const;
     void log(const std::string& clubName, const std::string& text) const;
     void announce(const std::string& text) const; // a notice in its chat
     Value kept(const std::string& subject) const; // a subject's own table, empty at first

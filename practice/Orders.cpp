@@ -79,4 +79,10 @@ std::string Orders::help()
     return lines + Mischief::help();
 }
 
+void mustPass(const Reply& reply)
+{
+    if (!(reply.fields["val"] == Value("0")))
+        throw std::invalid_argument("refused with " + reply.fields["val"].text());
+}
+
 }

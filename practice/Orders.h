@@ -24,6 +24,9 @@ struct Order {
     std::string from(std::size_t at) const; // the rest of the line
 };
 
+// For an order that does what a request would: throws unless that is done.
+void mustPass(const Reply& reply);
+
 // The orders that the server obeys. A subject names its own in its file, each with its line for "help":
 //
 //     const Orders orders = {

@@ -169,7 +169,7 @@ Reply agreeToSwap(Guest& guest, const Value&)
     return one ? openSwapTable(*one) : says("0");
 }
 
-// --- Teams of clubs and leagues -------------------------------------------------------------------------------------
+// --- Teams of clubs -------------------------------------------------------------------------------------------------
 
 Reply inviteToTeam(const Club& from, const Club& to, const Value& asked)
 {
@@ -193,43 +193,6 @@ Reply joinTeam(Guest& guest, const Value& asked)
     return done();
 }
 
-Reply inviteToLeague(const Club& from, const Club& to)
-{
-    if (!reachable(to, from))
-        return refused(nobodyThere);
-    if (!from.team()["leagerID"].truth())
-        return refused("105105");
-    if (to.team()["leagerID"].truth())
-        return refused("105106");
-    to.kept("handshakes").set("invitedBy", from.id());
-    to.push(Service::RECEIVETOLEAGUE,
-        {"LeagerManagerJoinTeamData",
-            {{"teamId", from.id()}, {"teamName", from.name()}, {"leagerId", from.team()["leagerID"]},
-                {"leagerName", from.team()["leagerName"]}, {"joinTeamId", to.id()}}});
-    return done();
-}
-
-Reply forgetInvitation(Guest& guest, const Value&)
-{
-    guest.club.kept("handshakes").set("invitedBy", 0);
-    return done();
-}
-
-Reply joinLeague(Guest& guest, const Value& asked)
-{
-    const int inviter = guest.club.kept("handshakes")["invitedBy"].integer();
-    if (inviter == 0 || inviter != asked["adminTeamId"].integer())
-        return refused("105107");
-    const Value theirs = clubs::of(guest.server, inviter).team();
-    for (const char* field : {"leagerID", "leagerName"})
-        guest.club.team().set(field, theirs[field]);
-    guest.club.team().set("leagerType", 1);
-    guest.club.push(Service::LEAGUECHANGE,
-        {"TeamLeagueChangeData", {{"leagerID", theirs["leagerID"]}, {"leagerName", theirs["leagerName"]}}});
-    guest.club.did("joinLeague");
-    return forgetInvitation(guest, asked);
-}
-
 const Answers answers = {
     {Service::SENDPKAPPLY, applying(challenge, "pkTeamId")},
     {Service::CANCELPKAPPLY, withdrawing(challenge)},
@@ -244,12 +207,6 @@ const Answers answers = {
             return inviteToTeam(guest.club, clubs::of(guest.server, asked["friendTeamId"].integer()), asked);
         }},
     {Service::ACCEPTTEAMINVITE, joinTeam},
-    {Service::INVITETOLEAGUE,
-        [](Guest& guest, const Value& asked) {
-            return inviteToLeague(guest.club, clubs::of(guest.server, asked["joinTeamId"].integer()));
-        }},
-    {Service::AGREEJOINLEAGUE, joinLeague},
-    {Service::REFUSEJOINLEAGUE, forgetInvitation},
 };
 
 // --- A neighbour's moves --------------------------------------------------------------------------------------------
@@ -261,25 +218,10 @@ const OnDeed noticed([](const Club& club, const std::string& deed, int) {
         club.server().later(2 * patience, [club] { apply(swap, clubs::of(club.server(), keenest), club); });
 });
 
-void mustPass(const Reply& reply)
-{
-    if (!(reply.fields["val"] == Value("0")))
-        throw std::invalid_argument("refused with " + reply.fields["val"].text());
-}
-
 void withdrawAll(Order& order)
 {
     for (const Kind* kind : {&challenge, &swap})
         withdraw(order.other(), *kind);
-}
-
-void inviteAsLeader(Order& order)
-{
-    if (Value team = order.other().team(); !team["leagerID"].truth()) {
-        team.set("leagerID", team["teamId"]);
-        team.set("leagerName", "星光联盟");
-    }
-    mustPass(inviteToLeague(order.other(), order.club));
 }
 
 const Orders orders = {
@@ -292,7 +234,6 @@ const Orders orders = {
         [](Order& order) {
             mustPass(inviteToTeam(order.other(), order.club, {{"attack", "850+30"}, {"defend", "420"}}));
         }},
-    {"invite-league", "CLUB: it invites the manager into its league", inviteAsLeader},
 };
 }
 }

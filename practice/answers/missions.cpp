@@ -3,6 +3,7 @@
 #include "common/ConstantNames.h"
 #include "modules/task/missionTable.h"
 #include "platform/Text.h"
+#include "practice/Leagues.h"
 #include "practice/World.h"
 
 #include <algorithm>
@@ -259,8 +260,8 @@ void reward(const Club& club, const MissionRow& row)
     };
     for (const char* const money : {funds, experience})
         club.earn(money, amount(money), why);
-    for (const char* const share : {"moneyGX", "moneyJS"})
-        club.kept("league").set(share, club.kept("league")[share].integer() + amount(share));
+    if (const ClubLeague league = leagues::of(club))
+        league.credit(club, amount("moneyJS"), amount("moneyGX"));
     for (const std::string& item : text::split(field(row.award, "propsid"), "|"))
         if (!item.empty())
             club.give(text::toInt(item), 1, why);

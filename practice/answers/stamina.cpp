@@ -12,7 +12,8 @@ constexpr double aMinute = 60'000, aStep = 5 * aMinute;
 
 int pointsAStep(const Club& club)
 {
-    return 10 + (bonuses::runs(club, bonuses::cheerleaders) ? 5 : 0) + talents::worth(club, talents::physiotherapy);
+    return 10 + (bonuses::runs(club, bonuses::cheerleaders) ? 5 : 0) + talents::worth(club, talents::physiotherapy)
+        + club.team()["powerLeager"].integer();
 }
 
 // The steps that pass during a match are given after it.

@@ -20,7 +20,10 @@ bool spends(int service, const Value& params)
         S::WPGAMESIGN, S::VERSUS_TRAIN, S::VERSUS_CLEARTIME, S::VERSUS_PLAYERTIME, S::VERSUS_BEGIN, S::VERSUS_CARD,
         S::BUYPLAYER, S::NEWSWAPSELL, S::PKVOTE, S::LEAGUEGAMEREBACK, S::LEAGUEGAMERESTARTPOSTSEASION, S::LEAGUERESTARTWCMODE,
         S::ACTGAMEENDADD, S::ACT_AUTUMN_LOTTERY, S::Auction_Prop,
-        S::FAMOUSPK_GET_REWARD, S::MYPLAYERDATARESET, S::TASKCOMPLETE};
+        S::FAMOUSPK_GET_REWARD, S::MYPLAYERDATARESET, S::TASKCOMPLETE, S::CREATELEAGUE, S::LEAGUECHANGENAME,
+        S::LEAGUECHANGELOGO, S::GIVEMONEY, S::LEAGUEBUY};
+    if (service == S::UPLEAGUENOTICE)
+        return params["type"].integer() == 1; // by loudspeaker
     if (service == S::FREEMARKET)
         return params["flag"].integer() == 1; // the scout is called back
     return std::ranges::find(costly, service) != std::end(costly);

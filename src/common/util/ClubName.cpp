@@ -3,7 +3,7 @@
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
-std::string ClubName::problem(const std::string& name, const Words& w)
+std::string ClubName::problem(const std::string& name, const Words& w, std::string_view keywordText)
 {
     if (text::replaced(name, " ", "").empty())
         return w("inputNull");
@@ -12,5 +12,5 @@ std::string ClubName::problem(const std::string& name, const Words& w)
     if (!ObjUtil::isChOrCharOrNum(name))
         return w("inputError");
     const std::string refused = ObjUtil::filterKeyWord(name);
-    return refused.empty() ? "" : w("inputKeyword", refused);
+    return refused.empty() ? "" : w(keywordText, refused);
 }

@@ -1,4 +1,5 @@
 #include "common/Global.h"
+#include "common/kit/cards/LeagueInfo.h"
 #include "common/kit/cards/EquTips.h"
 #include "common/kit/cards/PropTips.h"
 #include "common/kit/cards/UserTips.h"
@@ -81,6 +82,14 @@ void galleryCards(Gallery& page)
         known->type = FriendUserData::FRIEND_TYPE_TWO_WAY;
         Friend::addFriend(known);
         openMenu(2, 0, 0);
+    });
+    opener(page, "a league", [] {
+        const Ref<LeagerData> league = make<LeagerData>();
+        league->leagerName = "<北岸联盟>";
+        league->leagerAdminName = "<篮球小子>";
+        league->leagerLogo = "101";
+        league->grade = 3;
+        LeagueInfo::getInstance()->init(league, nullptr, Global::main);
     });
     opener(page, "moderator, league leader", [] { openMenu(1, 4, 182); });
     page.newLine();

@@ -1,25 +1,306 @@
 #include "modules/league/LeagueInfoMediator.h"
 
+#include "common/Global.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
+#include "modules/league/GiveMoneyPane.h"
+#include "modules/league/LeagueInfoPane.h"
+#include "modules/league/LeagueLog.h"
+#include "modules/league/LeagueShopPanel.h"
+#include "modules/league/MemberListPane.h"
+#include "records/club.h"
 
 namespace league {
+
+namespace {
+
+enum LeagueTab { infoTab, membersTab, buildingsTab, logTab, shopTab, warTab };
+constexpr struct {
+    const char *word, *pane;
+} leagueTabs[] {{"leagueInfo", "leagueInfoPane"}, {"memberList", "memberList"}, {"leagueService", "servicePane"},
+    {"leagueLog", "LeagueLog"}, {"leagueShop", "leagueShopPanel"}, {"leaguePk", "leaguePkPanel"}};
+
+}
 
 LeagueInfoMediator::LeagueInfoMediator(Ref<LeagueBack> view)
     : Mediator("leagueInfoMediator", view, "League")
     , back_(view)
 {
-    on("showLeagueInfo", &LeagueInfoMediator::respondToShowLeagueInfo);
+    using M = LeagueInfoMediator;
+    hears(Service::LEAGUEINFO, "leagueInfo", &M::respondToLeagueInfo);
+    hears(Service::UPLEAGUEWORD, "updateInfo", &M::respondToUpdateInfo);
+    hears(Service::UPLEAGUENOTICE, "updateTopic", &M::respondToUpdateTopic);
+    hears(Service::LEAGUECHANGENAME, "changeLeagueName", &M::respondToChangeLeagueName);
+    hears(Service::LEAGUECHANGELOGO, "showLeagueChangeLogo", &M::respondToShowLeagueChangeLogo);
+    hears(Service::MONEYLEAGUE, "hasGive", &M::respondToHasGive);
+    hears(Service::GIVEMONEY, "giveMoney", &M::respondToGiveMoney);
+    hears(Service::MEMBERLIST, "memberList", &M::respondToMemberList);
+    hears(Service::KICKLEAGUE, "kickMember", &M::respondToKickMember);
+    hears(Service::INVITELEAGUE, "inviteJoin", &M::respondToInviteJoin);
+    hears(Service::GIVEPOS, "givePos", &M::respondToGivePos);
+    hears(Service::EXITLEAGUE, "exitLeague", &M::respondToExitLeague);
+    hears(Service::APPLYLIST, "applyList", &M::respondToApplyList);
+    hears(Service::OKJOIN, "okJoin", &M::respondToOkJoin);
+    hears(Service::NOJOIN, "noJoin", &M::respondToNoJoin);
+    hears(Service::LOGLIST, "logList", &M::respondToLogList);
+    hears(Service::LEAGUESHOP, "showLeagueShop", &M::respondToShowLeagueShop);
+    hears(Service::LEAGUEBUY, "showLeagueBuy", &M::respondToShowLeagueBuy);
+    on("showLeagueInfo", &M::respondToShowLeagueInfo);
+    on("showLeagueShopForActive", &M::showLeagueShop);
+    on("closeOther", &M::closeOther);
+    on("dropTabs", &M::dropTabs);
 }
 
-void LeagueInfoMediator::onRegister()
+LeagueInfoMediator::~LeagueInfoMediator() = default;
+
+// --- The tabs -------------------------------------------------------------------------------------------------------
+
+void LeagueInfoMediator::openTab(int tab)
 {
-    back_->closesModule(this);
+    tab_ = tab;
+    switch (tab) {
+    case infoTab:
+        return showLeagueInfo();
+    case membersTab:
+        return showMemberList();
+    case buildingsTab:
+        return sendNotification("showService");
+    case logTab:
+        return showLog();
+    case shopTab:
+        return showLeagueShop();
+    case warTab:
+        return sendNotification("showLeaguePk");
+    }
 }
+
+void LeagueInfoMediator::closeOther(std::string paneName)
+{
+    back_->closeOther(paneName);
+    const int tab = int(std::ranges::find_if(leagueTabs, [&](const auto& one) { return one.pane == paneName; }) - leagueTabs);
+    if (tab > warTab || std::exchange(tab_, tab) == tab)
+        return;
+    List<Value> titles;
+    std::vector<Task> openings;
+    for (int any = infoTab; any <= warTab; ++any) {
+        titles.push(w(leagueTabs[any].word));
+        openings.push_back([this, any] { openTab(any); });
+    }
+    CommonUIGet::setCommTitle(back_->bg, titles, std::move(openings), tab);
+}
+
+void LeagueInfoMediator::bringUp(const Ref<DisplayObject>& pane)
+{
+    back_->show(pane);
+    closeOther(pane->name);
+}
+
+// The club has another league, or none. What is still on its way finds no pane.
+void LeagueInfoMediator::dropTabs()
+{
+    back_->closeOther("");
+    needed_->forget();
+    tab_ = -1;
+    leagueInfoPane_ = nullptr;
+    memberPane_ = nullptr;
+    logPane_ = nullptr;
+    leagueShopPanel_ = nullptr;
+}
+
+// --- Information ----------------------------------------------------------------------------------------------------
 
 void LeagueInfoMediator::respondToShowLeagueInfo()
 {
-    CommonUIGet::setCommTitle(back_->bg, List<Value> {w("leagueInfo"), w("leagueService"), w("leaguePk")},
-        {{}, [this] { sendNotification("showService"); }, [this] { sendNotification("showLeaguePk"); }});
+    if (!needed_->waiting())
+        showLeagueInfo();
+}
+
+void LeagueInfoMediator::showLeagueInfo()
+{
+    if (!leagueInfoPane_)
+        leagueInfoPane_ = make<LeagueInfoPane>();
+    if (leagueInfoPane_->filled())
+        back_->show(leagueInfoPane_);
+    closeOther(leagueInfoPane_->name);
+    needed_->ask(Value::emptyTable(), Service::LEAGUEINFO, 5000, false);
+}
+
+void LeagueInfoMediator::respondToLeagueInfo(Ref<LeagerInfo> info, const Echo& asked)
+{
+    if (!leagueInfoPane_ || asked.unasked())
+        return;
+    needed_->came(Service::LEAGUEINFO);
+    Global::myTeamInfo->leagerType = info->type; // no push tells of a new post, and the menu of a club goes by it
+    leagueInfoPane_->init(info);
+    bringUp(leagueInfoPane_);
+}
+
+void LeagueInfoMediator::respondToUpdateInfo(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w("upInfoSuccess"));
+}
+
+void LeagueInfoMediator::respondToUpdateTopic(Ref<DefaultData> reply)
+{
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w("upTopicSuccess"));
+}
+
+void LeagueInfoMediator::respondToChangeLeagueName(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || !leagueInfoPane_ || !leagueInfoPane_->namePane)
+        return;
+    if (reply->val != "0")
+        return leagueInfoPane_->namePane->say(whyRefused(*reply));
+    Global::myTeamInfo->leagerName = asked["leagueName"].text();
+    leagueInfoPane_->setLeagueName(asked["leagueName"].text());
+    leagueInfoPane_->namePane->close();
+    CommonUIGet::alertBox(w("changLeagueSuc"));
+}
+
+void LeagueInfoMediator::respondToShowLeagueChangeLogo(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply) || !leagueInfoPane_)
+        return;
+    CommonUIGet::alertBox(w("changeWin"));
+    showLeagueInfo();
+}
+
+// --- Donating -------------------------------------------------------------------------------------------------------
+
+// Its val is no result: it is what the club has given so far.
+void LeagueInfoMediator::respondToHasGive(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (leagueInfoPane_ && !asked.unasked() && !refusedInstead(*reply))
+        make<GiveMoneyPane>(*leagueInfoPane_, reply->val)->show(LeagueBox::donationTitle);
+}
+
+void LeagueInfoMediator::respondToGiveMoney(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply))
+        return;
+    if (tab_ == infoTab || tab_ == buildingsTab)
+        openTab(tab_);
+    CommonUIGet::alertBox(w("giveMoneySuc"));
+}
+
+// --- Members --------------------------------------------------------------------------------------------------------
+
+void LeagueInfoMediator::showMemberList()
+{
+    if (!memberPane_)
+        memberPane_ = make<MemberListPane>();
+    bringUp(memberPane_);
+    memberPane_->open();
+}
+
+void LeagueInfoMediator::respondToMemberList(Ref<LeagerTeamList> members, const Echo& asked)
+{
+    if (!memberPane_ || asked.unasked())
+        return;
+    Global::myTeamInfo->leagerType = members->type;
+    bringUp(memberPane_);
+    memberPane_->show(members);
+}
+
+void LeagueInfoMediator::respondToKickMember(Ref<DefaultData> reply)
+{
+    if (!refused(*reply) && memberPane_)
+        memberPane_->askForMembers(Overlay::none);
+}
+
+void LeagueInfoMediator::respondToInviteJoin(Ref<DefaultData> reply)
+{
+    if (!memberPane_ || !memberPane_->invitePane)
+        return;
+    if (reply->val != "0")
+        return memberPane_->invitePane->say(whyRefused(*reply));
+    memberPane_->invitePane->close();
+    CommonUIGet::alertBox(w("inviteSuccess"));
+}
+
+void LeagueInfoMediator::respondToGivePos(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply) || !memberPane_)
+        return;
+    std::exchange(memberPane_, nullptr)->leave();
+    showMemberList();
+    CommonUIGet::alertBox(w("givePosSuccess"));
+}
+
+void LeagueInfoMediator::respondToExitLeague(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("exitSuccess"));
+    beRemove();
+}
+
+void LeagueInfoMediator::respondToApplyList(Ref<LeagerTeamList> applicants, const Echo& asked)
+{
+    if (memberPane_ && !asked.unasked())
+        memberPane_->showApplicants(applicants);
+}
+
+void LeagueInfoMediator::respondToOkJoin(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply))
+        return;
+    askServer(Service::MEMBERLIST, MemberListPane::everybody(), Overlay::none);
+    askServer(Service::APPLYLIST, MemberApplyList::firstNine(), Overlay::none);
+}
+
+void LeagueInfoMediator::respondToNoJoin(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (!asked.unasked() && !refused(*reply))
+        askServer(Service::APPLYLIST, MemberApplyList::firstNine(), Overlay::none);
+}
+
+// --- Log ------------------------------------------------------------------------------------------------------------
+
+void LeagueInfoMediator::showLog()
+{
+    if (!logPane_)
+        logPane_ = make<LeagueLog>();
+    bringUp(logPane_);
+    logPane_->flushPage(1);
+}
+
+void LeagueInfoMediator::respondToLogList(Ref<LeagerMsgList> log, const Echo& asked)
+{
+    if (!logPane_ || asked.unasked())
+        return;
+    bringUp(logPane_);
+    logPane_->show(*log);
+}
+
+// --- Shop -----------------------------------------------------------------------------------------------------------
+
+void LeagueInfoMediator::showLeagueShop()
+{
+    askServer(Service::LEAGUESHOP);
+}
+
+void LeagueInfoMediator::respondToShowLeagueShop(Ref<ActivityShopData> points, const Echo& asked)
+{
+    if (Global::myTeamInfo->leagerID == 0 || asked.unasked())
+        return;
+    Global::myTeamInfo->liveCount = *points->teamLiveCount;
+    back_->closeOther("");
+    leagueShopPanel_ = make<LeagueShopPanel>(*points->leagueLiveCount);
+    bringUp(leagueShopPanel_);
+    leagueShopPanel_->flush();
+}
+
+void LeagueInfoMediator::respondToShowLeagueBuy(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply))
+        return;
+    Global::myTeamInfo->liveCount = *Global::myTeamInfo->liveCount - asked["price"].integer() * asked["num"].integer();
+    CommonUIGet::alertBox(w("type" + asked["tp"].text()));
+    if (leagueShopPanel_)
+        leagueShopPanel_->showAct();
 }
 
 }

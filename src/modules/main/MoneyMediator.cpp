@@ -301,6 +301,8 @@ void MoneyMediator::respondToLeagueChange(const Ref<TeamLeagueChangeData>& leagu
 {
     Global::myTeamInfo->leagerID = *league->leagerID;
     Global::myTeamInfo->leagerName = league->leagerName;
+    if (*league->leagerID == 0)
+        Global::myTeamInfo->leagerType = -1; // the post goes with the league
     tell("*", "leagueChange");
 }
 

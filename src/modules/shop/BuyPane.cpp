@@ -25,7 +25,6 @@ BuyPane::BuyPane(const Ware& ware, Act buy, Act give)
     showPicture(*this, "picTxt", ware);
     if (ware.category.money != Money::medals)
         part("pic")->on(events::click, [this] { showTip(); });
-    on(events::removed, [this] { Loop::post([tip = tip_] { ObjUtil::closeMC(nullptr, tip.lock(), false); }); });
     write("nameTxt", ware.name);
     write("infoTxt", ware.info);
     const Ref<TextField> info = part<TextField>("infoTxt");
@@ -83,12 +82,9 @@ void BuyPane::moneyChange()
     write("totalTxt", purchase().total());
 }
 
-// Over the modal box, not on the panel behind it.
 void BuyPane::showTip()
 {
-    const Ref<DisplayObject> tip = Prize {ware_.category.equipment ? Prize::equipment : Prize::item, ware_.id}.showCard();
-    CommonUIGet::setTipsPos(tip, false, true);
-    tip_ = Global::stage->add(tip);
+    Prize {ware_.category.equipment ? Prize::equipment : Prize::item, ware_.id}.showCardOver(*this);
 }
 
 }

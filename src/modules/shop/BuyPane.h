@@ -30,7 +30,6 @@ private:
     const Ware ware_;
     const Ref<TextField> count_;
     Ref<SelectPane> friends_;
-    Weak<DisplayObject> tip_;
 };
 
 }

@@ -119,7 +119,7 @@ std::vector<std::string> UserTips::chosen(const Ref<ChatData>& club, const std::
             shown.push_back(name);
     const std::pair<const char*, bool> atTheEnd[] {
         {"trade", named("trade")},
-        {"addLeague", invitesIntoLeague()},
+        {"addLeague", invitesIntoLeague() && !named("fellow")},
         {"viewScout", isFriend},
         {"unSay", moderates() >= 1},
         {"noSay", moderates() >= 2},

@@ -14,7 +14,8 @@ public:
         const Ref<ChatData>& club = nullptr, const std::vector<int>& show = {}, const std::vector<std::string>& names = {});
     UserTips();
 
-    // Either a flag for each action in the order of UserItem::Type, or their names.
+    // Either a flag for each action in the order of UserItem::Type, or their names; "fellow" among them says that
+    // the club is in the manager's league already.
     void init(const Ref<ChatData>& club, const std::vector<int>& show = {}, const std::vector<std::string>& names = {});
     void removeUserTips();
 

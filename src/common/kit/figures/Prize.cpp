@@ -122,3 +122,13 @@ Ref<DisplayObject> Prize::showCard() const
     article->equiId = id;
     return CommonUIGet::getEquTips(article);
 }
+
+void Prize::showCardOver(DisplayObject& dialog) const
+{
+    const Ref<DisplayObject> tip = showCard();
+    CommonUIGet::setTipsPos(tip, false, true);
+    Global::stage->add(tip);
+    dialog.on(events::removed, [tip = Weak<DisplayObject>(tip)] {
+        Loop::post([tip] { ObjUtil::closeMC(nullptr, tip.lock(), false); });
+    });
+}

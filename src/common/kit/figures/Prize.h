@@ -22,4 +22,5 @@ struct Prize {
     // In the kit's frame, with its count. A tap opens its card, and nothing that it lies on.
     Ref<Container> icon(bool opensCard = true) const;
     Ref<DisplayObject> showCard() const; // beside the finger; none for a player's card
+    void showCardOver(DisplayObject& dialog) const; // over the modal box that this stands in, and no longer than that
 };

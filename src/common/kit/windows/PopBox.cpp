@@ -51,6 +51,7 @@ PopBox::PopBox()
       buttonsTop_(pos_btn->y()), secretaryTop_(pos_sec->y())
 {
     name = "SecPopBox";
+    btnclose->name = "boxCross";
     backMc()->name = "PopBox";
     for (const Ref<DisplayObject>& part : u->children())
         part->deaf = part != mc_bg;

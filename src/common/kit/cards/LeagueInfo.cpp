@@ -1,0 +1,42 @@
+#include "common/kit/cards/LeagueInfo.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/buttons/GeneralBtn.h"
+
+const Ref<LeagueInfo>& LeagueInfo::getInstance()
+{
+    static const Ref<LeagueInfo> card = make<LeagueInfo>();
+    return card;
+}
+
+LeagueInfo::LeagueInfo()
+    : BaseMC("GameComm_LeagueInfo", "League")
+{
+    name = "LeagueInfo";
+    addWindow(Global::word("GUILDINFO"));
+    write("adviceLabel", w("infoTitle"));
+    addButton("joinBtn", Global::word("APPLY"), [this] { apply(); });
+}
+
+void LeagueInfo::init(const Ref<LeagerData>& league, const Mediator* opener, const Ref<Container>& container)
+{
+    if (!league)
+        return;
+    leagueId_ = league->leagerId;
+    facade_ = opener ? Ref<Facade>(opener->facade) : Global::facade;
+    openerGoes_.remove();
+    if (opener) // nobody would hear the answer then
+        openerGoes_ = opener->viewComponent()->on(events::removed, this, [this] { Loop::post([this] { leave(); }); });
+    sheet_->fill(*league);
+    write("advice", league->info);
+    if (container)
+        ObjUtil::addMC(container, this, false);
+    centre();
+}
+
+void LeagueInfo::apply()
+{
+    EngineInter::send(facade_.lock(), {{"leagerId", leagueId_}}, Service::APPLYLEAGUE);
+}

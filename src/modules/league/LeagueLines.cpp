@@ -1,0 +1,52 @@
+#include "modules/league/LeagueLines.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/inputs/SearchBox.h"
+#include "common/kit/lists/PageBar.h"
+
+namespace league {
+
+LeagueLines::LeagueLines(std::string_view symbol, std::string name)
+    : ListMC(symbol, "League")
+{
+    this->name = std::move(name);
+    cur = 5;
+}
+
+void LeagueLines::addSearch(const std::string& hint, std::function<void(const std::string&)> search)
+{
+    searchBar = CommonUIGet::getSearchBox(std::move(search), hint);
+    searchBar->name = "search";
+    put("searchTxt", searchBar);
+}
+
+void LeagueLines::addPages(int rowsAPage)
+{
+    setPage(part("pageTxt")->x(), part("pageTxt")->y(), rowsAPage);
+    pageBar->name = "pageBar";
+}
+
+Ref<RowMC> LeagueLines::addRow(std::string_view symbol)
+{
+    const Ref<RowMC> row = make<RowMC>(symbol, w);
+    row->name = "row";
+    row->part<Clip>("back")->stopAt(1);
+    rowArr.push(row);
+    return row;
+}
+
+void LeagueLines::showRows(const std::string& whenEmpty)
+{
+    flush(false);
+    sayEmpty("scrollTxt", rowArr.empty(), whenEmpty);
+    if (pageBar)
+        add(pageBar);
+}
+
+void LeagueLines::highlight(const RowMC* picked)
+{
+    for (const Ref<RowMC>& row : rowArr)
+        row->part<Clip>("back")->stopAt(row.get() == picked ? 2 : 1);
+}
+
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "common/base/ListMC.h"
+
+class SearchBox;
+
+namespace league {
+
+// A list of the league's screens, with its search box in the title bar. One of its rows may be picked.
+class LeagueLines : public ListMC {
+public:
+    LeagueLines(std::string_view symbol, std::string name);
+
+protected:
+    void addSearch(const std::string& hint, std::function<void(const std::string&)> search);
+    void addPages(int rowsAPage);
+    Ref<RowMC> addRow(std::string_view symbol);
+    void showRows(const std::string& whenEmpty);
+    void highlight(const RowMC* picked); // none: no row
+
+    Ref<SearchBox> searchBar;
+};
+
+}

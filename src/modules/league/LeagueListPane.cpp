@@ -1,0 +1,92 @@
+#include "modules/league/LeagueListPane.h"
+
+#include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/cards/LeagueInfo.h"
+#include "common/kit/inputs/SearchBox.h"
+#include "common/kit/lists/PageBar.h"
+#include "common/util/StateUtil.h"
+#include "modules/league/LeagueMediator.h"
+#include "modules/league/askServer.h"
+#include "platform/Text.h"
+
+namespace league {
+
+LeagueListPane::LeagueListPane(LeagueMediator& mediator)
+    : LeagueLines("League_LeagueListPane", "LeagueList")
+    , mediator_(mediator)
+{
+    maxItem = 4;
+    ix = int(part("scrollTxt")->x());
+    iy = int(part("scrollTxt")->y());
+    addSearch(w("inputLeagueName"), [this](const std::string& leagueName) { search(leagueName); });
+    addPages(maxItem);
+    addButton(
+        "applyListBtn", w("myApplyList"), [] { askServer(Service::APPLYLOG); }, GeneralBtn::quiet);
+    addButton(
+        "createBtn", w("create_title"), [this] { mediator_.showCreate(); }, GeneralBtn::quiet);
+    addButton("applyBtn", w("joinBtn"), [this] { applyLeague(); });
+}
+
+void LeagueListPane::search(const std::string& leagueName)
+{
+    askServer(Service::LEAGUELIST, {{"pageNo", 1}, {"pageSize", maxItem}, {"leagerName", leagueName}});
+}
+
+// The pages are those of all leagues, so a search ends here.
+void LeagueListPane::flushPage(int page)
+{
+    searchBar->text(searchBar->defaultText);
+    askServer(Service::LEAGUELIST, {{"pageNo", page}, {"pageSize", maxItem}});
+}
+
+void LeagueListPane::show(const LeagerList& page)
+{
+    const std::vector<Ref<DisplayObject>> above {find("createForm"), find("applyList")};
+    clearAll();
+    for (const Ref<LeagerData>& league : page.leagerList)
+        if (rowArr.count() < maxItem)
+            addLeague(league);
+    pageBar->setPage(page.page->currPage, page.page->pageSize);
+    showRows(w("noLeagues"));
+    for (const Ref<DisplayObject>& window : above)
+        if (window)
+            add(window);
+}
+
+void LeagueListPane::addLeague(const Ref<LeagerData>& league)
+{
+    const Ref<RowMC> row = addRow("League_LeagueRow");
+    row->put("crest/logoTxt", LeagueSheet::logo(league->leagerLogo));
+    row->put("crest/starTxt", LeagueSheet::stars(league->grade));
+    row->write("crest/nameTxt", league->leagerName);
+    for (const char* const label : {"rankLabel", "membersLabel"})
+        row->write(label, w(label));
+    row->write("rankTxt", league->rank);
+    row->write("membersTxt", LeagueSheet::members(*league));
+    const bool ownLeague = league->leagerTeamId.present() && ObjUtil::toNumber(*league->leagerTeamId) == Global::myTeamId;
+    row->writeHtml(
+        "chiefBtn/face/txt", ObjUtil::swapColor(text::escaped(league->leagerAdminName), ownLeague ? "#ff0000" : "#ffffff"));
+    if (ownLeague)
+        return row->filters({StateUtil::grayFilter});
+
+    if (league->leagerId == leagueId_)
+        highlight(row.get());
+    row->onCapture(events::click, this, [this, row = row.get(), id = league->leagerId] {
+        leagueId_ = id;
+        highlight(row);
+    });
+    row->onTap("crest", [this, league] { LeagueInfo::getInstance()->init(league, &mediator_, Global::main); });
+    row->onTap("chiefBtn", [league] { OtherClub::openMenu(OtherClub::of(*league->leagerTeamId, league->leagerAdminName)); });
+}
+
+void LeagueListPane::applyLeague()
+{
+    if (leagueId_ == -1)
+        return CommonUIGet::alertBox(w("noSelectLeague"));
+    askServer(Service::APPLYLEAGUE, {{"leagerId", leagueId_}});
+}
+
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "modules/league/LeagueLines.h"
+#include "records/league.h"
+
+namespace league {
+
+class LeagueMediator;
+
+// The leagues that a club may ask to join, four to a page. The pick lasts from page to page.
+class LeagueListPane final : public LeagueLines {
+public:
+    explicit LeagueListPane(LeagueMediator& mediator);
+
+    void search(const std::string& leagueName);
+    void show(const LeagerList& page);
+    void flushPage(int page) override;
+
+private:
+    void addLeague(const Ref<LeagerData>& league);
+    void applyLeague();
+
+    LeagueMediator& mediator_;
+    int leagueId_ = -1;
+};
+
+}

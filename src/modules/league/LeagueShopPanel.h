@@ -1,0 +1,18 @@
+#pragma once
+
+#include "common/kit/lists/GridMC.h"
+#include "modules/league/LeagueShopRow.h"
+
+namespace league {
+
+// The league's shop. The league's activity points open its wares, the club's own pay for them.
+class LeagueShopPanel final : public GridMC {
+public:
+    explicit LeagueShopPanel(int leaguePoints);
+    void showAct();
+
+private:
+    void addWare(const LeagueShopRow& ware, bool sold);
+};
+
+}
