@@ -6,6 +6,7 @@
 #include "modules/activeInfo/todos.h"
 #include "modules/luck/ring.h"
 #include "platform/Json.h"
+#include "platform/Text.h"
 #include "records/club.h"
 #include "records/hotNumbers.h"
 #include "standin.h"
