@@ -12,7 +12,8 @@ constexpr const char* filler = "鑫";
 const std::string shortTag = std::string("<u>") + rowdy::sign;
 
 const std::set<std::string> names = {"teamName", "homeTeamName", "awayTeamName", "winTeamName", "curTeamName", "friendTeamName",
-    "homeName", "awayName", "leagueName", "leagerName", "leagerAdminName", "homeLeagueName", "awayLeagueName"};
+    "homeName", "awayName", "leagueName", "leagerName", "leagerAdminName", "homeLeagueName", "awayLeagueName",
+    "myTeamName", "peerTeamName", "tagName", "superTeam"};
 const std::set<std::string> sayings = {"ChatData.msg", "TeamData.description", "FriendUserData.description",
     "FreeTradeData.content", "LeagerTeamChatList.topic", "LeagerData.info", "LeagerData.topic",
     "LoadInfoList.leagueTopic"};

@@ -66,6 +66,8 @@ Ref<DisplayObject> LeagueSheet::logo(const std::string& id)
 Ref<DisplayObject> LeagueSheet::stars(int grade)
 {
     const Ref<StarPane> stars = make<StarPane>(grade);
+    stars->name = "stars" + std::to_string(grade);
+    stars->deaf = stars->childrenDeaf = true;
     stars->scale(2);
     return stars;
 }

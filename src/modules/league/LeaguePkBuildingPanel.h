@@ -1,0 +1,23 @@
+#pragma once
+
+#include "modules/league/WarList.h"
+#include "modules/league/WarMediator.h"
+
+namespace league {
+
+// The rooms of one building: an attacker opens one, a defender takes one.
+class LeaguePkBuildingPanel final : public WarList {
+public:
+    explicit LeaguePkBuildingPanel(const WarMediator& mediator);
+    void setType(int building, int side); // without a building it stays on the one that it shows
+    void updateComPoint(const List<Ref<LeagueKickPKData>>& rooms);
+
+private:
+    void quickPkbtnClick() const;
+
+    const WarMediator& mediator_;
+    int servicId = 0, roomType = 0;
+    Ref<LeagueKickPKData> quickPkIdData; // the last room that waits
+};
+
+}

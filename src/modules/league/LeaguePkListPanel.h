@@ -1,0 +1,27 @@
+#pragma once
+
+#include "modules/league/WarList.h"
+#include "modules/league/WarMediator.h"
+
+namespace league {
+
+// The leagues that war can be declared on. It stays open whatever the answer is.
+class LeaguePkListPanel final : public WarList {
+public:
+    static constexpr int rowsAPage = 10;
+
+    explicit LeaguePkListPanel(const WarMediator& mediator);
+    void initData(const LeagerSignList& targets, const std::string& searched);
+    void flushPage(int page) override;
+    void beClose() override;
+
+    bool declared = false; // the side beneath is out of date, and is asked for when this closes
+
+private:
+    Ref<RowMC> makeRow(const LeagerSignData& target);
+
+    const WarMediator& mediator_;
+    std::string leagueName; // what the rows were searched by
+};
+
+}

@@ -1,0 +1,123 @@
+#include "modules/league/LeaguePkPanel.h"
+
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/Prop.h"
+
+namespace league {
+
+namespace {
+
+int badgesOwned()
+{
+    const Ref<MyPropsData> stack = Prop::getMyProp(WarConst::badge);
+    return stack ? int(stack->num) : 0;
+}
+
+}
+
+LeaguePkPanel::LeaguePkPanel(WarMediator& mediator)
+    : BaseMC("League_LeaguePkPanel", "League")
+    , mediator_(mediator)
+{
+    name = "leaguePkPanel";
+    tabs_ = add(CommonUIGet::getTabs({w("leaguePkFight"), w("leaguePkdefend")},
+        {[this] { turnTo(WarConst::attack); }, [this] { turnTo(WarConst::defence); }},
+        {.selected = 1, .x = part("tabTxt")->x(), .y = part("tabTxt")->y(), .isSelf = true}));
+    addRules("ruleBtn", w("leaguePkRules"), w("leaguePkRulesText"));
+    addButton(
+        "exchangeBtn", w("leaguePkchange"), [this] { showleaguePkexchange(); }, GeneralBtn::quiet);
+    addButton("entryBtn", w("entryleaguePk"), [this] { entryleague(); })->visible(false);
+    put("badge", CommonUIGet::getProp(WarConst::badge));
+}
+
+// --- A side ---------------------------------------------------------------------------------------------------------
+
+void LeaguePkPanel::turnTo(int side)
+{
+    sta = side;
+    tabs_->showTabs(side - 1);
+    if (leaguePkBuildingPanel)
+        leaguePkBuildingPanel->leave();
+    mediator_.askSide(side);
+}
+
+Ref<WarSide> LeaguePkPanel::sideShown()
+{
+    Ref<WarSide>& side = sta == WarConst::attack ? leagueLaunchPanel : leagueDefend;
+    if (side)
+        return side;
+    if (sta == WarConst::attack)
+        side = make<leaguePkLaunchPanel>(mediator_);
+    else
+        side = make<leaguePkDefendPanel>(mediator_);
+    side->chosen = [this](int building) { select(building); };
+    return side;
+}
+
+void LeaguePkPanel::setData(const Ref<LeagueKickData>& war)
+{
+    data = war;
+    for (const Ref<WarSide>& side : {leagueLaunchPanel, leagueDefend})
+        if (side)
+            side->leave();
+    const Ref<WarSide> side = sideShown();
+    side->initData(war);
+    insert(side, 0);
+    part("entryBtn")->visible(false);
+    showBadges();
+}
+
+void LeaguePkPanel::select(int building)
+{
+    selected_ = building;
+    part("entryBtn")->visible(building != 0);
+}
+
+// --- Its rooms ------------------------------------------------------------------------------------------------------
+
+void LeaguePkPanel::entryleague() const
+{
+    if (WarSide::isOn(*data))
+        mediator_.askRooms(selected_);
+    else
+        CommonUIGet::alertBox(w("notstart2"));
+}
+
+void LeaguePkPanel::showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms)
+{
+    if (!leaguePkBuildingPanel)
+        leaguePkBuildingPanel = make<LeaguePkBuildingPanel>(mediator_);
+    if (leaguePkBuildingPanel->parent() != this)
+        add(leaguePkBuildingPanel);
+    leaguePkBuildingPanel->setType(selected_, sta);
+    leaguePkBuildingPanel->updateComPoint(sta == WarConst::attack ? rooms.pkAttackList : rooms.pkDefendList);
+}
+
+void LeaguePkPanel::updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& rooms, int building)
+{
+    if (selected_ == 0 || building != selected_)
+        return;
+    if (!leaguePkBuildingPanel)
+        leaguePkBuildingPanel = add(make<LeaguePkBuildingPanel>(mediator_));
+    leaguePkBuildingPanel->setType(selected_, sta);
+    leaguePkBuildingPanel->updateComPoint(rooms);
+}
+
+// --- Badges ---------------------------------------------------------------------------------------------------------
+
+void LeaguePkPanel::showBadges()
+{
+    write("exchangTxt", w("ExchangeEqunum", badgesOwned()));
+}
+
+void LeaguePkPanel::showleaguePkexchange()
+{
+    showBadges();
+    if (badgesOwned() < WarConst::badgesAnArticle)
+        CommonUIGet::alertBox(w("ExchangeEquFail", badgesOwned()));
+    else
+        CommonUIGet::confirmBox(w("confirmExchangeEqu"), this, [this] { mediator_.exchange(); });
+}
+
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "common/kit/buttons/TabPanel.h"
+#include "modules/league/LeaguePkBuildingPanel.h"
+#include "modules/league/leaguePkDefendPanel.h"
+#include "modules/league/leaguePkLaunchPanel.h"
+
+namespace league {
+
+// The war's tab: one of the two sides, and the way into the rooms of the building that is chosen there. Whatever the server
+// sends is shown for the side that the panel is on by then.
+class LeaguePkPanel final : public BaseMC {
+public:
+    explicit LeaguePkPanel(WarMediator& mediator);
+
+    void turnTo(int side); // and asks for it
+    void setData(const Ref<LeagueKickData>& war);
+    void showBadges();
+    void showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms);
+    void updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& rooms, int building);
+
+private:
+    Ref<WarSide> sideShown();
+    void select(int building);
+    void entryleague() const;
+    void showleaguePkexchange();
+
+    WarMediator& mediator_;
+    Ref<LeagueKickData> data;
+    int sta = WarConst::defence;
+    int selected_ = 0; // a building, or none
+    Ref<TabPanel> tabs_;
+    Ref<WarSide> leagueLaunchPanel, leagueDefend;
+    Ref<LeaguePkBuildingPanel> leaguePkBuildingPanel;
+};
+
+}

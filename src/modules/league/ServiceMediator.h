@@ -1,0 +1,25 @@
+#pragma once
+
+#include "modules/league/LeagueBack.h"
+#include "modules/league/ServicePane.h"
+#include "records/generic.h"
+
+namespace league {
+
+// The tab of the league's buildings.
+class ServiceMediator final : public Mediator {
+public:
+    explicit ServiceMediator(const Ref<LeagueBack>& view);
+
+private:
+    void showService();
+    void dropTabs();
+    void askList() const;
+    void respondToServiceList(Ref<LeagerServiceList> list);
+    void respondToLeagueServiceUp(Ref<DefaultData> reply, const Echo& asked);
+
+    const Ref<LeagueBack> back_;
+    Ref<ServicePane> servicePane;
+};
+
+}

@@ -1,0 +1,210 @@
+#include "modules/league/WarMediator.h"
+
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
+#include "modules/league/LeaguePkListPanel.h"
+#include "modules/league/LeaguePkPanel.h"
+#include "modules/league/LeaguePkRecordPanel.h"
+
+namespace league {
+
+namespace {
+
+constexpr bool inSilence = false; // no loading overlay
+
+const std::map<std::string, const char*> declarationWords = {
+    {"-1", "youhadlaunched"},
+    {"0", "launchsucc"},
+    {"103007", "notstart"},
+    {"103008", "startoolow"},
+    {"103009", "bloodiszero"},
+    {"103010", "cannotlaunchtwice"},
+    {"103011", "timesup"},
+    {"103012", "cannotpkovermembers"},
+    {"103013", "grandisnot25"},
+    {"103014", "youhadlaunchedother"},
+    {"103015", "Pking"},
+    {"103025", "you'renotleagueCreate"},
+};
+
+}
+
+WarMediator::WarMediator(const Ref<LeagueBack>& view)
+    : Mediator("leagueWarMediator", view, "League")
+    , back_(view)
+{
+    using M = WarMediator;
+    on("showLeaguePk", &M::showLeaguePk);
+    on("dropTabs", &M::dropTabs);
+    hears(Service::LEAGUEPKMAIN, "leaguePkInfo", &M::respondToLeaguePkInfo);
+    hears(Service::LEAGUESIGHLIST, "leaguePkList", &M::respondToLeaguePkList);
+    hears(Service::LEAGUEPKSELECTTARGETLEAGUE, "leaguePkSelectTargetLeague", &M::respondToLeaguePkSelectTargetLeague);
+    hears(Service::LEAGUEPKSEEDETAIL, "leagerPkseedetail", &M::respondToLeagerPkseedetail);
+    hears(Service::LEAGUEPK_TOPICLEAGUE, "leaguePkTopicLeague", &M::respondToLeaguePkTopicLeague);
+    hears(Service::LEAGUEPKLAUNCHPK, "launchPk", &M::sayIfRefused);
+    hears(Service::LEAGUEPKLAUNCHPK_CANCEL, "launchPkCancle", &M::sayIfRefused);
+    hears(Service::LEAGUEPKDEFENDPK, "defendPk", &M::sayIfRefused);
+    hears(Service::LEAGUERECOVER, "leagueRecover", &M::respondToLeagueRecover);
+    hears(Service::LEAGUEPKRECORD, "leaguePkRecord", &M::respondToLeaguePkRecord);
+    hears(Service::LEAGUEPK_GETREWARD, "leaguePkGetReaward", &M::respondToLeaguePkGetReaward);
+    hears(Service::LEAGUEPK_RECEIVE_AWARD, "leaguePkReceiveAward");
+}
+
+WarMediator::~WarMediator() = default;
+
+// The club has another league, or none.
+void WarMediator::dropTabs()
+{
+    back_->remove(leagueRecord.get());
+    leaguePkPanel = nullptr;
+    pkListPanel = nullptr;
+    leagueRecord = nullptr;
+}
+
+// --- The two sides --------------------------------------------------------------------------------------------------
+
+void WarMediator::showLeaguePk()
+{
+    if (!leaguePkPanel)
+        leaguePkPanel = make<LeaguePkPanel>(*this);
+    leaguePkPanel->turnTo(WarConst::defence);
+}
+
+void WarMediator::askSide(int side) const
+{
+    EngineInter::send(facade, {}, Service::LEAGUEPK_CLEANLISTEN, {}, inSilence);
+    EngineInter::send(facade, {{"stat", side}}, Service::LEAGUEPKMAIN);
+}
+
+void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war)
+{
+    if (!leaguePkPanel)
+        return;
+    leaguePkPanel->setData(war);
+    back_->show(leaguePkPanel);
+    sendNotification("closeOther", leaguePkPanel->name);
+}
+
+// --- Declaring war --------------------------------------------------------------------------------------------------
+
+void WarMediator::askTargets(int page, const std::optional<std::string>& name) const
+{
+    Value params = {{"pageNo", page}, {"pageSize", LeaguePkListPanel::rowsAPage}};
+    if (name)
+        params.set("leagerName", *name);
+    EngineInter::send(facade, params, Service::LEAGUESIGHLIST);
+}
+
+void WarMediator::respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked)
+{
+    if (asked.unasked() || !leaguePkPanel)
+        return;
+    if (!pkListPanel)
+        pkListPanel = make<LeaguePkListPanel>(*this);
+    pkListPanel->initData(*targets, asked["leagerName"].none() ? "" : asked["leagerName"].text());
+    back_->show(pkListPanel);
+}
+
+void WarMediator::declareWar(int leagueId) const
+{
+    EngineInter::send(facade, {{"targetLeagueId", leagueId}}, Service::LEAGUEPKSELECTTARGETLEAGUE);
+}
+
+void WarMediator::respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply)
+{
+    const auto word = declarationWords.find(reply->val);
+    CommonUIGet::alertBox(word == declarationWords.end() ? whyRefused(*reply) : w(word->second));
+    if (pkListPanel && reply->val == "0")
+        pkListPanel->declared = true;
+}
+
+// --- The rooms of a building ----------------------------------------------------------------------------------------
+
+void WarMediator::askRooms(int building) const
+{
+    EngineInter::send(facade, {{"serviceId", building}}, Service::LEAGUEPKSEEDETAIL, {}, inSilence);
+}
+
+void WarMediator::respondToLeagerPkseedetail(Ref<LeagueKickPKAllData> rooms)
+{
+    if (leaguePkPanel)
+        leaguePkPanel->showLeaguePkBuildingPanel(*rooms);
+}
+
+void WarMediator::respondToLeaguePkTopicLeague(Ref<TopicLeagueKickPKData> change)
+{
+    if (leaguePkPanel)
+        leaguePkPanel->updateLeaguePkBuildingPanel(change->pkList, change->serviceId);
+}
+
+void WarMediator::openRoom(int building) const
+{
+    EngineInter::send(facade, {{"buildId", building}}, Service::LEAGUEPKLAUNCHPK, {}, inSilence);
+    askRooms(building);
+}
+
+void WarMediator::cancelRoom(int building) const
+{
+    EngineInter::send(facade, {{"serviceId", building}}, Service::LEAGUEPKLAUNCHPK_CANCEL);
+    askRooms(building);
+}
+
+void WarMediator::defend(const LeagueKickPKData& room, int building) const
+{
+    EngineInter::send(facade, {{"attackTeamId", ObjUtil::toNumber(room.myTeamId)}, {"serviceId", building}},
+        Service::LEAGUEPKDEFENDPK, {}, inSilence);
+}
+
+void WarMediator::sayIfRefused(Ref<DefaultData> reply)
+{
+    refused(*reply);
+}
+
+// --- Beside the rooms -----------------------------------------------------------------------------------------------
+
+void WarMediator::repair(int building) const
+{
+    EngineInter::send(facade, {{"buildId", building}}, Service::LEAGUERECOVER);
+}
+
+void WarMediator::respondToLeagueRecover(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (asked.unasked() || refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("repairsucc"));
+    EngineInter::send(facade, {{"stat", int(WarConst::defence)}}, Service::LEAGUEPKMAIN);
+}
+
+void WarMediator::askRecords(int side)
+{
+    logType = side;
+    EngineInter::send(facade, {{"logType", side}}, Service::LEAGUEPKRECORD);
+}
+
+void WarMediator::respondToLeaguePkRecord(Ref<PKInfoDataList> records)
+{
+    if (!leaguePkPanel)
+        return;
+    if (!leagueRecord)
+        leagueRecord = make<LeaguePkRecordPanel>();
+    leagueRecord->updateComPoint(records->infoType == logType ? records->list : List<Ref<PKInfoData>>());
+    back_->show(leagueRecord);
+}
+
+void WarMediator::exchange() const
+{
+    EngineInter::send(facade, {{"propId", WarConst::badge}}, Service::LEAGUEPK_GETREWARD, {}, inSilence);
+}
+
+void WarMediator::respondToLeaguePkGetReaward(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("ExchangeEquSucc"));
+    if (leaguePkPanel)
+        leaguePkPanel->showBadges();
+}
+
+}

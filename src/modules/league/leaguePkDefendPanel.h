@@ -1,0 +1,21 @@
+#pragma once
+
+#include "modules/league/WarSide.h"
+
+namespace league {
+
+// The league's own buildings, and their repair.
+class leaguePkDefendPanel final : public WarSide {
+public:
+    explicit leaguePkDefendPanel(WarMediator& mediator);
+    void initData(const Ref<LeagueKickData>& war) override;
+
+private:
+    void tapped(int building) override;
+    void repair();
+
+    Ref<LeagueKickData> data;
+    int sId = 0; // the building that was chosen last
+};
+
+}

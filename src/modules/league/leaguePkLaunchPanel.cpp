@@ -1,0 +1,27 @@
+#include "modules/league/leaguePkLaunchPanel.h"
+
+#include "common/Global.h"
+#include "common/kit/buttons/GeneralBtn.h"
+#include "records/club.h"
+
+namespace league {
+
+leaguePkLaunchPanel::leaguePkLaunchPanel(WarMediator& mediator)
+    : WarSide("League_LeaguePkLaunch", mediator)
+{
+    name = "leaguePkLaunchPanel";
+    addButton("recordBtn", w("leaguePkrecord"), {}, GeneralBtn::quiet)->on(events::click, [this] {
+        mediator_.askRecords(WarConst::attack);
+    });
+    const int post = Global::myTeamInfo->leagerType;
+    if (post == LeagueConst::otherLead || post == LeagueConst::lead)
+        addButton("launchBtn", w("launchleaguePk"), {})->on(events::click, [this] { mediator_.askTargets(1); });
+}
+
+void leaguePkLaunchPanel::initData(const Ref<LeagueKickData>& war)
+{
+    WarSide::initData(war);
+    write("LeagueTabTxt", "敌方联盟：" + *war->leagueName);
+}
+
+}

@@ -1,0 +1,177 @@
+"""A league's six buildings, their campus, and the screens of the war over them. A building stands on (0, 0), 160 wide."""
+import random
+
+import city
+from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, lines, pill, placed, question_mark
+from city import block, door, flag, neon, windows
+from colours import darker, lighter
+from library import Library, dot, field, guide, line, oval, part, path, rect, sign
+
+KEYS = ('main', 'hotel', 'train', 'building', 'draft', 'scouts')
+CLEAR = 'fill-opacity="0.010"'
+
+
+# --- The buildings ---
+
+def emblem(art, name, x, y, radius, colour):
+    return (art.glow(x, y, radius * 1.9, radius * 1.9, colour, .6) + dot(x, y, radius + 2, lighter(colour, .6))
+            + dot(x, y, radius, art.down(colour, darker(colour, .5))) + sign(name, x, y, radius * 1.5, '#ffffff', darker(colour, .3)))
+
+
+def main(art):
+    columns = ''.join(rect(x - 5, -78, 10, 68, art.across('#fff4dc', '#b8a27c')) for x in (-46, -22, 22, 46))
+    return (art.glow(0, -100, 130, 120, GOLD, .3) + block(-100, -72, 190, '#5a6494', 10) + windows(-92, -60, 2, 2, 11, 17, 6, 1) + windows(58, -60, 2, 2, 11, 17, 6, 2)
+            + path('M-42-124a42 44 0 0 1 84 0z', 'url(#gold)') + rect(-46, -126, 92, 24, art.down('#c9d2ee', '#6a74a4')) + flag(0, -166, '#f58428')
+            + rect(-56, -80, 112, 80, '#232a52') + door(0, 28, 46) + columns + path('M-68-78L0-118 68-78z', art.down('#f1e6cc', '#b8a27c')) + city.basketball(0, -93, 10)
+            + rect(-62, -11, 124, 6, '#c9bb9c') + rect(-70, -5, 140, 6, '#8f8468'))
+
+
+def hotel(art):
+    awning = ''.join(path(f'M{x} -42h12l2 14h-16z', '#fff' if i % 2 else '#e2483d') for i, x in enumerate(range(-36, 36, 12)))
+    return (art.glow(0, -90, 96, 110, '#ff7ab0', .3) + block(-76, -96, 140, '#7a4674', 12) + block(-44, -150, 80, '#96527e', 12) + windows(-36, -138, 4, 5, 11, 11, 7, 3, .75)
+            + windows(-70, -84, 1, 4, 18, 11, 7, 4) + windows(50, -84, 1, 4, 10, 11, 7, 5) + door(0, 44, 30) + awning + neon('M-44-152h80', '#ff7ab0') + emblem(art, 'sofa', -4, -174, 19, '#e0508a'))
+
+
+def train(art):
+    ribs = ''.join(line(f'M{x} -58Q{x * .8} -100 {x * .35} -110', '#d8fff0', 1.5, .35) for x in (-60, -30, 0, 30, 60))
+    return (art.glow(0, -60, 104, 84, '#3ecf7e', .3) + block(-78, -58, 146, '#2f6a68', 10) + path('M-84-56Q-70-112-2-112T82-56z', art.down('#5fd0a8', '#1f6a5c')) + ribs
+            + windows(-70, -44, 2, 1, 18, 26, 5, 6, 1) + windows(22, -44, 2, 1, 18, 26, 5, 7, 1) + door(-4, 36, 40) + neon('M-82-56H80', '#5fe39a') + emblem(art, 'dumbbell', -2, -94, 21, '#22a75b'))
+
+
+def tower(art):
+    return (art.glow(0, -110, 84, 120, '#58b4ff', .35) + block(-70, -84, 44, '#2c4a80', 8) + windows(-64, -74, 3, 5, 7, 8, 5, 8) + block(26, -116, 40, '#2c4a80', 10)
+            + windows(42, -106, 2, 7, 7, 8, 5, 9) + block(-34, -166, 60, '#3f6cb4', 12) + windows(-28, -116, 4, 7, 8, 8, 5, 10, .7) + path('M-28-166l8-16h34l8 16z', '#7fb0f0')
+            + line('M-3-182v-20', '#d8e8ff', 2.5) + art.glow(-3, -202, 12, 12, '#ff5a4d', 1) + dot(-3, -202, 3, '#ffd0c8') + door(-4, 36, 22, city.COOL) + emblem(art, 'coins', -4, -142, 17, '#3f8ff0'))
+
+
+def workshop(art):
+    roof = ''.join(path(f'M{x} -74v-28l48 28z', art.down('#d9925a', '#7a4426')) + rect(x, -100, 4, 26, city.WARM) for x in (-78, -30, 18))
+    gate = rect(-66, -46, 60, 46, art.down('#ffe2a8', '#f0902c')) + line('M-66-38h60M-66-30h60M-66-22h60', '#7a4426', 2, .7)
+    return (art.glow(0, -60, 104, 90, '#ff9a3c', .3) + rect(44, -134, 16, 60, art.across('#a8623a', '#5a3020')) + rect(41, -138, 22, 7, '#d9925a')
+            + ''.join(dot(54 + 6 * i, -148 - 12 * i, 7 + 2 * i, '#c9d6ea', .3 - .08 * i) for i in range(3)) + roof + block(-78, -74, 144, '#8a5638', 12) + gate
+            + windows(-66, -65, 4, 1, 11, 10, 5, 11, 1) + emblem(art, 'case', 30, -38, 22, '#e07a2a'))
+
+
+def tactics(art):
+    board = (framed(-52, -142, 100, 66, '#14432f', 6, '#b9a0ff', 3) + line('M-38-126l8 8m0-8l-8 8M-36-98l8 8m0-8l-8 8', '#fff', 2.5)
+             + line('M-22-108Q0-132 24-114M24-114l-9 0M24-114l-2-9', GOLD, 2.5) + f'<circle cx="28" cy="-96" r="6" fill="none" stroke="#fff" stroke-width="2.500"/>')
+    return (art.glow(0, -80, 100, 96, '#9a7aff', .35) + line('M-30-78v20M26-78v20', '#8a94c0', 5) + block(-76, -62, 142, '#4c428e', 12) + board
+            + windows(-68, -48, 2, 2, 16, 11, 6, 12, .9) + windows(22, -48, 2, 2, 16, 11, 6, 13, .9) + door(-4, 36, 38, city.COOL) + neon('M-76-62H66', '#b08cff'))
+
+
+def house(art, kind):
+    return oval(0, 2, 88, 9, '#000', .35) + (main, hotel, train, tower, workshop, tactics)[kind - 1](art)
+
+
+def houses(art, x, y, scale):
+    """One frame a type."""
+    return placed('picture', x, y, ''.join(part(f'frame {kind}', at(0, 0, house(art, kind), scale)) for kind in range(1, 7)))
+
+
+def night(art, x, y, width, height, horizon, colours, seed):
+    chance, tallest = random.Random(seed), min(120, (horizon - y) // 2)
+    stars = ''.join(dot(chance.uniform(x + 12, x + width - 12), chance.uniform(y + 10, horizon - tallest), chance.choice((.8, 1, 1.4)), '#fff', chance.uniform(.3, .9))
+                    for _ in range(width // 16))
+    return rect(x, y, width, height, art.down(*colours), 14) + stars + at(x, 0, city.skyline(width, horizon, tallest // 2, tallest, darker(colours[1], .35), seed, .35))
+
+
+# --- The campus ---
+
+def campus(art):
+    places = {5: (150, 490), 3: (480, 490), 6: (810, 490), 1: (480, 312), 2: (190, 312), 4: (770, 312)}
+    lawn = (rect(24, 300, 912, 120, art.down('#1d4a48', '#173c40')) + rect(24, 400, 912, 144, art.down('#173c40', '#0f262e'), 14)
+            + line('M190 312Q200 380 315 400T480 490M770 312Q760 380 645 400T480 490M150 492H810M480 312v60', '#8fa0b8', 16, .16)
+            + ''.join(at(x, y, city.tree(0, size)) for x, y, size in ((60, 326, 34), (320, 322, 30), (640, 322, 30), (900, 326, 34), (296, 484, 38), (668, 484, 38)))
+            + ''.join(at(x, 450, city.lamp(0)) for x in (350, 612)) + city.people([262, 330, 596, 700], 3, 412))
+    spots = ''
+    for kind, (x, y) in places.items():
+        scale = .98 if y < 400 else .86
+        top = -204 if y < 400 else -124
+        plate = pill(-116, 6, 232, 38) + field('name', -110, 9, 100, 32, 22, GOLD if kind == 1 else '#ffffff')
+        spots += placed(f'type{kind}', x, y, rect(-116, top, 232, 44 - top, '#000', 0, CLEAR) + part('face', at(0, 0, house(art, kind), scale)) + plate)
+        spots += guide(f'{KEYS[kind - 1]}Txt', x - 10, y + 10, 116, 28)
+    return (night(art, 24, 98, 912, 240, 300, ('#0a1030', '#23306a', '#7a4a6a'), 5) + lawn + spots
+            + left('hint', 32, 570, 700, 30, 20, PALE) + guide('pos_btn', 760, 556, 176, 58))
+
+
+def building_info(art):
+    def grade(name, y, colour):
+        return (rect(372, y, 564, 88, 'url(#raised)', 14) + rect(384, y + 16, 5, 56, colour, 2) + left(f'{name}Title', 400, y + 10, 100, 30, 20, PALE)
+                + guide(f'{name}Stars', 500, y + 10, 116, 28) + left(f'{name}InfoTxt', 400, y + 44, 524, 33, 22))
+    conditions = ''.join(left(f'btxt{i + 1}', 388 + 274 * (i % 2), 338 + 38 * (i // 2), 140, 30, 20) + guide(f'star{i + 1}', 526 + 274 * (i % 2), 339 + 38 * (i // 2), 116, 28) for i in range(5))
+    costs = ''.join(rect(384 + 274 * i, 470, 266, 56, '#03060c', 12) + field(name, 388 + 274 * i, 482, 258, 33, 22) for i, name in enumerate(('JSNumTitle', 'leagueMoneyTitle')))
+    return (rect(24, 98, 336, 444, 'url(#sunk)', 14) + night(art, 24, 98, 336, 300, 372, ('#0a1030', '#23306a', '#7a4a6a'), 6) + rect(24, 370, 336, 30, art.down('#1d4a48', '#0d1a2c'))
+            + houses(art, 192, 376, 1.3) + field('name', 32, 402, 320, 42, 30, GOLD) + lines('serviceInfoTxt', 40, 448, 304, 88, 20, 'start', '#dbe7f8')
+            + grade('cur', 98, '#58b4ff') + grade('next', 194, '#3ecf7e') + left('txt_full', 400, 238, 300, 36, 24, GOLD)
+            + part('needs', rect(372, 290, 564, 252, 'url(#panel)', 14) + left('useTitle', 388, 298, 300, 33, 22, GOLD) + conditions + costs) + guide('pos_btn', 760, 556, 176, 58))
+
+
+# --- The war ---
+
+def flames(art):
+    def flame(x, y, size):
+        return art.glow(x, y, size, size, '#ff5a1c', .8) + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4')
+    smoke = ''.join(dot(x, y, radius, '#14121c', .6) for x, y, radius in ((-24, -96, 26), (-6, -128, 32), (20, -162, 36)))
+    return smoke + flame(-40, -56, 60) + flame(34, -34, 52) + flame(4, -90, 40)
+
+
+def war_side(art, sky, blood, action):
+    spots = ''
+    for kind in range(2, 7):
+        chosen = f'<rect x="-88" y="-224" width="176" height="374" rx="14" fill="{art.fade(GOLD, .03, .3)}" stroke="{GOLD}" stroke-width="3"/>'
+        card = (framed(-84, 12, 168, 134, 'url(#panel)', 12) + field('name', -80, 15, 160, 34, 22) + guide('stars', -58, 49, 116, 26)
+                + rect(-74, 81, 148, 26, NIGHT, 8) + placed('bar', -72, 83, rect(0, 0, 144, 22, blood, 6)) + field('blood', -74, 80, 148, 28, 18)
+                + sign('swords', -58, 125, 24, '#ffb25e', NIGHT) + left('attackTitle', -42, 112, 80, 27, 18, PALE) + field('attackCount', 30, 110, 46, 30, 20, GOLD, 'end'))
+        spots += placed(f'type{kind}', 116 + 182 * (kind - 2), 390,
+                        rect(-88, -224, 176, 374, '#000', 0, CLEAR) + part('choose_mc', chosen) + house(art, kind) + part('fire', flames(art)) + card)
+    return (rect(24, 380, 912, 164, art.down('#1a2238', '#0b1526'), 14) + night(art, 24, 98, 912, 302, 388, sky, 7) + rect(24, 386, 912, 16, art.down('#2a3450', '#1a2238'))
+            + pill(34, 108, 500, 46, .7) + left('LeagueTabTxt', 52, 114, 350, 35, 24) + field('status', 400, 117, 118, 30, 20, GOLD, 'end') + spots
+            + guide('recordBtn', 156, 556, 150, 54) + guide(action, 570, 556, 170, 56))
+
+
+def club(name, logo, x, logo_x):
+    """Its name stands on a dark plate: the own one is red."""
+    return guide(logo, logo_x, 8, 80, 80) + placed(name, x, 20, rect(0, 0, 180, 56, '#03060c', 12, 'fill-opacity=".8"') + field('txt', 2, 11, 176, 33, 22))
+
+
+def row_ground(art):
+    return rect(0, 0, 908, 96, art.across('#4a2838', '#1d3050', '#1d4070'), 12) + part('own', f'<rect x="1.500" y="1.500" width="905" height="93" rx="11" fill="none" stroke="{GOLD}" stroke-width="3"/>')
+
+
+def titles(columns):
+    return rect(24, 98, 912, 42, 'url(#title)', 10) + ''.join(field(f'title{i}', 24 + x, 104, width, 30, 20, PALE) for i, (x, width) in enumerate(columns))
+
+
+def lists(art):
+    art.symbol('League_LeaguePkRoomListMC', night(art, 24, 98, 912, 116, 214, ('#140c2c', '#3a2450', '#7a3a4a'), 8) + houses(art, 110, 208, .52) + pill(200, 132, 720, 48, .75)
+               + field('hint', 212, 141, 696, 30, 20) + guide('scrollTxt', 24, 222, 916, 326) + guide('updateBtn', 24, 556, 140, 54)
+               + guide('createPkBtn', 760, 556, 176, 58) + guide('quickPkBtn', 760, 556, 176, 58))
+    art.symbol('League_LeaguePkTableRow', row_ground(art) + club('pkUserTxt1', 'logo1', 96, 10) + club('pkUserTxt2', 'logo2', 358, 544) + art.glow(317, 48, 40, 40, '#ff9a3c', .5)
+               + sign('swords', 317, 48, 52, GOLD, '#1d3050') + part('vacant', dot(584, 48, 34, NIGHT, .5) + question_mark(584, 46, 1.6, '#6f8cb6'))
+               + field('status', 630, 32, 124, 33, 22, GOLD) + guide('actionBtn', 744, 20, 156, 56))
+    art.symbol('League_LeaguePkRecord', titles(((0, 56), (56, 112), (168, 264), (436, 196), (636, 264))) + guide('scrollTxt', 24, 144, 916, 472))
+    art.symbol('League_LeaguePkHistoryRow', row_ground(art) + field('numTxt', 4, 32, 48, 33, 22, PALE) + field('buildingTxt', 56, 32, 112, 33, 22)
+               + club('pkUserTxt1', 'logo1', 252, 168) + club('pkUserTxt2', 'logo2', 636, 820) + field('report', 436, 28, 196, 40, 28))
+    columns = {'rankTxt': (0, 70), 'leagueName': (130, 180), 'gradeTxt': (316, 130), 'numTxt': (452, 110), 'chief': (566, 170), 'record': (736, 130)}
+    art.symbol('League_LeaguePkListPane', guide('searchTxt', 540, 21, 320, 52) + titles(columns.values()) + guide('scrollTxt', 24, 144, 916, 410)
+               + left('hint', 32, 574, 700, 30, 20, PALE) + guide('pageTxt', 788, 564, 148, 52))
+    cells = ''.join(guide(name, x, 18, width, 28) if name == 'gradeTxt' else field(name, x, 16, width, 33, 22, GOLD if name == 'leagueName' else '#ffffff')
+                    for name, (x, width) in columns.items())
+    art.symbol('League_LeaguePkRow', rect(0, 0, 908, 64, 'url(#raised)', 12) + guide('logo', 74, 6, 52, 52) + cells + dot(884, 32, 19, 'url(#press)') + sign('swords', 884, 32, 26, '#fff', '#f5822a'))
+
+
+def buildings():
+    art = city.draw_into(Library('leagueBuildings'))
+    art.symbol('League_ServicePane', campus(art))
+    art.symbol('League_ServiceInfo', building_info(art))
+    return art
+
+
+def war():
+    art = city.draw_into(Library('leagueWar'))
+    art.symbol('League_LeaguePkPanel', guide('tabTxt', 600, 20, 260, 56) + pill(580, 108, 300, 46, .7) + guide('badge', 592, 111, 60, 40) + left('exchangTxt', 656, 116, 160, 30, 20)
+               + guide('exchangeBtn', 816, 105, 112, 54) + guide('ruleBtn', 24, 556, 120, 54) + guide('entryBtn', 760, 556, 176, 58))
+    art.symbol('League_LeaguePkLaunch', war_side(art, ('#1c0a20', '#5e1c38', '#d9603a'), art.down('#e2483d', '#8c1f2a'), 'launchBtn'))
+    art.symbol('League_LeaguePkDefend', war_side(art, ('#08122e', '#1d3a78', '#4f86b8'), art.down('#2fae66', '#176a3c'), 'repairBtn'))
+    lists(art)
+    return art
