@@ -30,7 +30,7 @@ FansSupportWarResultMC::FansSupportWarResultMC(const DefaultData& result)
         return;
     }
     showWinner(text::toInt(result.val));
-    write("fansVsTxt", result.flag == allOver ? "" : w("fansToPlay"));
+    write("fansVsTxt", result.flag == fansToPlay ? w("fansToPlay") : "");
     addButton(
         "gameListBtn", w("results"), [] { ask(Service::PKStarFansService_showGroupVSReadyList); }, GeneralBtn::quiet);
 }
