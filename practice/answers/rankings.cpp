@@ -6,12 +6,10 @@ namespace practice::rankings {
 
 namespace {
 
-// Everybody's place is written into his record on the way.
+// The place of each club is written into its record on the way.
 std::vector<Club> ranked(PracticeServer& server)
 {
-    for (const Value& row : clubs::neighbours())
-        clubs::of(server, row["teamId"].integer());
-    std::vector<Club> all = clubs::all(server);
+    std::vector<Club> all = clubs::outlines(server);
     std::ranges::sort(
         all, {}, [](const Club& club) { return std::tuple(-club.level(), -club.team()["allWin"].integer(), club.id()); });
     int place = 0;
@@ -22,20 +20,18 @@ std::vector<Club> ranked(PracticeServer& server)
 
 Reply clubsPage(Guest& guest, const Value& asked)
 {
-    std::vector<Club> all = ranked(guest.server);
-    std::erase_if(all, [part = asked["teamName"].text()](const Club& club) { return club.name().find(part) == part.npos; });
-    const int size = std::max(1, asked["pageSize"].integer()), page = std::max(1, asked["pageNo"].integer());
-    const int count = static_cast<int>(all.size());
     const List<Value> rows;
-    for (int index = (page - 1) * size; index < std::min(count, page * size); ++index) {
-        const Value team = all[static_cast<std::size_t>(index)].team();
-        Value row = Value::emptyTable();
-        for (const char* const field : {"teamId", "teamName", "teamLogo", "grade", "rankAll", "leagerName", "allWin", "allLoss"})
-            if (team.has(field))
-                row.set(field, team[field]);
+    for (const Club& club : ranked(guest.server)) {
+        if (club.name().find(asked["teamName"].text()) == std::string::npos)
+            continue;
+        const ClubLeague league = leagues::of(club);
+        Value row {{"leagerName", league ? league.name() : ""}};
+        for (const char* const field : {"teamId", "teamName", "teamLogo", "grade", "rankAll", "allWin", "allLoss"})
+            row.set(field, club.team()[field]);
         rows.push(row);
     }
-    return {"TeamList", {{"teamList", rows}, {"page", {{"currPage", page}, {"pageSize", (count + size - 1) / size}}}}};
+    const leagues::Page page = leagues::pageOf(rows, asked);
+    return {"TeamList", {{"teamList", page.rows}, {"page", page.page}}};
 }
 
 const Answers answers = {
@@ -45,9 +41,8 @@ const Answers answers = {
 
 // The office shows the club's place before anybody has asked for the ranking.
 const OnLoad ownPlace([](const Club& club, Value& load) {
-    const auto ahead
-        = std::ranges::count_if(clubs::neighbours(), [&](const Value& row) { return row["grade"].integer() >= club.level(); });
-    load["teamInfo"]["team"].set("rankAll", static_cast<int>(ahead) + 1);
+    ranked(club.server());
+    load["teamInfo"]["team"].set("rankAll", club.team()["rankAll"]);
 });
 
 }

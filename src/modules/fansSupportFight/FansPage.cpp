@@ -58,9 +58,7 @@ void FansPage::showRows(int count, const std::string& whenEmpty, MakeRow makeRow
     count_ = count;
     makeRow_ = std::move(makeRow);
     sayEmpty("nobody", count == 0, whenEmpty);
-    const int size = static_cast<int>(pageBar->pageSize), pages = std::max(1, (count + size - 1) / size);
-    pageBar->setPage(std::min(pageBar->pageNo(), pages), pages);
-    flushPage(pageBar->pageNo());
+    flushPage(pageBar->showPage(pageBar->pageNo(), count));
 }
 
 // New rows lie beneath all else: the list of pages may be open over them.

@@ -2,12 +2,10 @@
 
 #include "common/base/EngineInter.h"
 #include "common/base/LoginState.h"
-#include "common/kit/CommonUIGet.h"
-#include "common/kit/figures/StarPane.h"
+#include "common/kit/cards/LeagueSheet.h"
 #include "common/kit/lists/ClubRow.h"
 #include "common/util/RunTime.h"
 #include "common/util/say.h"
-#include "platform/Text.h"
 
 namespace rankTop {
 
@@ -20,8 +18,6 @@ public:
     {
         button = true;
         on(events::click, [this] { EngineInter::tell("RankTop", "viewLeagueInfo", league_); });
-        stars_->scale(1.25);
-        put("stars", stars_);
     }
 
     void init(const Ref<LeagerData>& league)
@@ -29,16 +25,15 @@ public:
         league_ = league;
         markOwn(false);
         showPlace("rank", league->rank);
-        put("logo", CommonUIGet::loadLeagueLogo(text::toInt(league->leagerLogo), {.w = 48, .h = 48}));
+        put("logo", LeagueSheet::logo(league->leagerLogo));
         write("league", league->leagerName);
-        stars_->initGrade(league->grade);
-        write("members", std::to_string(league->currNum) + "/" + std::to_string(league->maxNum));
+        put("stars", LeagueSheet::stars(league->grade));
+        write("members", LeagueSheet::members(*league));
         showClub("leader", league->leagerTeamId, league->leagerAdminName);
         write("record", say::record(league->allWin, league->allLoss));
     }
 
 private:
-    const Ref<StarPane> stars_ = make<StarPane>();
     Ref<LeagerData> league_;
 };
 

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/LeagueInfo.h"
 #include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/PriceHistory.h"
 #include "common/util/ObjUtil.h"
@@ -25,6 +26,7 @@ RankTopMediator::RankTopMediator(const Ref<RankTopBack>& view)
     on("siewPlayerInfoWithAllClose", &M::respondToSiewPlayerInfoWithAllClose);
     on("viewTeamRank", &M::respondToViewTeamRank);
     on("viewLeagueRank", &M::respondToViewLeagueRank);
+    on("viewLeagueInfo", &M::respondToViewLeagueInfo);
 
     hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &M::respondToPlayerPriceChange);
     hears(Service::KXLPLAYERFIVEDAYDATA, "showKXLPlayerData", &M::respondToShowKXLPlayerData);
@@ -130,6 +132,11 @@ void RankTopMediator::respondToLeagueRank(Ref<LeagerList> page)
         ltb = make<LeagueTopBack>([this](int wanted, const std::string& leagueName) { askLeagues(wanted, leagueName); });
     ltb->initData(*ll);
     back->show(RankTopBack::leagues, ltb);
+}
+
+void RankTopMediator::respondToViewLeagueInfo(Value league)
+{
+    LeagueInfo::getInstance()->init(league.object<LeagerData>(), this, Global::main);
 }
 
 void RankTopMediator::respondToApplyLeague(Ref<DefaultData> reply)

@@ -35,6 +35,7 @@ private:
     void askLeagues(int page, const std::string& leagueName);
     void respondToViewLeagueRank() { askLeagues(1, ""); }
     void respondToLeagueRank(Ref<LeagerList> page);
+    void respondToViewLeagueInfo(Value league);
     void respondToApplyLeague(Ref<DefaultData> reply);
 
     void askRankFight(int page, const std::optional<std::string>& teamName);
