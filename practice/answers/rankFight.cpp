@@ -3,6 +3,7 @@
 #include "modules/vireoRankfight/RankFightConst.h"
 #include "platform/Text.h"
 #include "practice/HotNumbers.h"
+#include "practice/Leagues.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
 
@@ -79,15 +80,22 @@ int restOf(const Club& club)
     return int(std::ceil(std::max(0.0, entryOf(club)["restUntil"].number() - club.server().now()) / 1000));
 }
 
-// The five above the club; near the top, those around it.
+Club among(const std::vector<Club>& known, const Value& entry)
+{
+    const auto found = std::ranges::find(known, entry["teamId"].integer(), &Club::id);
+    return found == known.end() ? Club() : *found;
+}
+
+// The outlines of the five above the club; near the top, of those around it.
 std::vector<Club> rivalsOf(const Club& club)
 {
     const int own = rankOf(club);
     const List<Value> all = ranks(club.server());
+    const std::vector<Club> known = clubs::outlines(club.server());
     std::vector<Club> rivals;
     for (int rank = std::max(1, own - Rules::rivals); rank <= int(all.size()) && std::ssize(rivals) < Rules::rivals; ++rank)
         if (rank != own)
-            rivals.push_back(clubs::of(club.server(), all[rank - 1]["teamId"].integer()));
+            rivals.push_back(among(known, all[rank - 1]));
     return rivals;
 }
 
@@ -102,7 +110,7 @@ Reply mainData(Guest& guest, const Value&)
             {"teamLogo", rival.team()["teamLogo"]}, {"rank", rankOf(rival)}, {"beforeScoreRank", entry["before"]},
             {"sroce", entry["today"]}, {"accumulateScore", entry["total"]}});
     }
-    const Club royal = clubs::of(guest.server, books(guest.server)["royal"].integer());
+    const Club royal = among(clubs::outlines(guest.server), {{"teamId", books(guest.server)["royal"]}});
     return {"PKAreanaMainData",
         {{"myAreanaInfo",
              {{"rank", rankOf(club)}, {"accumulateScore", own["total"]}, {"score", own["points"]}, {"lockTime", restOf(club)},
@@ -126,16 +134,18 @@ Reply ranking(Guest& guest, const Value& asked)
     const std::string wanted = asked["teamName"].none() ? "" : asked["teamName"].text();
     const int size = asked.has("pageSize") ? asked["pageSize"].integer() : 10;
     const int first = (std::max(1, asked["pageNo"].integer()) - 1) * size;
+    const std::vector<Club> known = clubs::outlines(server);
     List<Value> rows;
     int found = 0, rank = 0;
     for (const Value& entry : entries) {
         ++rank;
-        const auto club = [&] { return clubs::of(server, entry["teamId"].integer()); };
-        if (!wanted.empty() && club().name().find(wanted) == std::string::npos)
+        const Club club = among(known, entry);
+        if (club.name().find(wanted) == std::string::npos)
             continue;
+        const ClubLeague league = leagues::of(club);
         if (const int at = found++; at >= first && at < first + size)
-            rows.push({{"rank", rank}, {"teamId", entry["teamId"]}, {"name", club().name()}, {"sroce", entry[score]},
-                {"leagueName", club().team()["leagerName"]}});
+            rows.push({{"rank", rank}, {"teamId", club.id()}, {"name", club.name()}, {"sroce", entry[score]},
+                {"leagueName", league ? league.name() : ""}});
     }
     return {"PKAreanaRank", {{"rankList", rows}, {"countSize", found}}};
 }
@@ -217,7 +227,7 @@ Reply challenge(Guest& guest, const Value& asked)
     const int cost = free ? 0 : Rules::costAfter(today["paid"].integer());
     if (club.team()[coupons].integer() < cost)
         return tooLittle(coupons);
-    if (!fight(club, *rival))
+    if (!fight(club, clubs::of(guest.server, rival->id())))
         return refused("103304");
     if (!free)
         club.pay(coupons, cost, "排位赛挑战");
