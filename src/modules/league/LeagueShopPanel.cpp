@@ -1,6 +1,7 @@
 #include "modules/league/LeagueShopPanel.h"
 
 #include "common/Global.h"
+#include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "modules/league/LeagueBuyPanel.h"
@@ -9,7 +10,7 @@
 namespace league {
 
 LeagueShopPanel::LeagueShopPanel(int leaguePoints)
-    : GridMC("League_LeagueShopPanel", "League", 3, 132)
+    : GridMC("League_LeagueShopPanel", "League", columns, rowHeight)
 {
     name = "leagueShopPanel";
     showNum = 6;
@@ -19,6 +20,16 @@ LeagueShopPanel::LeagueShopPanel(int leaguePoints)
     for (const LeagueShopRow& ware : shopTable)
         if (!prizeOf(ware).name().empty())
             addWare(ware, leaguePoints >= ware.leagueAtc);
+    scrollPane->onVerticalOffset = [this](double) { hideUnseen(); };
+    hideUnseen();
+}
+
+// The sheen of precious equipment would have the screen drawn all the time, also from below the window.
+void LeagueShopPanel::hideUnseen()
+{
+    const double bottom = scrollPane->verticalScrollPosition() + part("scrollTxt")->height();
+    for (int i = 0; i < rowArr.count(); ++i)
+        rowArr[std::size_t(i)]->visible(i / columns * rowHeight < bottom + rowHeight);
 }
 
 void LeagueShopPanel::showAct()

@@ -12,6 +12,9 @@ public:
     void showAct();
 
 private:
+    static constexpr int columns = 3, rowHeight = 132;
+
+    void hideUnseen();
     void addWare(const LeagueShopRow& ware, bool sold);
 };
 
