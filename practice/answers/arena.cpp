@@ -188,7 +188,7 @@ int refusalOf(const Club& club, int area)
     settle(club);
     return area < 1 || area > VersusConst::areas           ? 100001
         : club.level() < leastLevel                        ? 103130
-        : club.salaries() > club.salaryCap()               ? 103124
+        : club.salaries() > club.salaryCap()               ? 110104
         : timeUntil(club, club.kept("arena")["coolUntil"]) ? 103132
                                                            : 0;
 }

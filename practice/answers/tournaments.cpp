@@ -4,7 +4,9 @@
 #include "common/ConstantNames.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
+#include "practice/Cards.h"
 #include "practice/Matches.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 #include <list>
@@ -16,7 +18,7 @@ namespace {
 constexpr double aMinute = 60'000, interval = 30 * aMinute, stagger = 3 * aMinute;
 constexpr double beat = 2000; // a neighbour comes to a waiting room
 constexpr double unwatchedRound = 2 * aMinute, breather = 20'000, patience = 5 * aMinute;
-constexpr int leastLevel = 12, leastPlayers = 7, fixtureType = 5;
+constexpr int leastLevel = 12, fixtureType = 5;
 constexpr int playingAtFirst = ConstantNames::WpGame_Ball1;
 
 Value neighbourRow(int teamId)
@@ -293,6 +295,10 @@ private:
         if (kind == "equi") {
             result.set("equId", text::toInt(choices[std::size_t(server_.random(int(choices.size())))]));
             club.giveEquipment(result["equId"].integer(), why);
+        } else if (kind == "p") { // "starCard3": that of one of the league's best, with so many stars
+            const Value star = league::players()[std::size_t(server_.random(30))];
+            cards::give(club, star["playerid"].integer(), value.back() - '0', why);
+            result.set("other", star["name"].text() + "的球星卡");
         } else if (kind == "propId") {
             result.set("propsId", value);
             for (const std::string& item : choices)
@@ -384,10 +390,6 @@ const char* refusalOf(const Cup& cup, const Club& club)
         return "103122";
     if (level < std::max(leastLevel, cup.config["minGrade"].integer()) || level > cup.config["maxGrade"].integer())
         return "103123";
-    if (club.salaries() > club.salaryCap())
-        return "103124";
-    if (club.players().count() < leastPlayers)
-        return "103125";
     return std::ranges::count_if(cup.clubs, isManaged) >= cup.field() ? "103126" : nullptr;
 }
 
@@ -398,6 +400,8 @@ Reply signUp(Guest& guest, const Value& asked)
     Cup* const cup = hall.find(asked["pkId"]);
     if (const char* const refusal = cup ? refusalOf(*cup, club) : "103120")
         return refused(refusal);
+    if (const std::optional<Reply> unfit = squad::unfitFor(club, 0))
+        return *unfit;
     for (const char* const money : {coupons, funds})
         if (club.team()[money].integer() < cup->config[money].integer())
             return tooLittle(money);

@@ -139,7 +139,7 @@ def results(art):
     def sheet(colour, rim):
         return (veil('#000000', .62) + art.glow(480, 330, 420, 260, colour, .5) + framed(220, 170, 520, 340, 'url(#panel)', 22, rim, 3)
                 + path('M290 136H670l-20 34 20 34H290l20-34z', art.down(colour, darker(colour, .35))) + field('verdict', 320, 142, 320, 56, 40) + guide('endBtn', 380, 432, 200, 60))
-    art.symbol('VsGameWin', sheet('#e0632a', GOLD) + confetti(9, 480, 150, 330, 26, 30) + art.glow(340, 316, 110, 110, '#ffd777', .45) + part('trophy', cup(340, 304, 1.25))
+    art.symbol('VsGameWin', sheet('#e0632a', GOLD) + confetti(9, 190, 200, 70, 90, 16) + confetti(4, 770, 200, 70, 90, 16) + art.glow(340, 316, 110, 110, '#ffd777', .45) + part('trophy', cup(340, 304, 1.25))
                + guide('cardPos', 262, 220, 156, 196) + left('award1', 450, 252, 276, 38, 26, GOLD) + left('award2', 450, 298, 276, 38, 26, '#5fe39a') + left('award23', 450, 344, 276, 38, 26, THEIRS))
     art.symbol('VsGameLost', sheet('#41679b', '#4c6f9f') + oval(480, 322, 48, 8, '#000000', .4) + ball(480, 276, 44) + lines('comfort', 244, 346, 472, 70, 22))
 

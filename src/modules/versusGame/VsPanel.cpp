@@ -251,6 +251,7 @@ void VsPanel::gameBegin(const Ref<PKThreeResistData>& game)
         shared.myGrades = randIndex(game->myScore);
         shared.npcGrades = randIndex(game->npcScore);
     }
+    remove(find("result").get());
     seatPlayersOf(*game);
     showButtons();
     effects_->clear();
