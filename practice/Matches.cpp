@@ -56,6 +56,12 @@ Reply busy()
     return refused("100250");
 }
 
+void callOff(Match& match)
+{
+    match.held = true;
+    std::erase(match.server.state<Running>().matches, Ref<Match>(&match));
+}
+
 std::vector<Ref<Match>> running(PracticeServer& server)
 {
     std::vector<Ref<Match>>& all = server.state<Running>().matches;

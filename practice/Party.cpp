@@ -151,6 +151,15 @@ Club oneIdle(PracticeServer& server, int level, const std::function<bool(const C
     return near.empty() ? Club() : near[std::size_t(server.random(int(near.size())))];
 }
 
+void sendHome(Match& match)
+{
+    const auto looks = [&](const Ref<Guest>& guest) { return guest->club && match.watchedBy(guest->club.id()); };
+    if (std::ranges::any_of(match.server.guests(), looks))
+        match.finish();
+    else
+        matches::callOff(match);
+}
+
 void keepBusy(PracticeServer& server, bool& running, const std::function<bool()>& step)
 {
     if (std::exchange(running, true))

@@ -81,6 +81,8 @@ namespace regulars {
 // Neighbours who do not play and are not taken, those nearest to the level first. There may be fewer, and of one none.
 std::vector<Club> idle(PracticeServer& server, int level, std::size_t count, const std::function<bool(const Club&)>& taken);
 Club oneIdle(PracticeServer& server, int level, const std::function<bool(const Club&)>& taken);
+// A match of neighbours that was only there to be looked at is over without a result, unless somebody does look.
+void sendHome(Match& match);
 // Runs the step every two seconds, for as long as it says true. One that runs already goes on.
 void keepBusy(PracticeServer& server, bool& running, const std::function<bool()>& step);
 // Whether a club is fit for a match in which something is at stake; else the refusal.
@@ -88,7 +90,7 @@ std::optional<Reply> unfit(const Club& club);
 
 }
 
-// A manager has left the match hall, or the game.
+// A manager has left his part of the match hall: for another, or altogether.
 using OnHallLeft = Hook<struct HallLeft, const Club&>;
 // For two who have agreed on it; each with what he says of his attack and defence. The hall opens on it for both.
 void openTeamRoom(const Club& owner, const Value& ownerSays, const Club& guest, const Value& guestSays);

@@ -150,7 +150,7 @@ void clearEmptyRooms(PracticeServer& server)
         if (!table.ofNeighbours() || hall.visited(table.room))
             continue;
         if (const Ref<Match> match = table.away ? matches::of(server, table.home.id()) : nullptr)
-            match->finish();
+            regulars::sendHome(*match);
         close(server, table.id, table.room);
     }
 }
@@ -186,8 +186,8 @@ Reply list(Guest& guest, const Value& asked)
 {
     Hall& hall = guest.server.state<Hall>();
     const int room = asked["type"].integer();
-    if (const auto before = hall.roomOf.find(guest.club.id()); before != hall.roomOf.end() && before->second != room)
-        leaveRoom(guest.club);
+    if (const auto before = hall.roomOf.find(guest.club.id()); before == hall.roomOf.end() || before->second != room)
+        OnHallLeft::run(guest.club);
     hall.roomOf.erase(guest.club.id()); // the list itself tells him of the new tables
     furnish(guest.club, room, tablesWaiting + 1);
     hall.roomOf[guest.club.id()] = room;

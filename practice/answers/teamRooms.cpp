@@ -269,13 +269,15 @@ void leaveRooms(const Club& club)
     std::erase_if(rooms.all, [](const Room& room) { return room.managers().empty(); });
     for (const Ref<Match>& match : unwatched)
         if (match)
-            match->finish();
+            regulars::sendHome(*match);
 }
 
 // --- What a manager asks ----------------------------------------------------------------------------------------------
 
 Reply list(Guest& guest, const Value&)
 {
+    if (!guest.server.state<Rooms>().atList.contains(guest.club.id()))
+        OnHallLeft::run(guest.club);
     furnish(guest.server, guest.club.level());
     looksAt(guest.club, true);
     return listOf(guest.server.state<Rooms>());
