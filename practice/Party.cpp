@@ -1,6 +1,7 @@
 #include "practice/Party.h"
 
 #include "practice/Chat.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -173,13 +174,7 @@ void keepBusy(PracticeServer& server, bool& running, const std::function<bool()>
 
 std::optional<Reply> unfit(const Club& club)
 {
-    if (matches::of(club.server(), club.id()))
-        return matches::busy();
-    if (club.salaries() > club.salaryCap())
-        return refused("118001");
-    if (std::ranges::any_of(club.players(), [](const Value& player) { return player["power"].integer() < 50; }))
-        return refused("118002");
-    return {};
+    return matches::of(club.server(), club.id()) ? matches::busy() : squad::unfitFor(club, 50);
 }
 
 }
