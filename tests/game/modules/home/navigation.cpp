@@ -133,12 +133,16 @@ TEST_F(Home, BuildingsAndKindsOfMatchOpenWithTheLevel)
             EXPECT_EQ(seen(mode), level >= from) << mode << level;
     }
 
-    // The menu outlives the city, and lies under what it opens.
-    const Ref<Hearing> hall = standIn("PkHall", {"showPkTableList"});
-    act({"tap passionGameBtn", "gone cityBack", "wait GameTabBtns"});
-    EXPECT_EQ(hall->heard.size(), 0u);
-    act({"pass 0.5", "tap passionGameBtn"});
-    EXPECT_EQ(hall->heard.size(), 2u);
+    // The menu goes when the hall opens, which would lie beneath it. Only the first time the hall is told a moment later.
+    for (const std::size_t atOnce : {0u, 1u}) {
+        const Ref<Hearing> hall = standIn("PkHall", {"showPkTableList"});
+        act({"tap passionGameBtn", "gone cityBack", "gone GameTabBtns"});
+        EXPECT_EQ(hall->heard.size(), atOnce);
+        act({"pass 0.5"});
+        EXPECT_EQ(hall->heard.size(), 1u);
+        show("City");
+        tell("openGameHall", {}, {}, "City");
+    }
     standIn("Npc");
     act({"tap kxlGameBtn", "gone GameTabBtns"});
 }
