@@ -28,7 +28,7 @@ LeaguePkPanel::LeaguePkPanel(WarMediator& mediator)
     addButton(
         "exchangeBtn", w("leaguePkchange"), [this] { showleaguePkexchange(); }, GeneralBtn::quiet);
     addButton("entryBtn", w("entryleaguePk"), [this] { entryleague(); })->visible(false);
-    put("badge", CommonUIGet::getProp(WarConst::badge));
+    put("badge", CommonUIGet::getProp(WarConst::badge, {.showTip = false}));
 }
 
 // --- A side ---------------------------------------------------------------------------------------------------------
