@@ -257,6 +257,7 @@ void Journey::roam(const Line& line)
             },
         .touched = [&] { witness ? witness->touched() : void(); },
         .practice = server_ != nullptr,
+        .wayIn = line.from(3),
     };
     Roam(*this, stage_, static_cast<unsigned>(line.number(2)), game).go(static_cast<int>(line.number(1)), out_);
     if (witness)

@@ -30,7 +30,8 @@ class PracticeServer;
 //     guided                       taps where the guide's hand points
 //     guided STEP                  does all that the guide asks, until it shows that step or rests; it fails when it is stuck
 //     album FOLDER                 from here on a picture of every new screen goes there, see Album.h
-//     roam STEPS SEED              uses the game at random, see Roam.h and Witness.h
+//     roam STEPS SEED [LINE]       uses the game at random, see Roam.h and Witness.h. From the city the line leads it back
+//                                  into one room, and should wait for nothing: tell Main showModule League
 //
 // A journey fails at a report that it did not expect, and when the practice server was asked what it does not know.
 class Journey final : public Script {

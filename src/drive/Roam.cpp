@@ -138,6 +138,9 @@ void Roam::step()
     const int luck = below(100);
     if (game_.practice && !Global::myTeamInfo && targets.back().name.starts_with("Login")) {
         act("knock");
+    } else if (!game_.wayIn.empty() && stepsAway_ == 0 && luck < 50) {
+        game_.touched();
+        act(game_.wayIn);
     } else if (luck < 1) {
         game_.touched();
         act("key back");

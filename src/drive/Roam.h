@@ -18,6 +18,7 @@ public:
         Task expectNoTrouble = [] {};
         Task touched = [] {}; // before each tap or key
         bool practice = false; // the script knows `server` and `knock`
+        std::string wayIn; // a line that is played in the city, so that it stays with one room
     };
     Roam(Script& script, Ref<Stage> stage, unsigned seed, Game game);
     // At the end it prints the modules and panes that it saw and the texts that did not fit their boxes.
