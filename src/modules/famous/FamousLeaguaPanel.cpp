@@ -1,12 +1,10 @@
 #include "modules/famous/FamousLeaguaPanel.h"
 
 #include "common/Global.h"
-#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/figures/StarPane.h"
+#include "common/kit/cards/LeagueSheet.h"
 #include "common/util/say.h"
 #include "modules/famous/categories.h"
-#include "platform/Text.h"
 #include "records/club.h"
 
 namespace famous {
@@ -29,14 +27,11 @@ void FamousLeaguaPanel::showData(const LeagerData& league)
     shown_ = league.leagerId;
     write("hint", "");
     part("card")->visible(true);
-    const Rect room = part("card/logo")->bounds();
-    put("card/logo", CommonUIGet::loadLeagueLogo(text::toInt(league.leagerLogo), {.w = room.width, .h = room.height}));
-    const Ref<StarPane> stars = make<StarPane>(league.grade);
-    stars->scale(1.6);
-    put("card/stars", stars);
+    put("card/logo", LeagueSheet::logo(league.leagerLogo));
+    put("card/stars", LeagueSheet::stars(league.grade));
     write("card/name", league.leagerName);
     write("card/leader", w("leader", league.leagerAdminName));
-    write("card/members", w("members", league.currNum, league.maxNum) + "　" + say::record(league.allWin, league.allLoss));
+    write("card/members", w("members", LeagueSheet::members(league)) + "　" + say::record(league.allWin, league.allLoss));
     part("card/joinBtn")->visible(Global::myTeamInfo->leagerID == 0);
 }
 
