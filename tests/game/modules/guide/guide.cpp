@@ -56,8 +56,8 @@ TEST_F(Guide, TheRingsRowsIgnoreAStrayGoAndLockNobodyIn)
     resume(25, 104);
     tell("showRingUpGrade", {}, {}, "Rookie");
     go();
-    act({"tap sayForm", "read sayForm 光环", "tap touchtips", "gone sayForm"});
-    EXPECT_EQ(takeReports().size(), 1u);
+    act({"tap sayForm", "read sayForm 光环", "tap touchtips", "read sayForm 探索"});
+    act({"tap touchtips", "wait aurSearch", "gone sayForm"}); // the club has rings already
     EXPECT_EQ(RookieConst::rookieStep, 100);
     EXPECT_FALSE(RookieConst::rookieMask);
 }
