@@ -66,6 +66,16 @@ void setFigures(const Club& club, int level)
         club.team().set(field, value);
 }
 
+// They take over seats and contracts of the bench, so the free seat and the room under the cap stay.
+void signMatesOfStar(const Club& club)
+{
+    for (const int mate : {3989, 3442}) {
+        const Value spare = club.players().find([](const Value& one) { return one["position"] == 0; });
+        club.release(spare["playerId"].integer(), "");
+        club.sign(mate, spare["buyPrice"].integer(), "", {{"fromType", spare["fromType"]}});
+    }
+}
+
 // Gives a club that was just founded the past of one of this level.
 void raise(const Club& club, int level)
 {
@@ -158,6 +168,8 @@ Club ready(PracticeServer& server, const std::string& account, const std::string
         return found(server, place, name, league::squadAround(league::forNewClubs().front(), 1), firstSecretary);
     const Club club = found(server, place, name, squadOfLevel(level, 0), firstSecretary);
     club.team().set("teamLogo", "101");
+    if (account == sampleAccount)
+        signMatesOfStar(club);
     raise(club, level);
     return club;
 }

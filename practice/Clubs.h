@@ -21,5 +21,7 @@ Club found(PracticeServer& server, const std::string& place, const std::string& 
 // the funds, players, items and equipment of its level. Level 0: as it is just after its founding. An account that has a
 // club keeps it.
 Club ready(PracticeServer& server, const std::string& account, const std::string& name, int level = 0);
+// The ready club that a visitor is told of. Its bench makes a super team with its star.
+inline const std::string sampleAccount = "manager";
 
 }

@@ -1,7 +1,6 @@
 #include "practice/Party.h"
 
 #include "practice/Chat.h"
-#include "practice/Squad.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -170,11 +169,6 @@ void keepBusy(PracticeServer& server, bool& running, const std::function<bool()>
         if (server.state<Regulars>().still || step())
             keepBusy(server, running, step);
     });
-}
-
-std::optional<Reply> unfit(const Club& club)
-{
-    return matches::of(club.server(), club.id()) ? matches::busy() : squad::unfitFor(club, 50);
 }
 
 }

@@ -85,8 +85,6 @@ Club oneIdle(PracticeServer& server, int level, const std::function<bool(const C
 void sendHome(Match& match);
 // Runs the step every two seconds, for as long as it says true. One that runs already goes on.
 void keepBusy(PracticeServer& server, bool& running, const std::function<bool()>& step);
-// Whether a club is fit for a match in which something is at stake; else the refusal.
-std::optional<Reply> unfit(const Club& club);
 
 }
 

@@ -1,6 +1,10 @@
 #include "practice/Squad.h"
 
+#include "common/stores/vireoTable.h"
+#include "modules/vireoTeam/VireoTeamConstants.h"
+#include "platform/Text.h"
 #include "practice/League.h"
+#include "practice/Matches.h"
 
 namespace practice::squad {
 
@@ -60,6 +64,8 @@ void fillCourt(const Club& club)
 
 std::optional<Reply> unfitFor(const Club& club, int leastStamina)
 {
+    if (matches::of(club.server(), club.id()))
+        return matches::busy();
     if (club.salaries() > club.salaryCap())
         return refused("110104");
     if (std::ranges::any_of(club.players(), [=](const Value& one) { return one["power"].integer() < leastStamina; }))
@@ -67,6 +73,47 @@ std::optional<Reply> unfitFor(const Club& club, int leastStamina)
     if (club.players().count() < 7)
         return refused("110106");
     return {};
+}
+
+std::vector<int> idsOf(const std::string& joined)
+{
+    std::vector<int> ids;
+    for (const std::string& id : text::split(joined, ","))
+        if (!id.empty())
+            ids.push_back(text::toInt(id));
+    return ids;
+}
+
+const std::vector<Combination>& fixedCombinations()
+{
+    struct Row : Combination {
+        Row(int, const char* members, double attack, double defence, int group)
+            : Combination {group, idsOf(members), attack, defence}
+        {
+        }
+    };
+    static const std::vector<Row> rows = vireoTable<Row>();
+    static const std::vector<Combination> all(rows.begin(), rows.end());
+    return all;
+}
+
+std::vector<Combination> combinationsOf(const Club& club)
+{
+    std::vector<Combination> all = fixedCombinations();
+    for (const Value& trained : club.all["teamInfo"]["teamGroupList"].list()) {
+        const int group = trained["groupId"].integer();
+        const double attack = trained["jg"].number() / 100, defence = trained["fs"].number() / 100;
+        if (group == VireoTeamConstants::myTeam && trained["flag"] == 1 && !trained["playerId"].text().empty())
+            return {{group, idsOf(trained["playerId"].text()), attack, defence}};
+        if (const auto fixed = std::ranges::find(all, group, &Combination::group); fixed != all.end()) {
+            fixed->attack += attack;
+            fixed->defence += defence;
+        }
+    }
+    std::erase_if(all, [&](const Combination& one) {
+        return std::ranges::count_if(one.members, [&](int member) { return !club.player(member).none(); }) < 3;
+    });
+    return all;
 }
 
 Reply noSuchPlayer()

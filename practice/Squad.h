@@ -14,7 +14,19 @@ bool canSpare(const Club& club, const Value& player); // five regular players wo
 // He leaves the squad; if he is a starter, one from the bench takes his place. Gives his record.
 Value letGo(const Club& club, int playerId, const std::string& why);
 void fillCourt(const Club& club); // each free place on court gets one from the bench
-std::optional<Reply> unfitFor(const Club& club, int leastStamina); // the refusal of a match, by salaries, stamina or numbers
+// The refusal of a match in which something is at stake: the club plays already, or by salaries, stamina or numbers.
+std::optional<Reply> unfitFor(const Club& club, int leastStamina = 50);
+
+std::vector<int> idsOf(const std::string& joined); // of players, between commas
+// Players who raise the whole team by these shares while three of them are on court.
+struct Combination {
+    int group;
+    std::vector<int> members;
+    double attack, defence;
+};
+const std::vector<Combination>& fixedCombinations();
+// Those that count for the club, with what it has trained. Its own three, when switched on, take the place of all others.
+std::vector<Combination> combinationsOf(const Club& club);
 
 Reply noSuchPlayer();
 Reply isLocked();

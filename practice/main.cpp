@@ -35,7 +35,7 @@ int main(int count, char** words)
         if (!memory.empty() && files::exists(memory))
             server.memory = json::read(*files::read(memory));
         server.order("calendar");
-        practice::clubs::ready(server, "manager", "澜星", 25);
+        practice::clubs::ready(server, practice::clubs::sampleAccount, "澜星", 25);
         std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << ".\n"
                   << "The account \"manager\" with the password \"secret\" has a ready club." << std::endl;
         server.generator.seed(std::random_device()()); // or every evening would bring the same luck

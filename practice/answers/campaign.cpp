@@ -155,7 +155,7 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
     const bool byItem = started > 0 && club.owns(ticket) > 0;
     if (started >= matchesOfDay)
         return refused("110103");
-    if (const std::optional<Reply> unfit = squad::unfitFor(club, 50))
+    if (const std::optional<Reply> unfit = squad::unfitFor(club))
         return *unfit;
     const int price = started == 0 || byItem ? 0 : (phaseOf(club) >= worldTour ? tourPrices : seasonPrices)[started - 1];
     if (club.team()[coupons].integer() < price)

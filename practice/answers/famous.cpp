@@ -2,6 +2,7 @@
 #include "modules/famousPK/FamousPKConst.h"
 #include "practice/Chat.h"
 #include "practice/Party.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 namespace practice::famous {
@@ -88,7 +89,7 @@ Club teamAt(PracticeServer& server, std::size_t place)
 
 std::optional<Reply> refusalFor(const Club& club)
 {
-    return club.level() < Const::level ? refused(tooYoung) : regulars::unfit(club);
+    return club.level() < Const::level ? refused(tooYoung) : squad::unfitFor(club);
 }
 
 // --- Rooms ------------------------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "modules/pkHall/PKHallConst.h"
 #include "practice/HotNumbers.h"
 #include "practice/Party.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 #include <list>
@@ -209,7 +210,7 @@ std::optional<Reply> refusalFor(const Club& club, int room)
         return matches::of(club.server(), club.id()) ? std::optional(matches::busy()) : std::nullopt;
     if (room != own && (own == PKHallConst::noRoom || room < own))
         return refused(notHisRoom);
-    return regulars::unfit(club);
+    return squad::unfitFor(club);
 }
 
 Reply noTable(int)

@@ -11,7 +11,6 @@ namespace {
 
 using Rules = LadderConst;
 constexpr int growthOfWin = 80, growthOfLoss = -20;
-constexpr int leastStamina = 50;
 constexpr int levelsATier = 3; // so much stronger are its opponents
 
 int growthOf(const Club& club)
@@ -71,7 +70,7 @@ Reply join(Guest& guest, const Value&)
         return refused("103320");
     if (gamesToday(club) >= Rules::freeGames + Rules::paidGames)
         return refused("103321");
-    if (const std::optional<Reply> refusal = squad::unfitFor(club, leastStamina))
+    if (const std::optional<Reply> refusal = squad::unfitFor(club))
         return *refusal;
     if (!free && club.team()[coupons].integer() < Rules::price)
         return tooLittle(coupons);

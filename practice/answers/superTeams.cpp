@@ -1,6 +1,5 @@
 // The super teams and the own three-player team. today("superTeams") counts the trainings.
 #include "common/ConstantNames.h"
-#include "common/stores/vireoTable.h"
 #include "modules/vireoTeam/VireoTeamConstants.h"
 #include "platform/Text.h"
 #include "practice/Campaign.h"
@@ -25,27 +24,10 @@ Reply notThere()
     return refused("119102");
 }
 
-std::vector<int> idsOf(const std::string& joined)
-{
-    std::vector<int> ids;
-    for (const std::string& id : text::split(joined, ","))
-        if (!id.empty())
-            ids.push_back(text::toInt(id));
-    return ids;
-}
-
 std::vector<int> membersOf(int groupId)
 {
-    struct Row {
-        int id;
-        std::string player;
-        double ad, cd;
-        int tid;
-    };
-    for (const Row& team : vireoTable<Row>())
-        if (team.tid == groupId)
-            return idsOf(team.player);
-    return {};
+    const auto fixed = std::ranges::find(squad::fixedCombinations(), groupId, &squad::Combination::group);
+    return fixed == squad::fixedCombinations().end() ? std::vector<int>() : fixed->members;
 }
 
 // One club's way with one group. Its progress is in kept("superTeams ID"), its bonus in the club's record.
@@ -81,7 +63,7 @@ public:
 
     bool complete() const
     {
-        return std::ranges::count_if(own() ? idsOf(bonus()["playerId"].text()) : membersOf(id), [this](int member) {
+        return std::ranges::count_if(own() ? squad::idsOf(bonus()["playerId"].text()) : membersOf(id), [this](int member) {
             return !club.player(member).none();
         }) >= 3;
     }

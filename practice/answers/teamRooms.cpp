@@ -5,6 +5,7 @@
 #include "practice/Chat.h"
 #include "practice/HotNumbers.h"
 #include "practice/Party.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 namespace practice::teamRooms {
@@ -292,7 +293,7 @@ Reply show(Guest& guest, const Value&)
 
 std::optional<Reply> refusalFor(const Club& club)
 {
-    return club.server().state<Rooms>().of(club) ? refused(inRoomAlready) : regulars::unfit(club);
+    return club.server().state<Rooms>().of(club) ? refused(inRoomAlready) : squad::unfitFor(club);
 }
 
 // He asks for the room next, and hears nothing until then.

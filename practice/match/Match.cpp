@@ -121,8 +121,8 @@ Match::Match(PracticeServer& server, int id, Fixture given)
     , game(fixture.home, fixture.away, unsigned(server.random(1 << 30)), fixture.wishes,
           [this](int service, const Value& record) { tell(service, record); })
 {
-    game.home.strength = fixture.homeStrength;
-    game.away.strength = fixture.awayStrength;
+    game.home.strength *= fixture.homeStrength;
+    game.away.strength *= fixture.awayStrength;
     for (Team* const team : {&game.home, &game.away}) {
         team->computer = !hasManager(team->club);
         for (int& tactic : team->tactic)

@@ -62,6 +62,7 @@ Team::Team(const Club& club)
 {
     for (const Value& player : club.players())
         squad.push_back(athleteOf(club, player));
+    combinations = squad::combinationsOf(club);
     const auto isStar = [](const Athlete& one) { return one.card["grade"] == "X" || one.card["grade"].text().starts_with("S"); };
     if (talent(talents::allStars) && std::ranges::count_if(squad, isStar) >= 5)
         strength *= 1.1;
@@ -139,6 +140,17 @@ double Team::worth(const Athlete& athlete, Play play) const
         * (1 + boost / 100);
 }
 
+// Computer teams are as strong as their mode makes them.
+double Team::together(Play play) const
+{
+    for (const squad::Combination& combination : combinations) {
+        const auto plays = [&](const Athlete& one) { return one.slot > 0 && std::ranges::count(combination.members, one.id) > 0; };
+        if (!computer && std::ranges::count_if(squad, plays) >= 3)
+            return 1 + (play == attack ? combination.attack : combination.defence);
+    }
+    return 1;
+}
+
 double Team::worth(Play play) const
 {
     double sum = 0;
@@ -148,7 +160,7 @@ double Team::worth(Play play) const
     const char coach = coaches()[play == attack ? 0 : 2];
     const double coached = coach == '2' ? 1.08 : coach == '1' ? 1.05 : 1;
     const double drilled = tactic[play] ? factor(play == attack ? talents::attackTactics : talents::defenceTactics) : 1;
-    return sum * strength * coached * drilled * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
+    return sum * strength * coached * drilled * together(play) * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
 }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "practice/Squad.h"
 #include "practice/Talents.h"
 
 #include <array>
@@ -37,8 +38,9 @@ struct Team {
     Club club;
     int id;
     std::vector<Athlete> squad;
+    std::vector<squad::Combination> combinations;
     std::array<int, 2> tactic {}; // by Play; 0: none
-    double strength = 1; // what the mode adds
+    double strength = 1; // what talents and the mode add
     bool computer = false; // its coach acts by himself
     bool attended = false; // its manager is watching, so nobody else changes his five
 
@@ -56,6 +58,7 @@ struct Team {
     int talent(talents::Id talent) const { return talents::worth(club, talent); }
     double factor(talents::Id talent) const { return talents::factor(club, talent); }
     std::string coaches() const; // "attack,defence"
+    double together(Play play) const; // the factor of a combination that is on court
     // What a player on the court is worth just now, and the five together.
     double worth(const Athlete& athlete, Play play) const;
     double worth(Play play) const;

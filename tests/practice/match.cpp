@@ -285,3 +285,23 @@ TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
     EXPECT_EQ(play(points), 150);
     EXPECT_LT(tiredness(), usual * 0.9);
 }
+
+TEST_F(Simulator, ACombinationCountsWhileItsThreeAreOnCourt)
+{
+    const Club club = clubs::ready(server, clubs::sampleAccount, "澜星", 25);
+    List<Value> trained = club.all["teamInfo"]["teamGroupList"].list();
+    trained.push({{"groupId", 104}, {"jg", 3}, {"fs", 0}});
+    const auto together = [&](Team::Play play) {
+        Team team(club);
+        EXPECT_EQ(team.together(play), 1) << "two of them sit on the bench";
+        std::swap(team.at(4).slot, team.find(3989)->slot);
+        std::swap(team.at(5).slot, team.find(3442)->slot);
+        return team.together(play);
+    };
+    EXPECT_DOUBLE_EQ(together(Team::attack), 1.07);
+    EXPECT_DOUBLE_EQ(together(Team::defence), 1.06);
+
+    trained.push({{"groupId", 100}, {"jg", 2}, {"fs", 0}, {"flag", 1}, {"playerId", "9000108,3989,3442"}});
+    EXPECT_DOUBLE_EQ(together(Team::attack), 1.02);
+    EXPECT_DOUBLE_EQ(together(Team::defence), 1);
+}

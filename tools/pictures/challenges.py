@@ -159,7 +159,7 @@ def own_team(art):
                      for i, (x, y) in enumerate(places))
     art.symbol('MyVireoTeamHead', rect(0, 0, 360, 330, art.down('#2a62b0', '#101f3d'), 14) + path('M160 0h40L350 216H10z', art.fade('#ffffff', .22, 0)) + oval(180, 196, 170, 26, '#7fc0ff', .16)
                + ball(180, 184, 20) + frames + pill(10, 222, 340, 38) + field('myplayers', 18, 226, 324, 31, 20) + field('count', 80, 278, 200, 36, 24, GOLD) + guide('btntxt', 90, 268, 180, 54))
-    art.symbol('SelectMyVTPlayerMC', framed(0, 0, 540, 516, 'url(#sunk)', 14, '#2c4365') + left('hint', 20, 14, 500, 34, 22, PALE) + guide('pos', 10, 56, 520, 354)
+    art.symbol('SelectMyVTPlayerMC', framed(0, 0, 540, 516, 'url(#sunk)', 14, '#2c4365') + left('hint', 20, 14, 500, 34, 22, PALE) + guide('pos', 10, 56, 520, 368)
                + guide('oneBtn', 170, 446, 200, 56) + guide('btn1txt', 70, 446, 190, 56) + guide('btn2txt', 280, 446, 190, 56))
     art.symbol('MyVTPlayerMC', clear(520, 112) + rect(6, 0, 508, 104, 'url(#raised)', 12) + guide('photo', 16, 8, 88, 88) + left('pname', 120, 18, 310, 38, 26)
                + field('place', 120, 60, 310, 28, 18, PALE, 'start', 'normal') + guide('box', 436, 20, 64, 64))
@@ -217,6 +217,6 @@ def quiz():
                + part('playoff', rect(22, 43, 80, 27, 'url(#gold)', 13) + field('txt', 22, 43, 80, 27, 18, '#4a2a06')) + field('result', 2, 75, 120, 30, 20, '#5df09a')
                + guide('homeBox', 132, 26, 60, 60) + guide('homeLogo', 198, 23, 66, 66) + guide('awayLogo', 756, 23, 66, 66) + guide('awayBox', 832, 26, 60, 60)
                + rect(270, 12, 480, 50, '#050a14', 12) + field('homeName', 274, 21, 160, 33, 22) + field('awayName', 586, 21, 160, 33, 22) + part('versus', versus(510, 37, .7))
-               + part('score', rect(436, 9, 148, 56, '#050a14', 12) + part('rim', framed(436, 9, 148, 56, '#050a14', 12)) + field('txt', 438, 19, 144, 38, 26, '#cccccc'))
+               + part('score', rect(436, 9, 148, 56, '#000', 0, 'fill-opacity="0"') + part('rim', framed(436, 9, 148, 56, '#050a14', 12)) + field('txt', 438, 19, 144, 38, 26, '#cccccc'))
                + share('track', NIGHT) + share('awayLen', art.down('#6fb4ff', '#2a6fd0')) + share('homeLen', 'url(#press)'))
     return art

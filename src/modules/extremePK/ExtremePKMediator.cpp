@@ -145,6 +145,7 @@ void ExtremePKMediator::showWin()
         box->addButton("sec_btn_txt_" + std::to_string(place), w(button.caption), press, art)->name = button.caption;
     }
     box->open();
+    askState();
 }
 
 // --- Between two matches ------------------------------------------------------------------------------------------------
@@ -153,20 +154,27 @@ void ExtremePKMediator::boost()
 {
     if (data->addPowerCount >= Rules::boosts)
         return CommonUIGet::alertBox(w("addPowerCount"));
-    const Task take = [this] {
+    const Task back = [this] {
+        if (Global::lang == "zh-cn")
+            refresh();
+    };
+    const Task take = [this, back] {
         ask(Service::EXTREMEPKADDPOWER);
         askState();
+        back();
     };
     CommonUIGet::confirmBox(w("addPower" + std::to_string(std::max(0, *data->addPowerCount) + 1)), this, take,
-        {.okText = w("yesBtn"), .cancelText = w("noBtn")});
+        {.okText = w("yesBtn"), .cancelText = w("noBtn"), .cancel = back});
 }
 
 void ExtremePKMediator::respondToAddPower(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked.unasked() || refused(*reply) || !data)
+    if (asked.unasked())
         return;
-    data->addPowerCount = data->addPowerCount + 1;
-    CommonUIGet::alertBox(w("addPowerWin"));
+    if (!refused(*reply) && data) {
+        data->addPowerCount = data->addPowerCount + 1;
+        CommonUIGet::alertBox(w("addPowerWin"));
+    }
     refresh();
 }
 
