@@ -19,7 +19,7 @@ struct SocketVO;
 // - A message that the server broke may be reported, and no other; one that cannot be unpacked must be. A refusal may be
 //   unreadable, but no handler may fail at it.
 // - He is not told of silence unless there was some.
-// - The guide passes over a step only after taps in vain, after mischief, or for a room that is not built.
+// - The guide passes over a step only after taps in vain or after mischief.
 class Witness final : public Counted {
 public:
     // It takes the reports that are in order out of the list.

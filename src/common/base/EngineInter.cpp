@@ -36,7 +36,7 @@ Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int servic
     return asked;
 }
 
-// A feature that is not built yet says so, and the manager stays where he is.
+// A server may name a module that this client does not have: the manager is told, and stays where he is.
 bool isThere(const std::string& module)
 {
     if (moduleExists(module) || EngineInter::checkModule(module))
