@@ -112,11 +112,16 @@ std::vector<Club> outlines(PracticeServer& server)
     return clubs;
 }
 
+Club among(const std::vector<Club>& known, int teamId)
+{
+    const auto found = std::ranges::find(known, teamId, &Club::id);
+    return found == known.end() ? Club() : *found;
+}
+
 Club of(PracticeServer& server, int teamId)
 {
-    for (const Club& club : all(server))
-        if (club.id() == teamId)
-            return club;
+    if (const Club founded = among(all(server), teamId))
+        return founded;
     const Value row = neighbours().find([teamId](const Value& one) { return one["teamId"] == teamId; });
     if (row.none())
         return {};

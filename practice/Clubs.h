@@ -15,6 +15,7 @@ Club named(PracticeServer& server, const Value& name);
 std::vector<Club> all(PracticeServer& server); // that are founded so far
 // Those, and of each other neighbour only its record, to be read: for lists, since founding them all takes long.
 std::vector<Club> outlines(PracticeServer& server);
+Club among(const std::vector<Club>& known, int teamId); // none when it is not
 // Founds a manager's club at his place and gives it its first friends.
 Club found(PracticeServer& server, const std::string& place, const std::string& name, const std::string& squad, int secretary);
 // For those who need no beginning: an account of this name with the password "secret", and its club: past the guide, with

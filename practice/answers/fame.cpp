@@ -1,4 +1,5 @@
-// The hall of fame. kept("fame"): the matches that a manager has won since midnight.
+// The hall of fame. kept("fame"): the matches that a manager has won since midnight. memory["rankKings"]: the clubs that
+// have won the seasons of the rank fight.
 #include "practice/Honours.h"
 #include "practice/Leagues.h"
 #include "practice/Rowdy.h"
@@ -37,7 +38,7 @@ Value listOf(const List<Value>& rows, const std::vector<Entry>& entries)
 {
     Value list {{"topList", rows}};
     if (!entries.empty())
-        list.set("top1", {{"team", clubs::of(entries.front().club.server(), entries.front().club.id()).team()}});
+        list.set("top1", {{"team", entries.front().club.team()}});
     return list;
 }
 
@@ -73,25 +74,43 @@ Counts countsIn(int category, const Club& club)
     return figures.contains(category) ? Counts {honours::count(club, figures.at(category))} : Counts();
 }
 
-// The seasons before the manager came, the last one first.
+// By season. Some were played before the manager came.
+List<Value> kingsOf(PracticeServer& server)
+{
+    if (!server.memory.has("rankKings")) {
+        List<Value> ids;
+        for (int season = 1; season <= pastSeasons; ++season)
+            ids.push(clubs::neighbours()[std::size_t(season * season % 11)]["teamId"]);
+        server.memory.set("rankKings", ids);
+    }
+    return server.memory["rankKings"].list();
+}
+
+// The last season first.
 Reply pastKings(PracticeServer& server)
 {
+    const List<Value> ids = kingsOf(server);
+    const std::vector<Club> known = clubs::outlines(server);
+    std::vector<Entry> entries;
     List<Value> rows;
-    for (int season = pastSeasons; season > 0; --season) {
-        const Value king = clubs::neighbours()[std::size_t(season * season % 11)];
-        rows.push(rowOf(server, king["teamId"].integer(), king["teamName"].text(), {}, season));
-    }
-    return {"HOFRankData", listOf(rows, {{clubs::of(server, rows.first()["id"].integer()), {}}})};
+    for (int season = ids.count(); season > 0; --season)
+        if (const Club king = clubs::among(known, ids[std::size_t(season - 1)].integer())) {
+            entries.push_back({king, {}});
+            rows.push(rowOf(server, king.id(), king.name(), {}, season));
+        }
+    return {"HOFRankData", listOf(rows, entries)};
 }
 
 // A league has the places that its members have won in tournaments.
 Reply leaguesByCups(PracticeServer& server)
 {
     std::vector<std::pair<Counts, ClubLeague>> entries;
+    const std::vector<Club> known = clubs::outlines(server);
     for (const ClubLeague& league : leagues::all(server)) {
         Counts sum {};
-        for (const Club& member : league.members())
-            std::ranges::transform(sum, countsIn(cups, member), sum.begin(), std::plus());
+        for (const Value& seat : league.seats())
+            if (const Club member = clubs::among(known, seat["teamid"].integer()))
+                std::ranges::transform(sum, countsIn(cups, member), sum.begin(), std::plus());
         entries.emplace_back(sum, league);
     }
     std::ranges::stable_sort(entries, std::greater(), [](const auto& entry) { return entry.first; });
@@ -144,4 +163,12 @@ const OnNewDay placesOfTheDay([](PracticeServer& server) {
 const Answers answers = {{Service::FAMOUS, overall}, {Service::FAMOUSCOMMON, category}, {Service::FAMOUSLEAGUEINFO, leagueCard}};
 
 }
+}
+
+void practice::honours::crown(PracticeServer& server, int teamId)
+{
+    constexpr int kingOfTheRanks = 183;
+    fame::kingsOf(server).push(teamId);
+    if (const Club king = clubs::among(clubs::all(server), teamId); king && !king.neighbour())
+        award(king, kingOfTheRanks);
 }

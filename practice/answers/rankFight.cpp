@@ -2,6 +2,7 @@
 // royal club. today("rankFight"): the challenges used.
 #include "modules/vireoRankfight/RankFightConst.h"
 #include "platform/Text.h"
+#include "practice/Honours.h"
 #include "practice/HotNumbers.h"
 #include "practice/Leagues.h"
 #include "practice/Matches.h"
@@ -80,12 +81,6 @@ int restOf(const Club& club)
     return int(std::ceil(std::max(0.0, entryOf(club)["restUntil"].number() - club.server().now()) / 1000));
 }
 
-Club among(const std::vector<Club>& known, const Value& entry)
-{
-    const auto found = std::ranges::find(known, entry["teamId"].integer(), &Club::id);
-    return found == known.end() ? Club() : *found;
-}
-
 // The outlines of the five above the club; near the top, of those around it.
 std::vector<Club> rivalsOf(const Club& club)
 {
@@ -95,7 +90,7 @@ std::vector<Club> rivalsOf(const Club& club)
     std::vector<Club> rivals;
     for (int rank = std::max(1, own - Rules::rivals); rank <= int(all.size()) && std::ssize(rivals) < Rules::rivals; ++rank)
         if (rank != own)
-            rivals.push_back(among(known, all[rank - 1]));
+            rivals.push_back(clubs::among(known, all[rank - 1]["teamId"].integer()));
     return rivals;
 }
 
@@ -110,7 +105,7 @@ Reply mainData(Guest& guest, const Value&)
             {"teamLogo", rival.team()["teamLogo"]}, {"rank", rankOf(rival)}, {"beforeScoreRank", entry["before"]},
             {"sroce", entry["today"]}, {"accumulateScore", entry["total"]}});
     }
-    const Club royal = among(clubs::outlines(guest.server), {{"teamId", books(guest.server)["royal"]}});
+    const Club royal = clubs::among(clubs::outlines(guest.server), books(guest.server)["royal"].integer());
     return {"PKAreanaMainData",
         {{"myAreanaInfo",
              {{"rank", rankOf(club)}, {"accumulateScore", own["total"]}, {"score", own["points"]}, {"lockTime", restOf(club)},
@@ -139,7 +134,7 @@ Reply ranking(Guest& guest, const Value& asked)
     int found = 0, rank = 0;
     for (const Value& entry : entries) {
         ++rank;
-        const Club club = among(known, entry);
+        const Club club = clubs::among(known, entry["teamId"].integer());
         if (club.name().find(wanted) == std::string::npos)
             continue;
         const ClubLeague league = leagues::of(club);
@@ -305,6 +300,7 @@ const OnNewDay settlement([](PracticeServer& server) {
         log(entry, settled, std::to_string(rank), prize);
     }
     books(server).set("royal", ranks(server)[0]["teamId"]);
+    honours::crown(server, books(server)["royal"].integer());
 });
 
 const OnHotNumbers used([](const Club& club, List<Value>& numbers) {

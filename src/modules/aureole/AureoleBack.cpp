@@ -49,6 +49,8 @@ AureoleBack::AureoleBack()
     writeInColor(*this, "lightName", "", rules::white);
     cover_->name = "cover";
     cover_->write("hint", w("whom"));
+    cover_->addButton(
+        "cancelBtn", w("cancel"), [this] { cover_->leave(); }, GeneralBtn::quiet);
     if (own)
         addButtons();
     show(bag);

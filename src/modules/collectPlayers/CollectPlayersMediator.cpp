@@ -1,6 +1,5 @@
 #include "modules/collectPlayers/CollectPlayersMediator.h"
 
-#include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
@@ -19,12 +18,6 @@ constexpr int oneTeam = 0, allTeams = 1;
 constexpr int allCards = 1, cardsToFuse = 2, cardsOfOne = 3;
 
 constexpr int firstTeamId = 101, cannotBeFused = 103112;
-
-void tellIfKnown(const std::string& code)
-{
-    if (const std::string why = Global::error(code); !why.empty())
-        CommonUIGet::alertBox(why);
-}
 
 }
 
@@ -159,10 +152,8 @@ void CollectPlayersMediator::showCardsOfOne(const Cards& cards)
 
 void CollectPlayersMediator::respondToCollectPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked.unasked())
+    if (asked.unasked() || refused(*reply))
         return;
-    if (reply->val != "0")
-        return tellIfKnown(reply->val);
     CommonUIGet::alertBox(w("collectWin"));
     const Ref<PlayerCardData> card = playerCardPanel ? playerCardPanel->collected(asked["cardId"].integer()) : nullptr;
     if (!card || Player::isCollectPlayerById(card->playerId))
@@ -198,8 +189,8 @@ void CollectPlayersMediator::respondToFusionPlayerCard(Ref<PlayerCardData> card,
         return;
     if (card->errorId == cannotBeFused)
         return CommonUIGet::alertBox(w("10004"));
-    if (card->errorId != 0)
-        return tellIfKnown(std::to_string(*card->errorId));
+    if (refused(card->errorId))
+        return;
     if (fusionPanel)
         fusionPanel->showMergeEnd(*card);
     CommonUIGet::alertBox(w("10006"));
