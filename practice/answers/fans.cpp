@@ -1,6 +1,7 @@
 #include "modules/fansSupportFight/FansRules.h"
 #include "practice/Chat.h"
 #include "practice/Matches.h"
+#include "practice/Ranks.h"
 #include "practice/World.h"
 
 // The battle of the fans. Here it does not wait for Sunday: it opens when a manager comes to look, and runs through its stages
@@ -461,11 +462,10 @@ template <bool won>
 Reply ranking(Guest& guest, const Value& asked)
 {
     const List<Value> rows;
-    int place = 0;
     for (const Fan& fan : guest.server.state<Battle>().all)
-        if (++place; fan.group == asked["tp"].integer() && (won || fan.member))
-            rows.push({{"groupType", fan.group}, {"teamId", fan.id}, {"teamName", fan.name}, {"areanaRank", place},
-                {"money", won ? fan.won : fan.donated}});
+        if (fan.group == asked["tp"].integer() && (won || fan.member))
+            rows.push({{"groupType", fan.group}, {"teamId", fan.id}, {"teamName", fan.name},
+                {"areanaRank", ranks::inRankFight(guest.server, fan.id)}, {"money", won ? fan.won : fan.donated}});
     return {"StarFansGroupRankList", {{"groupRankList", rows}}};
 }
 

@@ -2,6 +2,7 @@
 #include "practice/Campaign.h"
 #include "practice/Chat.h"
 #include "practice/Matches.h"
+#include "practice/Ranks.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -26,6 +27,11 @@ Reply view(Guest& guest, const Value& asked)
     const Club club = anyClub(guest.server, asked["teamId"].integer());
     if (!club)
         return {"TeamPlayerList", Value::emptyTable()};
+    if (clubs::of(guest.server, club.id())) {
+        club.team().set("rankAll", ranks::amongClubs(guest.server, club.id()));
+        if (club.level() >= ranks::rankFightLevel)
+            Value(club.all["teamInfo"]).set("areanaRank", ranks::inRankFight(guest.server, club.id()));
+    }
     Value shown = club.all["teamInfo"].copy();
     shown.set("curDate", guest.server.date());
     shown.set("online", chat::present(club));
@@ -35,15 +41,13 @@ Reply view(Guest& guest, const Value& asked)
     return {"TeamPlayerList", shown};
 }
 
-// A neighbour's ranks and favourite player; every fourth bears a title.
+// A neighbour's favourite player; every fourth bears a title.
 const OnReady pastOfNeighbour([](const Club& club) {
     if (!club.neighbour())
         return;
     const int place = club.id() % 1000;
     Value team = club.team();
-    team.set("rankAll", place);
     team.set("talentTeamId", league::players()[place * 3 % 100]["playerid"]);
-    Value(club.all["teamInfo"]).set("areanaRank", place);
     if (place % 4 == 0)
         team.set("honorId", 1 + club.level() / 20);
 });

@@ -6,6 +6,7 @@
 #include "practice/HotNumbers.h"
 #include "practice/Leagues.h"
 #include "practice/Matches.h"
+#include "practice/Ranks.h"
 #include "practice/World.h"
 
 namespace practice::rankFight {
@@ -13,7 +14,7 @@ namespace practice::rankFight {
 namespace {
 
 using Rules = RankFightConst;
-constexpr int matchKind = 21, leastLevel = 13;
+constexpr int matchKind = 21, leastLevel = ranks::rankFightLevel;
 constexpr double restMilliseconds = 10 * 60'000;
 constexpr int couponsToClear = 5, tacticsCard = 175;
 constexpr int scoreOfWin = 20, scoreOfLoss = 5, pointsAScore = 10;
@@ -50,11 +51,10 @@ List<Value> ranks(PracticeServer& server)
 int rankOf(const Club& club)
 {
     List<Value> all = ranks(club.server());
-    for (std::size_t at = 0; at < all.size(); ++at)
-        if (all[at]["teamId"].integer() == club.id())
-            return int(at) + 1;
-    all.push(newEntry(club.id(), int(all.size()) + 1, club.level() > leastLevel ? club.level() : 0));
-    return int(all.size());
+    const int place = ranks::inRankFight(club.server(), club.id());
+    if (place > all.count())
+        all.push(newEntry(club.id(), place, club.level() > leastLevel ? club.level() : 0));
+    return place;
 }
 
 Value entryOf(const Club& club)
@@ -343,4 +343,13 @@ const Answers answers = {
 };
 
 }
+}
+
+int practice::ranks::inRankFight(PracticeServer& server, int clubId)
+{
+    const List<Value> all = rankFight::ranks(server);
+    int at = 0;
+    while (at < all.count() && all[at]["teamId"].integer() != clubId)
+        ++at;
+    return at + 1;
 }

@@ -1,4 +1,5 @@
 #include "practice/Leagues.h"
+#include "practice/Ranks.h"
 #include "practice/World.h"
 
 // The rankings of clubs and of leagues. Clubs stand by level, then by wins.
@@ -41,9 +42,14 @@ const Answers answers = {
 
 // The office shows the club's place before anybody has asked for the ranking.
 const OnLoad ownPlace([](const Club& club, Value& load) {
-    ranked(club.server());
-    load["teamInfo"]["team"].set("rankAll", club.team()["rankAll"]);
+    load["teamInfo"]["team"].set("rankAll", ranks::amongClubs(club.server(), club.id()));
 });
 
 }
+}
+
+int practice::ranks::amongClubs(PracticeServer& server, int clubId)
+{
+    const std::vector<Club> all = rankings::ranked(server);
+    return int(std::ranges::find(all, clubId, &Club::id) - all.begin()) + 1;
 }

@@ -25,6 +25,7 @@ public:
     void again(); // nothing when nothing is awaited
     bool waiting() const { return service_ != 0; }
     bool came(int service); // true for the one answer that was awaited
+    void notYet() { ++asked_; } // the request was only acknowledged: the answer has the rest of its time
     void forget();
 
 private:

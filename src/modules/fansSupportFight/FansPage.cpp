@@ -61,7 +61,7 @@ void FansPage::showRows(int count, const std::string& whenEmpty, MakeRow makeRow
     flushPage(pageBar->showPage(pageBar->pageNo(), count));
 }
 
-// New rows lie beneath all else: the list of pages may be open over them.
+// New rows lie over the art, whose guides would take their taps, and beneath the list of pages, which may be open.
 void FansPage::flushPage(int page)
 {
     const int size = static_cast<int>(pageBar->pageSize);
@@ -69,7 +69,7 @@ void FansPage::flushPage(int page)
     for (int index = (page - 1) * size; index < std::min(count_, page * size); ++index)
         rowArr.push(makeRow_(index));
     flush(false);
-    insert(at(count() - 1), indexOf(part("scrollPosTxt").get()));
+    insert(at(count() - 1), indexOf(pageBar.get()));
 }
 
 }

@@ -23,7 +23,7 @@ std::string coachKey()
 FansSupportFightBack::FansSupportFightBack()
     : View("", moduleName)
     , hall_(add(make<BaseMC>("FansSupportFight_Back", moduleName)))
-    , page_(hall_)
+    , pages_ {hall_}
     , chat_(add(make<View>("FSF_Chat")))
     , lists_(add(make<Container>()))
 {
@@ -96,18 +96,29 @@ void FansSupportFightBack::markBacked(int playerId)
 
 void FansSupportFightBack::forgetContest()
 {
-    selectMyFavoriteStarMC = nullptr;
-    tobeTraitorMC = nullptr;
+    closePage(std::exchange(selectMyFavoriteStarMC, nullptr));
+    closePage(std::exchange(tobeTraitorMC, nullptr));
 }
 
 void FansSupportFightBack::showPage(const Ref<BaseMC>& page, bool sound)
 {
-    if (page == page_)
+    if (page == pages_.back())
         return;
     page->closesModule(m.lock());
-    std::exchange(page_, page)->leave();
+    hall_->write("waiting", "");
+    pages_.back()->leave();
+    std::erase(pages_, page);
+    pages_.push_back(page);
     ObjUtil::addMC(this, page, false, sound);
     insert(page, 0);
+}
+
+void FansSupportFightBack::closePage(const Ref<BaseMC>& page)
+{
+    if (std::erase(pages_, page) == 0)
+        return;
+    page->leave();
+    insert(pages_.back(), 0);
 }
 
 void FansSupportFightBack::showList(const Ref<BaseMC>& list)

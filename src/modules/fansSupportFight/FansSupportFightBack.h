@@ -21,6 +21,7 @@ public:
     void forgetContest(); // the next one has other stars and groups
 
     void showPage(const Ref<BaseMC>& page, bool sound = false);
+    void closePage(const Ref<BaseMC>& page); // the one that it covered shows again
     void showList(const Ref<BaseMC>& list); // in place of the one of its name
     void closeLists();
     Value chatPlace(double above);
@@ -30,7 +31,7 @@ private:
     void dismissCoach();
 
     const Ref<BaseMC> hall_;
-    Ref<BaseMC> page_;
+    std::vector<Ref<BaseMC>> pages_; // from the hall up; only the last is on the screen
     const Ref<Container> chat_, lists_;
     Weak<Mediator> m;
     Ref<SelectMyFavoriteStarMC> selectMyFavoriteStarMC;

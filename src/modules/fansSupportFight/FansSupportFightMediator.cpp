@@ -25,7 +25,7 @@ FansSupportFightMediator::FansSupportFightMediator(const Ref<FansSupportFightBac
     on("init", &M::respondToInit);
     on("msg", &M::respondToMsg);
 
-    hears(S::PKStarFansService_showMain, "pkstarFansServiceShowMain");
+    hears(S::PKStarFansService_showMain, "pkstarFansServiceShowMain", &M::respondToShowMain);
     hears(S::PKStarFansService_showSupportMain, "pkstarFansServiceShowSupportMain", &M::respondToShowSupportMain);
     hears(S::PKStarFansService_showGroupMain, "pkstarFansServiceShowGroupMain", &M::respondToShowGroupMain);
     hears(S::PKStarFansService_showGroupVSMain, "pkstarFansServiceShowGroupVSMain", &M::respondToShowGroupVSMain);
@@ -66,9 +66,16 @@ void FansSupportFightMediator::respondToInit()
 
 void FansSupportFightMediator::beRemove(const std::string& flag, std::function<void(Ref<Module>)> callback)
 {
+    leaveBattle();
+    Mediator::beRemove(flag, std::move(callback));
+}
+
+void FansSupportFightMediator::leaveBattle()
+{
+    if (std::exchange(left_, true))
+        return;
     routeNotification("changeChannel", {{"chanel", Service::FansSupportPK}, {"op", 0}}, {}, "Chat/*");
     EngineInter::send(facade, {{"key", pushesKey}}, Service::DELSERVICE, {}, false);
-    Mediator::beRemove(flag, std::move(callback));
 }
 
 void FansSupportFightMediator::respondToMsg(const std::string& line)
@@ -114,11 +121,15 @@ void FansSupportFightMediator::respondToShowGroupFansVSMain(Bytes payload)
     back->showPage(fansVSTableListMC, true);
 }
 
-void FansSupportFightMediator::respondToShowEnd(Ref<DefaultData> result)
+void FansSupportFightMediator::respondToShowEnd(Bytes payload)
 {
-    stage_->came(Service::PKStarFansService_showMain);
     back->closeLists();
-    back->showPage(make<FansSupportWarResultMC>(*result));
+    back->closePage(fansVSTableListMC);
+    back->closePage(result_.lock());
+    const Ref<FansSupportWarResultMC> result = make<FansSupportWarResultMC>(*readRecord<DefaultData>(payload));
+    stage_->came(Service::PKStarFansService_showMain);
+    result_ = result;
+    back->showPage(result);
     back->forgetContest();
 }
 
@@ -156,9 +167,9 @@ void FansSupportFightMediator::respondToSupportGroup(Ref<DefaultData> reply, con
     ask(Service::PKStarFansService_showMain);
 }
 
-void FansSupportFightMediator::respondToDonateMoney(Ref<DefaultData> reply)
+void FansSupportFightMediator::respondToDonateMoney(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!refused(*reply))
+    if (!asked.unasked() && !refused(*reply))
         CommonUIGet::alertBox(w("donateSuccess"), thanksForDonation);
 }
 

@@ -14,24 +14,27 @@ class FansSupportFightMediator final : public Mediator {
 public:
     explicit FansSupportFightMediator(const Ref<FansSupportFightBack>& view);
     void onRegister() override { bind(); }
+    void onRemove() override { leaveBattle(); } // also with a match that it lay over
     void beRemove(const std::string& flag = "0", std::function<void(Ref<Module>)> callback = {}) override;
 
 private:
     void bind();
     void respondToInit();
+    void leaveBattle();
     void respondToMsg(const std::string& line);
 
+    void respondToShowMain() { stage_->notYet(); }
     void respondToShowSupportMain(Ref<StarFansSupportMain> stars);
     void respondToShowGroupMain(Ref<StarFansGroupMain> groups);
     void respondToShowGroupVSMain(Ref<StarFansVSMain> war);
     void respondToShowGroupFansVSMain(Bytes payload);
-    void respondToShowEnd(Ref<DefaultData> result);
+    void respondToShowEnd(Bytes payload);
     template <class Shown, class Reply>
     void showList(Ref<Reply> reply);
 
     void respondToSupportPlayer(Ref<DefaultData> reply, const Echo& asked);
     void respondToSupportGroup(Ref<DefaultData> reply, const Echo& asked);
-    void respondToDonateMoney(Ref<DefaultData> reply);
+    void respondToDonateMoney(Ref<DefaultData> reply, const Echo& asked);
 
     FansSupportWarMC& warScreen();
     void respondToTopicVS(Ref<StarFansVSData> match) { warScreen().updateInfoFromStarFansVSData(match); }
@@ -42,6 +45,8 @@ private:
     const Ref<Needed> stage_;
     Ref<FansSupportWarMC> warMc;
     Ref<FansVSTableList> fansVSTableListMC;
+    Weak<BaseMC> result_;
+    bool left_ = false;
 };
 
 }

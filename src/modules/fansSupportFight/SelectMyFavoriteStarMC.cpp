@@ -89,7 +89,7 @@ void SelectMyFavoriteStarMC::support(int playerId)
     ask(Service::PKStarFansService_supportPlayer, {{"playerId", playerId}});
     mayChoose_ = false;
     supportBtn_->visible(false);
-    write("hint", w("lookHint"));
+    write("hint", w("sentHint"));
 }
 
 }

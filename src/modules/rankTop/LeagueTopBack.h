@@ -5,8 +5,7 @@
 
 namespace rankTop {
 
-// The ranking of the leagues of clubs. Its rows are used again from page to
-// page, and by the next panel.
+// The ranking of the leagues of clubs. Its rows are used again from page to page, and by the next panel.
 class LeagueTopBack final : public RankPanel {
 public:
     explicit LeagueTopBack(Ask ask);

@@ -5,8 +5,7 @@
 
 namespace rankTop {
 
-// The players of the league, ranked from the catalogue: nothing is asked of the
-// server.
+// The players of the league, ranked from the catalogue: nothing is asked of the server.
 class PlayerTopBack final : public RankPanel {
 public:
     PlayerTopBack();

@@ -7,8 +7,8 @@ namespace rankTop {
 
 inline constexpr int rowsAPage = 10;
 
-// What the four rankings share: titles, rows, a note, a box that searches by
-// name, and the page bar. A name counts only until the next page is shown.
+// What the four rankings share: titles, rows, a note, a box that searches by name, and the page bar. A name counts only until
+// the next page is shown.
 class RankPanel : public ListMC {
 public:
     using Ask = std::function<void(int page, const std::string& name)>;

@@ -48,8 +48,7 @@ void RankTopMediator::onRegister()
     showPlayers("");
 }
 
-// --- Players
-// --------------------------------------------------------------------------------------------------------
+// --- Players ---------------------------------------------------------------------------------------------------------
 
 void RankTopMediator::showPlayers(const std::string& playerName)
 {
@@ -63,8 +62,7 @@ void RankTopMediator::playerRankClick()
     showPlayers("");
 }
 
-// The window outlives this module, so it asks in the name of the league's
-// screens, whose box score led here.
+// The window outlives this module, so it asks in the name of the league's screens, whose box score led here.
 void RankTopMediator::respondToSiewPlayerInfoWithAllClose(Value who)
 {
     const Ref<Module> games = RunTime::getInstance().getMod("GameData");
@@ -100,8 +98,7 @@ void RankTopMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> gam
         PlayerInfo::getInstance()->showPlayerFiveDataPane(games->playerId, games->list);
 }
 
-// --- Clubs
-// ----------------------------------------------------------------------------------------------------------
+// --- Clubs -----------------------------------------------------------------------------------------------------------
 
 void RankTopMediator::askClubs(int page, const std::string& teamName)
 {
@@ -117,8 +114,7 @@ void RankTopMediator::respondToTeamRank(Ref<TeamList> page)
     back->show(RankTopBack::clubs, ptb);
 }
 
-// --- Leagues
-// --------------------------------------------------------------------------------------------------------
+// --- Leagues ---------------------------------------------------------------------------------------------------------
 
 void RankTopMediator::askLeagues(int page, const std::string& leagueName)
 {
@@ -145,8 +141,7 @@ void RankTopMediator::respondToApplyLeague(Ref<DefaultData> reply)
         CommonUIGet::alertBox(w("ApplyLeagueResult"));
 }
 
-// --- The rank fight
-// -------------------------------------------------------------------------------------------------
+// --- The rank fight --------------------------------------------------------------------------------------------------
 
 void RankTopMediator::askRankFight(int page, const std::optional<std::string>& teamName)
 {

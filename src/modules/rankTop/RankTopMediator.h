@@ -10,9 +10,8 @@
 
 namespace rankTop {
 
-// The tab that shows is that of the last thing done: a tap that needs no
-// request, or a reply. Each panel is made when it first shows; clubs and
-// leagues keep their last page.
+// The tab that shows is that of the last thing done: a tap that needs no request, or a reply. Each panel is made when it first
+// shows; clubs and leagues keep their last page.
 class RankTopMediator final : public Mediator {
 public:
     explicit RankTopMediator(const Ref<RankTopBack>& view);
