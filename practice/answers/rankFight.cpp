@@ -18,6 +18,7 @@ constexpr int matchKind = 21, leastLevel = ranks::rankFightLevel;
 constexpr double restMilliseconds = 10 * 60'000;
 constexpr int couponsToClear = 5, tacticsCard = 175;
 constexpr int scoreOfWin = 20, scoreOfLoss = 5, pointsAScore = 10;
+constexpr double revengeMilliseconds = 5 * 60'000;
 constexpr std::size_t logLines = 20;
 constexpr int noBlessing = -1;
 enum Log { wonAndRose = 1, lost, won, held, fell, lostAtHome, moved, settled };
@@ -179,6 +180,27 @@ void judge(const Club& challenger, const Club& holder, bool beaten)
     log(entryOf(holder), rises ? fell : beaten ? lostAtHome : held, challenger.name(), from);
     score(challenger, beaten ? scoreOfWin : scoreOfLoss);
     challenger.did("rankFight");
+    if (rises && holder.neighbour())
+        entryOf(challenger).set("revenge", {{"by", holder.id()}, {"at", challenger.server().now() + revengeMilliseconds}});
+}
+
+void useUp(const Club& club, int slot)
+{
+    if (slot != noBlessing)
+        raise(entryOf(club)["blessings"], std::to_string(slot), -1);
+}
+
+// The neighbour who lost his rank to the club has come for it meanwhile. Nobody watched, so the levels and the dice decide.
+void takeRevenge(const Club& club)
+{
+    const Value revenge = entryOf(club)["revenge"];
+    if (revenge.none() || club.server().now() < revenge["at"].number())
+        return;
+    entryOf(club).table()->remove("revenge");
+    const Club neighbour = clubs::of(club.server(), revenge["by"].integer());
+    const int defence = bestBlessing(club, Rules::slotsAKind);
+    useUp(club, defence);
+    judge(neighbour, club, club.server().chance(35 + 3 * (neighbour.level() - club.level() * strengthWith(defence))));
 }
 
 bool fight(const Club& challenger, const Club& holder)
@@ -196,9 +218,8 @@ bool fight(const Club& challenger, const Club& holder)
                 .awayExtras = {{"areanaBuff", defence}},
                 .ended = [=](Match& match) { judge(challenger, holder, match.winner().id == challenger.id()); }}))
         return false;
-    for (const auto& [club, slot] : {std::pair {challenger, attack}, {holder, defence}})
-        if (slot != noBlessing)
-            raise(entryOf(club)["blessings"], std::to_string(slot), -1);
+    useUp(challenger, attack);
+    useUp(holder, defence);
     return true;
 }
 
@@ -333,7 +354,11 @@ const Orders orders = {
 };
 
 const Answers answers = {
-    {Service::RFIGHT_MAINDATA, mainData},
+    {Service::RFIGHT_MAINDATA,
+        [](Guest& guest, const Value& asked) {
+            takeRevenge(guest.club);
+            return mainData(guest, asked);
+        }},
     {Service::RFIGHT_RANK, ranking},
     {Service::RFIGHT_CHALLENGE, challenge},
     {Service::RFIGHT_CLEARTIME, clearRest},

@@ -42,11 +42,11 @@ def figures(art):
     badges = ''.join(part(f'frame {tier + 1}', badge(art, tier)) for tier in range(5))
     def row(title, name, y, colour='#ffffff'):
         return left(title, 642, y, 90, 30, 20, PALE) + field(name, 728, y, 196, 30, 20, colour, 'end')
-    own = (framed(628, 98, 308, 288, 'url(#raised)', 14) + placed('badge', 700, 174, badges) + left('gradeTitle', 772, 126, 150, 30, 20, PALE) + left('grade', 772, 154, 150, 58, 40, GOLD)
-           + row('chengzhangTitle', 'growth', 234) + rect(644, 270, 276, 12, NIGHT, 6) + placed('bar', 644, 270, rect(0, 0, 276, 12, 'url(#press)', 6))
-           + row('scoreTitle', 'score', 300, GOLD) + row('todayGameNum', 'todayNum', 342))
-    chosen = (rect(628, 396, 308, 146, 'url(#sunk)', 14) + left('tierTitle', 642, 406, 70, 36, 26, GOLD) + left('rewardTitle', 712, 411, 200, 30, 20, PALE) + left('reward', 642, 454, 282, 33, 22)
-              + part('missing', left('growUpNeedTitle', 642, 498, 90, 30, 20, PALE) + field('growUpNeed', 728, 498, 196, 30, 20, '#ffb25e', 'end')))
+    own = (framed(628, 98, 308, 250, 'url(#raised)', 14) + placed('badge', 700, 164, badges) + left('gradeTitle', 772, 112, 150, 30, 20, PALE) + left('grade', 772, 140, 150, 58, 40, GOLD)
+           + row('chengzhangTitle', 'growth', 214) + rect(644, 248, 276, 12, NIGHT, 6) + placed('bar', 644, 248, rect(0, 0, 276, 12, 'url(#press)', 6))
+           + row('scoreTitle', 'score', 272, GOLD) + row('todayGameNum', 'todayNum', 308))
+    chosen = (rect(628, 356, 308, 120, 'url(#sunk)', 14) + left('tierTitle', 642, 362, 70, 36, 26, GOLD) + left('rewardTitle', 712, 367, 200, 30, 20, PALE) + left('reward', 642, 402, 282, 33, 22)
+              + part('missing', left('growUpNeedTitle', 642, 438, 90, 30, 20, PALE) + field('growUpNeed', 728, 438, 196, 30, 20, '#ffb25e', 'end')))
     return own + chosen
 
 
@@ -54,6 +54,6 @@ def screen():
     art = city.draw_into(Library('ladder'))
     focus = f'<rect x="-56" y="-108" width="112" height="180" rx="14" fill="{art.fade(GOLD, .02, .22)}" stroke="{GOLD}" stroke-width="3"/>'
     marker = (path('M-9-118h18l-9 11z', '#f5822a') + rect(-62, -152, 124, 36, 'url(#press)', 18) + guide('logo', -58, -150, 32, 32) + field('caption', -26, -148, 82, 28, 18))
-    buttons = guide('ruleBtn', 24, 556, 140, 54) + guide('convertBtn', 176, 556, 140, 54) + guide('giveUpBtn', 476, 556, 140, 54) + guide('startBtn', 628, 555, 308, 56)
+    buttons = guide('convertBtn', 584, 20, 140, 54) + guide('ruleBtn', 728, 20, 140, 54) + guide('giveUpBtn', 32, 110, 140, 54) + guide('startBtn', 628, 484, 308, 56)
     art.symbol('LadderGame_Back', scene(art) + guide('exitPos', 876, 17, 60, 60) + part('state', figures(art) + part('focus', focus) + part('marker', marker) + buttons))
     return art

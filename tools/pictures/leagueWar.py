@@ -103,7 +103,7 @@ def building_info(art):
     return (rect(24, 98, 336, 444, 'url(#sunk)', 14) + night(art, 24, 98, 336, 300, 372, ('#0a1030', '#23306a', '#7a4a6a'), 6) + rect(24, 370, 336, 30, art.down('#1d4a48', '#0d1a2c'))
             + houses(art, 192, 376, 1.3) + field('name', 32, 402, 320, 42, 30, GOLD) + lines('serviceInfoTxt', 40, 448, 304, 88, 20, 'start', '#dbe7f8')
             + grade('cur', 98, '#58b4ff') + grade('next', 194, '#3ecf7e') + left('txt_full', 400, 238, 300, 36, 24, GOLD)
-            + part('needs', rect(372, 290, 564, 252, 'url(#panel)', 14) + left('useTitle', 388, 298, 300, 33, 22, GOLD) + conditions + costs) + guide('pos_btn', 760, 556, 176, 58))
+            + part('needs', rect(372, 290, 564, 252, 'url(#panel)', 14) + left('useTitle', 388, 298, 300, 33, 22, GOLD) + conditions + part('costs', costs)) + guide('pos_btn', 760, 556, 176, 58))
 
 
 # --- The war ---

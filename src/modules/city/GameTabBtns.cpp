@@ -2,9 +2,11 @@
 
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/RunTime.h"
 #include "common/util/StateUtil.h"
 #include "records/club.h"
 
@@ -88,11 +90,23 @@ void GameTabBtns::play(const std::string& mode)
     else if (mode == "wpGameBtn")
         EngineInter::openBigModule("WpGame", takeAway);
     else if (mode == "ladderGameBtn")
-        EngineInter::openBigModule("LadderGame", takeAway);
+        EngineInter::openBigModule("LadderGame", {this, [this] { waitForLadder(); }});
     else if (Global::myTeamInfo->grade < RookieConst::arenaFightBtn)
         CommonUIGet::alertBox(w("arenaTooEarly"));
     else
         EngineInter::openPanel("VersusGame");
+}
+
+// The menu would cover it, and so is away until the ladder leads back to the city.
+void GameTabBtns::waitForLadder()
+{
+    leave();
+    RunTime::getInstance().getMod("LadderGame")->on(events::removed, this, [this] {
+        later(0, this, [] {
+            if (EngineInter::curBigModule == "City")
+                EngineInter::tell("City", "openGameHall");
+        });
+    });
 }
 
 void GameTabBtns::openHall(const std::string& notification, bool& askedBefore, double firstWait)

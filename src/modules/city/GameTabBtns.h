@@ -16,6 +16,7 @@ public:
 
 private:
     void play(const std::string& mode);
+    void waitForLadder();
     void openHall(const std::string& notification, bool& askedBefore, double firstWait);
 
     const Ref<View> cards_;

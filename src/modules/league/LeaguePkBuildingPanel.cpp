@@ -19,12 +19,10 @@ LeaguePkBuildingPanel::LeaguePkBuildingPanel(const WarMediator& mediator)
 
 void LeaguePkBuildingPanel::setType(int building, int side)
 {
-    if (building != 0) {
-        servicId = building;
-        bg->title(w("building" + std::to_string(building)));
-        part<Clip>("picture")->stopAt(building);
-    }
+    servicId = building;
     roomType = side;
+    bg->title(w("building" + std::to_string(building)));
+    part<Clip>("picture")->stopAt(building);
     part("createPkBtn")->visible(side == WarConst::attack);
     part("quickPkBtn")->visible(side == WarConst::defence);
     write("hint", w(side == WarConst::attack ? "attackHint" : "defendHint"));

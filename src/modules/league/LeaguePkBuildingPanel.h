@@ -9,7 +9,7 @@ namespace league {
 class LeaguePkBuildingPanel final : public WarList {
 public:
     explicit LeaguePkBuildingPanel(const WarMediator& mediator);
-    void setType(int building, int side); // without a building it stays on the one that it shows
+    void setType(int building, int side);
     void updateComPoint(const List<Ref<LeagueKickPKData>>& rooms);
 
 private:

@@ -15,6 +15,7 @@ public:
 
     void turnTo(int side); // and asks for it
     void setData(const Ref<LeagueKickData>& war);
+    int selected() const { return selected_; }
     void showBadges();
     void showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms);
     void updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& rooms, int building);

@@ -85,7 +85,7 @@ void ServicePane::showInfo(int type)
     showConditions(type);
     showCosts(type, grade + 1);
     info_->write("txt_full", full ? "已至满级" : "");
-    info_->part("needs")->visible(!full);
+    info_->part("needs/costs")->visible(!full);
     if (!full && *data->type >= LeagueConst::otherLead)
         info_->addButton("pos_btn", w("up"), [this, type] { upgrade_(type); })->name = "upBtn";
 }
@@ -125,8 +125,9 @@ void ServicePane::showCosts(int type, int grade)
     if (!row)
         return;
     const auto cost = [](const Value& text, bool lacking) { return ObjUtil::swapColor(text, lacking ? "#ff0000" : "#cccccc"); };
-    info_->writeHtml("needs/JSNumTitle", w("JSNumTitle", cost(row->js, *data->moneyJS < row->js)));
-    info_->writeHtml("needs/leagueMoneyTitle", w("leagueMoneyTitle", cost(say::millions(row->fp), *data->moneyFP < row->fp)));
+    info_->writeHtml("needs/costs/JSNumTitle", w("JSNumTitle", cost(row->js, *data->moneyJS < row->js)));
+    info_->writeHtml(
+        "needs/costs/leagueMoneyTitle", w("leagueMoneyTitle", cost(say::millions(row->fp), *data->moneyFP < row->fp)));
 }
 
 }

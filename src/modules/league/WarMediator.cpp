@@ -127,9 +127,10 @@ void WarMediator::askRooms(int building) const
     EngineInter::send(facade, {{"serviceId", building}}, Service::LEAGUEPKSEEDETAIL, {}, inSilence);
 }
 
-void WarMediator::respondToLeagerPkseedetail(Ref<LeagueKickPKAllData> rooms)
+// By now he may have chosen another building, whose name these rooms would bear.
+void WarMediator::respondToLeagerPkseedetail(Ref<LeagueKickPKAllData> rooms, const Echo& asked)
 {
-    if (leaguePkPanel)
+    if (leaguePkPanel && asked["serviceId"] == leaguePkPanel->selected() && !asked.unasked())
         leaguePkPanel->showLeaguePkBuildingPanel(*rooms);
 }
 

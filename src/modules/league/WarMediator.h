@@ -34,7 +34,7 @@ private:
     void respondToLeaguePkInfo(Ref<LeagueKickData> war);
     void respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked);
     void respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply);
-    void respondToLeagerPkseedetail(Ref<LeagueKickPKAllData> rooms);
+    void respondToLeagerPkseedetail(Ref<LeagueKickPKAllData> rooms, const Echo& asked);
     void respondToLeaguePkTopicLeague(Ref<TopicLeagueKickPKData> change);
     void sayIfRefused(Ref<DefaultData> reply);
     void respondToLeagueRecover(Ref<DefaultData> reply, const Echo& asked);

@@ -84,6 +84,8 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
     if (status->val == "0") {
         Global::isPkNow = false;
         Global::npcGameSpeed = 1;
+        if (Global::VireoRankFightOpen)
+            tell("VireoRankfight", "matchOver");
     }
     refreshStatusBar();
 }
@@ -158,6 +160,8 @@ void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 {
     if (asked["pkTeamId"].number() == Global::myTeamId) {
         Global::isPkNow = false;
+        if (!EngineInter::checkModule("Pk"))
+            Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
         refreshStatusBar();
     }
     CommonUIGet::alertBox(w("pkNoExist"));

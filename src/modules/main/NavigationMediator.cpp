@@ -304,7 +304,7 @@ void NavigationMediator::respondToChangeBigModule(const std::string& name)
 {
     const bool inSeason = Global::myTeamInfo->grade >= RookieConst::kxlGameMd; // the beginners' ladder fills the screen
     const std::map<std::string, BarState> states {{"City", allBars}, {"Court", {.hd = true, .hideBar = true}},
-        {"Office", {.hd = true}}, {"Duplicate", {.bt = true}},
+        {"Office", {.hd = true}}, {"Duplicate", {.bt = true}}, {"LadderGame", {.bt = true}},
         {"PkHall", {.bt = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.bt = true, .task = true}}};
     hidePart(states.contains(name) ? states.at(name) : BarState {});
     // These would lie beneath the city's menu.

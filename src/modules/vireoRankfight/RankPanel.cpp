@@ -52,8 +52,10 @@ void RankPanel::flushPage(int page)
     mediator_.rqsRank(tIndex, page);
 }
 
-void RankPanel::update(const PKAreanaRank& page)
+void RankPanel::update(const PKAreanaRank& page, int list)
 {
+    if (list != tIndex)
+        return;
     clearAllForCleanUp();
     for (const Ref<PKAreanaRankData>& club : page.rankList) {
         if (rowArr.count() == rowsAPage)

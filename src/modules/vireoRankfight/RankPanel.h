@@ -13,7 +13,7 @@ public:
 
     explicit RankPanel(const VireoRankfightMediator& mediator);
     void open();
-    void update(const PKAreanaRank& page);
+    void update(const PKAreanaRank& page, int list); // a late page of another list is passed over
     void flushPage(int page) override;
 
 private:

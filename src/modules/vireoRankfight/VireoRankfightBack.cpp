@@ -75,7 +75,7 @@ void VireoRankfightBack::update(const Ref<PKAreanaMainData>& data)
     write("myInfo/myTacPoint", *own.score);
     write("myInfo/myScore", *own.curAmount);
     showCool(own.lockTime);
-    showChallenges();
+    showChallenge(false);
     showLog();
 
     data->fightTeamList.sort([](const auto& a, const auto& b) { return *a->rank < *b->rank; });
@@ -117,18 +117,13 @@ void VireoRankfightBack::askToClear()
     CommonUIGet::confirmBox(w("sureClear"), this, [this] { mediator_->rqsClearTime(); });
 }
 
-void VireoRankfightBack::showChallenges()
+void VireoRankfightBack::showChallenge(bool playing)
 {
+    part<GeneralBtn>("challengeBtn")->text(playing ? Global::word("VIEWPK") : w("challengeBtn"));
     const int free = RankFightConst::freeChallenges - mediator_->fightCount;
     writeHtml("challenge",
         free > 0 ? w("challengeTime", free)
                  : w("chargeChallengeTime", RankFightConst::paidChallenges - mediator_->payFightCount));
-}
-
-void VireoRankfightBack::challenged()
-{
-    part<GeneralBtn>("challengeBtn")->text(Global::word("VIEWPK"));
-    showChallenges();
 }
 
 void VireoRankfightBack::showLog()
@@ -193,10 +188,10 @@ void VireoRankfightBack::openRank()
     rankPanel_->open();
 }
 
-void VireoRankfightBack::updateRank(const PKAreanaRank& page)
+void VireoRankfightBack::updateRank(const PKAreanaRank& page, int list)
 {
     if (rankPanel_)
-        rankPanel_->update(page);
+        rankPanel_->update(page, list);
 }
 
 void VireoRankfightBack::openBless()

@@ -15,16 +15,15 @@ public:
     void init(VireoRankfightMediator& mediator);
     void update(const Ref<PKAreanaMainData>& data);
 
-    void challenged();
+    void showChallenge(bool playing); // its button, and how many are left
     void clearCool();
     void convetSec(); // the points of one conversion are gone
-    void updateRank(const PKAreanaRank& page);
+    void updateRank(const PKAreanaRank& page, int list);
     void updateBless(const std::string& counts);
     void addBless(int slot, int amount);
 
 private:
     void showCool(int seconds);
-    void showChallenges();
     void showLog();
     void showRival(const Ref<ClubRow>& row, const PKAreanaTeamData& rival);
     void select(View& row, const std::string& rivalId);

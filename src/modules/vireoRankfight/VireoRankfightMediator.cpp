@@ -22,6 +22,7 @@ VireoRankfightMediator::VireoRankfightMediator(const Ref<VireoRankfightBack>& vi
     hears(Service::RFIGHT_BLESS, "rfbless", &VireoRankfightMediator::respondToRfbless);
     hears(Service::RFIGHT_ADDBLESS, "addBless", &VireoRankfightMediator::respondToAddBless);
     on("close", &VireoRankfightMediator::close);
+    on("matchOver", &VireoRankfightMediator::respondToMatchOver);
 }
 
 void VireoRankfightMediator::onRegister()
@@ -69,6 +70,8 @@ void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
     if (fightCount < RankFightConst::freeChallenges) {
         ask();
         guideOn();
+    } else if (playing_) {
+        watch(); // which has no price
     } else if (payFightCount >= RankFightConst::paidChallenges) {
         CommonUIGet::alertBox(Global::error("103302"));
     } else {
@@ -82,14 +85,24 @@ void VireoRankfightMediator::respondToRFightChallenge(Ref<DefaultData> reply, co
     const bool playsAlready = reply->val == "103300" || reply->val == "-1";
     if (asked.unasked() || (!playsAlready && refused(*reply)))
         return;
-    Global::RFightPk = true;
-    if (playsAlready) {
-        routeNotification("viewPk", Global::myTeamId, {}, "Main/*");
-        return close();
-    }
-    Global::initiate = true;
+    if (playsAlready)
+        return watch();
+    Global::RFightPk = Global::initiate = playing_ = true;
     ++(fightCount < RankFightConst::freeChallenges ? fightCount : payFightCount);
-    back_->challenged();
+    back_->showChallenge(playing_);
+}
+
+void VireoRankfightMediator::watch()
+{
+    Global::RFightPk = true;
+    routeNotification("viewPk", Global::myTeamId, {}, "Main/*");
+    close();
+}
+
+void VireoRankfightMediator::respondToMatchOver()
+{
+    playing_ = false;
+    back_->showChallenge(playing_);
 }
 
 void VireoRankfightMediator::rqsClearTime() const
@@ -125,9 +138,10 @@ void VireoRankfightMediator::rqsRank(int tp, int pageNo) const
     EngineInter::send(facade, {{"tp", tp}, {"pageNo", pageNo}, {"pageSize", RankPanel::rowsAPage}}, Service::RFIGHT_RANK);
 }
 
-void VireoRankfightMediator::respondToRank(Ref<PKAreanaRank> page)
+void VireoRankfightMediator::respondToRank(Ref<PKAreanaRank> page, const Echo& asked)
 {
-    back_->updateRank(*page);
+    if (!asked.unasked())
+        back_->updateRank(*page, asked["tp"].integer());
 }
 
 // --- Blessings ------------------------------------------------------------------------------------------------------

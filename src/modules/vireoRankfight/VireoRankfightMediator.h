@@ -30,13 +30,16 @@ public:
 private:
     void close(); // for the match
     void respondToRFightChallenge(Ref<DefaultData> reply, const Echo& asked);
+    void watch();
+    void respondToMatchOver();
     void respondToClearTime(Ref<DefaultData> reply);
     void respondToConvert(Ref<DefaultData> reply, const Echo& asked);
-    void respondToRank(Ref<PKAreanaRank> page);
+    void respondToRank(Ref<PKAreanaRank> page, const Echo& asked);
     void respondToRfbless(Ref<DefaultData> reply);
     void respondToAddBless(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<VireoRankfightBack> back_;
+    bool playing_ = false; // the match of a challenge from this screen runs
     bool toTheMatch_ = false;
 };
 
