@@ -6,6 +6,7 @@ from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, lines, pill, pl
 from city import block, door, flag, neon, windows
 from colours import darker, lighter
 from library import Library, dot, field, guide, line, oval, part, path, rect, sign
+from rankFight import rank
 
 KEYS = ('main', 'hotel', 'train', 'building', 'draft', 'scouts')
 CLEAR = 'fill-opacity="0.010"'
@@ -156,8 +157,8 @@ def lists(art):
     art.symbol('League_LeaguePkListPane', guide('searchTxt', 540, 21, 320, 52) + titles(columns.values()) + guide('scrollTxt', 24, 144, 916, 410)
                + left('hint', 32, 574, 700, 30, 20, PALE) + guide('pageTxt', 788, 564, 148, 52))
     cells = ''.join(guide(name, x, 18, width, 28) if name == 'gradeTxt' else field(name, x, 16, width, 33, 22, GOLD if name == 'leagueName' else '#ffffff')
-                    for name, (x, width) in columns.items())
-    art.symbol('League_LeaguePkRow', rect(0, 0, 908, 64, 'url(#raised)', 12) + guide('logo', 74, 6, 52, 52) + cells + dot(884, 32, 19, 'url(#press)') + sign('swords', 884, 32, 26, '#fff', '#f5822a'))
+                    for name, (x, width) in columns.items() if name != 'rankTxt')
+    art.symbol('League_LeaguePkRow', rect(0, 0, 908, 64, 'url(#raised)', 12) + rank(4, 4) + guide('logo', 74, 6, 52, 52) + cells + dot(884, 32, 19, 'url(#press)') + sign('swords', 884, 32, 26, '#fff', '#f5822a'))
 
 
 def buildings():

@@ -3,6 +3,7 @@ import city
 from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, lines, padlock, pill, placed
 from colours import darker, lighter
 from library import Library, dot, field, guide, line, oval, part, path, rect, sign
+from rankings import row_ground
 
 ATTACK, DEFENCE = '#f0563c', '#3f8ff0'
 
@@ -72,7 +73,7 @@ def screens():
     art.symbol('RFightRankPanel', guide('tabs', 32, 20, 600, 56) + rect(24, 98, 912, 42, 'url(#title)', 10) + field('rankTitle', 34, 104, 100, 30, 20, PALE)
                + ''.join(field(f'{name}Title', 24 + x, 104, width, 30, 20, PALE) for name, x, width in columns)
                + guide('scrollTxt', 24, 144, 916, 410) + guide('page', 406, 564, 148, 52))
-    art.symbol('RFightRankRow', rect(0, 0, 908, 56, 'url(#raised)', 10) + part('own', framed(0, 0, 908, 56, '#4a2c1c', 10, '#f5822a')) + rank(24, 0)
+    art.symbol('RFightRankRow', row_ground() + rank(24, 0)
                + ''.join(field(name, x, 12, width, 33, 22, GOLD if name == 'grade' else '#ffffff') for name, x, width in columns))
     blessings(art)
     art.symbol('RFightRoyal', rect(-88, 0, 1136, 640, '#000', 0, 'fill-opacity="0.010"') + framed(250, 424, 460, 60, art.down('#8c1f2a', '#4a0f1c'), 30, GOLD, 3)

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/cards/LeagueSheet.h"
+#include "common/kit/lists/ClubRow.h"
 #include "common/kit/lists/PageBar.h"
 #include "common/util/say.h"
 #include "display/Art.h"
@@ -40,12 +41,11 @@ void LeaguePkListPanel::initData(const LeagerSignList& targets, const std::strin
 
 Ref<RowMC> LeaguePkListPanel::makeRow(const LeagerSignData& target)
 {
-    const Ref<RowMC> row = make<RowMC>("League_LeaguePkRow");
-    row->name = "row";
+    const Ref<ClubRow> row = make<ClubRow>("League_LeaguePkRow");
     row->write("leagueName", target.leagerName);
     row->put("logo", LeagueSheet::logo(target.leagerLogo));
     row->put("gradeTxt", LeagueSheet::stars(target.grade));
-    row->write("rankTxt", *target.rank);
+    row->showPlace("rank", *target.rank);
     row->write("numTxt", std::to_string(target.currNum) + "/" + std::to_string(target.maxNum));
     row->write("chief", target.leagerAdminName);
     row->write("record", say::record(target.allWin, target.allLoss));
