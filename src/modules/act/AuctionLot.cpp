@@ -12,10 +12,7 @@ AuctionLot::AuctionLot(std::function<void(int pid)> bid, Task timeIsUp)
     : View("Carnival_Lot", "Act")
     , timeIsUp_(std::move(timeIsUp))
 {
-    addButton("auctionBtn", w("jingpaiTxt"), [this, bid] {
-        if (data)
-            bid(data->pid);
-    });
+    addButton("auctionBtn", w("jingpaiTxt"), [this, bid] { bid(data->pid); })->visible(false);
     addButton("doneBtn", w("jingpaiTxt1"), {}, GeneralBtn::quiet)->deaf = true;
     part("doneBtn")->visible(false);
 }

@@ -57,6 +57,8 @@ void CarnivalPage2::updateView(const BidPropsMain& auction)
         show("/txt_name", club.name);
         show("/txt_num", club.count);
     }
+    if (mc_content->part<TextField>("mc_rankItem_0/txt_index")->text().empty())
+        mc_content->write("mc_rankItem_0/txt_name", w("noBidders"));
     for (int at = 0; at < std::min<long>(auction.bidPropsList.count(), std::ssize(lots_)); ++at)
         lots_[at]->setPropItem(auction.bidPropsList[at]);
 }

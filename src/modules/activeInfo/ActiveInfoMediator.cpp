@@ -31,6 +31,7 @@ ActiveInfoMediator::ActiveInfoMediator(const Ref<ActiveInfoBack>& view)
 void ActiveInfoMediator::onRegister()
 {
     back_->initMedia(*this);
+    yieldToRooms(*this);
     refresh();
 }
 
@@ -54,9 +55,9 @@ void ActiveInfoMediator::go(Place place)
     case Place::missions:
         return toPanel("Task", "showTaskForActiveNormal", missionsTop);
     case Place::tables:
-        return toRoom("PkHall", "showPkTableList");
+        return EngineInter::openAndTell("PkHall", "showPkTableList");
     case Place::teamRooms:
-        return toRoom("PkHall", "openTeamGroupPk");
+        return EngineInter::openAndTell("PkHall", "openTeamGroupPk");
     case Place::workshop:
         return toPanel("Equ");
     case Place::draft:
@@ -64,11 +65,11 @@ void ActiveInfoMediator::go(Place place)
     case Place::rankFight:
         return EngineInter::tell("Main", "rqsRfData");
     case Place::season:
-        return toRoom("Npc");
+        return EngineInter::openBigModule("Npc");
     case Place::ladder:
-        return toRoom("LadderGame");
+        return EngineInter::openBigModule("LadderGame");
     case Place::quiz:
-        return toRoom("Office", "showAnswer");
+        return EngineInter::openAndTell("Office", "showAnswer");
     case Place::leagueShop:
         return toPanel("League", "showLeagueShopForActive");
     case Place::luck:
@@ -80,15 +81,6 @@ void ActiveInfoMediator::go(Place place)
     case Place::daySign:
         return EngineInter::tell("Main", "showDaySignEntry");
     }
-}
-
-void ActiveInfoMediator::toRoom(const std::string& bigModule, const std::string& notification)
-{
-    EngineInter::openBigModule(bigModule, Callback(this, [=, this] {
-        if (!notification.empty())
-            EngineInter::tell(bigModule, notification);
-        waitBehind(*this);
-    }));
 }
 
 }

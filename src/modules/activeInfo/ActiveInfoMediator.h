@@ -15,7 +15,6 @@ public:
 
 private:
     void respondToShowActiveInfo(Ref<ActivityData> points);
-    void toRoom(const std::string& bigModule, const std::string& notification = "");
 
     const Ref<ActiveInfoBack> back_;
 };

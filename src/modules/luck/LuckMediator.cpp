@@ -24,10 +24,12 @@ void LuckMediator::onRegister()
     EngineInter::send(facade, {}, Service::SHOWLUCK);
 }
 
-void LuckMediator::respondToShowLuck(Ref<TeamLoginDayData> state)
+void LuckMediator::respondToShowLuck(Ref<TeamLoginDayData> state, const Echo& asked)
 {
-    if (data)
+    if (asked.unasked())
         return;
+    if (data)
+        return renew(state);
     data = state;
     for (const std::string& id : text::split(*data->propIds, ","))
         if (!id.empty())
@@ -37,20 +39,30 @@ void LuckMediator::respondToShowLuck(Ref<TeamLoginDayData> state)
 
 void LuckMediator::start()
 {
-    if (!data)
-        return EngineInter::send(facade, {}, Service::SHOWLUCK); // the first answer was lost
+    if (!data || spent_) // an answer was lost, and with it what the next draw wins
+        return EngineInter::send(facade, {}, Service::SHOWLUCK);
     if (data->currNum >= data->maxNum)
         return CommonUIGet::alertBox(w("noTimes"));
-    back_->spin(cellOf(propArr, data->propId), data->propId, [this] { EngineInter::send(facade, {}, Service::GETLUCKPROP); });
+    back_->spin(cellOf(propArr, data->propId), data->propId, [this, prize = int(data->propId)] {
+        spent_ = true;
+        won_ = prize;
+        EngineInter::send(facade, {}, Service::GETLUCKPROP);
+    });
 }
 
 void LuckMediator::respondToGetProp(Ref<TeamLoginDayData> state, const Echo& asked)
 {
     if (asked.unasked() || !data)
         return;
-    if (const Ref<PropsData> won = Prop::getProp(data->propId))
+    if (const Ref<PropsData> won = Prop::getProp(won_))
         propName.push_back(won->name);
+    renew(state);
+}
+
+void LuckMediator::renew(const Ref<TeamLoginDayData>& state)
+{
     data = state;
+    spent_ = false;
     back_->showCounts(*data);
 }
 

@@ -1,6 +1,7 @@
 #include "common/stores/Prop.h"
 #include "common/util/ObjUtil.h"
 #include "engine/channels/ShareTool.h"
+#include "engine/channels/StoreChannel.h"
 #include "game/modules/road.h"
 #include "modules/act/rewardTiers.h"
 #include "modules/activeInfo/todos.h"
@@ -20,6 +21,7 @@ protected:
         server.order("activities all");
         club = arrive(25);
     }
+    ~Events() override { Global::lang = "zh-cn"; }
     void show(const char* notification)
     {
         EngineInter::openPanel("Act");
@@ -106,6 +108,59 @@ TEST_F(Events, ADrawThatIsClosedMidwayGivesTheInputBack)
     EXPECT_FALSE(wasAsked(Service::GETLUCKPROP));
 }
 
+TEST_F(Events, ADrawWhoseAnswerIsLostIsNotShownAgain)
+{
+    server.order("lucky 164");
+    EngineInter::openPanel("Luck");
+    server.order("late 633");
+    act({"wait prop23", "tap startBtn", "pass 7"});
+    server.order("lucky 117");
+    act({"pass 4", "tap startBtn", "read Luck/countTxt 1/2", "tap startBtn", "pass 7", "read Luck/nameTxt 资金卡"});
+    EXPECT_EQ(timesAsked(Service::GETLUCKPROP), 2);
+}
+
+TEST_F(Events, TheSecondChannelSharesWhatWasDrawn)
+{
+    const Ref<StandIn> store = StandIn::provide("InAppPurchase");
+    Global::flg = 2;
+    Global::deviceType = 1;
+    const Ref<StoreChannel> channel = StoreChannel::ofThisBuild();
+    Global::facade->removeMediator(channel->name);
+    Global::facade->registerMediator(channel);
+    server.order("lucky 164");
+    EngineInter::openPanel("Luck");
+    act({"wait prop23", "not wait shareBtn", "tap startBtn", "pass 7", "tap startBtn", "pass 9", "wait backBtn", "tap shareBtn"});
+    ASSERT_FALSE(store->calls.empty());
+    EXPECT_NE(store->calls.back().find("抽到了体力恢复大礼包,"), std::string::npos) << store->calls.back();
+}
+
+TEST_F(Events, OtherLanguagesHaveTheirOwnFirstGiftsAndKeepTheStartButton)
+{
+    Global::lang = "zh-tw";
+    server.order("login-days 1");
+    EngineInter::openPanel("ActiveInfo");
+    act({"wait Act_Luck", "not wait Act_FirstPay", "tap Act_Luck", "tap startBtn", "pass 9", "not wait backBtn", "tap startBtn",
+        "see 次数用完了"});
+    show("showFirstPay");
+    act({"read ActFirstPayPanel/tier0 90～299"});
+}
+
+TEST_F(Events, TheServerGivesWhatThePanelsPromise)
+{
+    const struct {
+        const char *activity, *deed;
+        int times, item, gained;
+    } cases[] = {{"20", "recharge", 100, 104, 3}, {"30", "spendCoupons", 200, 104, 1}, {"42", "spendCoupons", 200, 131, 4},
+        {"18", "strengthenTo5", 1, 128, 2}, {"19", "strengthenTo8", 1, 111, 5}, {"204", "playMatch", 4, 104, 2}};
+    for (const auto& one : cases) {
+        server.order(std::string("activities ") + one.activity);
+        const int before = club.owns(one.item);
+        club.did(one.deed, one.times);
+        club.did(one.deed, one.times);
+        EXPECT_EQ(club.owns(one.item) - before, one.gained) << one.activity;
+    }
+}
+
 TEST_F(Events, EveryPromisedPrizeExistsAndIsGivenOnce)
 {
     for (const act::Tiers& tiers : {act::chargeTiers, act::bigChargeTiers, act::consumeTiers, act::dayConsumeTiers1,
@@ -141,6 +196,23 @@ TEST_F(Events, AYellIsCheckedAndMayBeRepeatedAfterSilence)
     act({"fill yellCon 加油", "tap yellBtn", "pass 6"});
     server.behave();
     act({"tap yellBtn", "see 祝福已经送到"});
+
+    const int hearts = club.owns(160);
+    server.order("next-day");
+    EXPECT_EQ(club.owns(160), hearts + 1) << "the fifth of the day";
+}
+
+TEST_F(Events, GiftsThatTheServerStartsAreTold)
+{
+    show("showShop");
+    const auto push = [this](int service, const char* result) { server.push(service, {"DefaultData", {{"val", result}}}); };
+    push(Service::ACT_STORNGREWARD, "0");
+    act({"see 经理，领取成功"});
+    push(Service::SINGLE_CARD_CHANGE, "0");
+    act({"see 兑换成功"});
+    push(Service::HALLOWEEN_GET_GIFT, "123101");
+    act({"see 已经结束", "pass 1"});
+    EXPECT_TRUE(wasAsked(Service::HALLOWEEN_INFO));
 }
 
 TEST_F(Events, TheCarnivalSharesWhereItHasNotYet)
