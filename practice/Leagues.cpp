@@ -275,6 +275,12 @@ ClubLeague leagues::of(const Club& club)
     return {};
 }
 
+double leagues::factor(const Club& club, int building)
+{
+    const ClubLeague league = of(club);
+    return league ? 1 + league.welfare(club, building) / 100.0 : 1;
+}
+
 ClubLeague leagues::found(const Club& leader, const std::string& name, const std::string& logo, const std::string& declaration)
 {
     const List<Value> kept = keptLeagues(leader.server());

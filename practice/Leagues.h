@@ -63,6 +63,7 @@ namespace leagues {
 std::vector<ClubLeague> all(PracticeServer& server); // by rank
 ClubLeague of(PracticeServer& server, int leagueId); // none when there is none
 ClubLeague of(const Club& club);
+double factor(const Club& club, int building); // of a welfare that is in percent; 1 without a league
 ClubLeague found(const Club& leader, const std::string& name, const std::string& logo, const std::string& declaration);
 
 // The page of the rows that a request asks for by pageNo and pageSize, and its LeagerPageData.

@@ -3,6 +3,7 @@
 #include "modules/trainingCamp/CampConst.h"
 #include "platform/Text.h"
 #include "practice/Cards.h"
+#include "practice/Leagues.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -105,8 +106,10 @@ Value playDuel(const Club& club, int playerId)
     camp.table()->remove("lead");
     const bool won = mine > his;
     const int stars = boss["grade"].text().starts_with("S") ? 3 : boss["grade"].text().starts_with("A") ? 2 : 1;
+    const double learned
+        = (won ? 2 * his * talents::factor(club, talents::campDrill) : mine / 2) * leagues::factor(club, LeagueConst::train);
     const std::pair<const char*, Value> fields[] {{"myPlayerId", playerId}, {"myScore", mine}, {"bossScore", his},
-        {"pkStartTime", std::floor(server.now())}, {"moneySw", won ? int(2 * his * talents::factor(club, talents::campDrill)) : mine / 2},
+        {"pkStartTime", std::floor(server.now())}, {"moneySw", int(learned)},
         {"cardIds", won ? boss["playerid"].text() + ":" + std::to_string(stars) : ""}};
     for (const auto& [field, value] : fields)
         duel.set(field, value);

@@ -3,6 +3,7 @@
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/League.h"
+#include "practice/Leagues.h"
 
 #include <numeric>
 
@@ -68,6 +69,8 @@ Team::Team(const Club& club)
         strength *= 1.1;
     if (talent(talents::winningRun) && talents::onWinningRun(club))
         strength *= factor(talents::winningRun);
+    if (!club.neighbour())
+        schooling = leagues::factor(club, LeagueConst::scouts);
     // A lineup with a gap is filled from the bench.
     for (int slot = 1; slot <= 5; ++slot)
         if (std::ranges::find(squad, slot, &Athlete::slot) == squad.end())
@@ -137,7 +140,7 @@ double Team::worth(const Athlete& athlete, Play play) const
     const int grade = gradeOf(play, tactic[play]);
     const double boost = grade ? tacticEffects[play][tactic[play] - 1][4 - heightOfSlot[athlete.slot]] * shareOfGrade[grade] : 0;
     return (play == attack ? athlete.attack : athlete.defence) * athlete.fit(athlete.slot) * athlete.freshness()
-        * (1 + boost / 100);
+        * (1 + boost * (boost > 0 ? schooling : 1) / 100);
 }
 
 // Computer teams are as strong as their mode makes them.

@@ -130,7 +130,9 @@ void LeagueInfoMediator::respondToLeagueInfo(Ref<LeagerInfo> info, const Echo& a
     if (!leagueInfoPane_ || asked.unasked())
         return;
     needed_->came(Service::LEAGUEINFO);
-    Global::myTeamInfo->leagerType = info->type; // no push tells of a new post, and the menu of a club goes by it
+    // No push tells of a new post or a new name.
+    Global::myTeamInfo->leagerType = info->type;
+    Global::myTeamInfo->leagerName = info->leagerInfo->leagerName;
     leagueInfoPane_->init(info);
     bringUp(leagueInfoPane_);
 }
@@ -172,16 +174,22 @@ void LeagueInfoMediator::respondToShowLeagueChangeLogo(Ref<DefaultData> reply, c
 // Its val is no result: it is what the club has given so far.
 void LeagueInfoMediator::respondToHasGive(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (leagueInfoPane_ && !asked.unasked() && !refusedInstead(*reply))
-        make<GiveMoneyPane>(*leagueInfoPane_, reply->val)->show(LeagueBox::donationTitle);
+    if (!leagueInfoPane_ || asked.unasked() || refusedInstead(*reply))
+        return;
+    leagueInfoPane_->giveMoneyPane = make<GiveMoneyPane>(*leagueInfoPane_, reply->val);
+    leagueInfoPane_->giveMoneyPane->show(LeagueBox::donationTitle);
 }
 
 void LeagueInfoMediator::respondToGiveMoney(Ref<DefaultData> reply, const Echo& asked)
 {
     if (asked.unasked() || refused(*reply))
         return;
-    if (tab_ == infoTab || tab_ == buildingsTab)
-        openTab(tab_);
+    if (leagueInfoPane_ && leagueInfoPane_->giveMoneyPane)
+        leagueInfoPane_->giveMoneyPane->close();
+    if (back_->find(leagueTabs[infoTab].pane))
+        showLeagueInfo();
+    else if (back_->find(leagueTabs[buildingsTab].pane))
+        sendNotification("showService");
     CommonUIGet::alertBox(w("giveMoneySuc"));
 }
 
@@ -204,9 +212,9 @@ void LeagueInfoMediator::respondToMemberList(Ref<LeagerTeamList> members, const 
     memberPane_->show(members);
 }
 
-void LeagueInfoMediator::respondToKickMember(Ref<DefaultData> reply)
+void LeagueInfoMediator::respondToKickMember(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!refused(*reply) && memberPane_)
+    if (!asked.unasked() && !refused(*reply) && memberPane_)
         memberPane_->askForMembers(Overlay::none);
 }
 

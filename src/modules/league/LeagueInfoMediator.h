@@ -37,7 +37,7 @@ private:
 
     void showMemberList();
     void respondToMemberList(Ref<LeagerTeamList> members, const Echo& asked);
-    void respondToKickMember(Ref<DefaultData> reply);
+    void respondToKickMember(Ref<DefaultData> reply, const Echo& asked);
     void respondToInviteJoin(Ref<DefaultData> reply);
     void respondToGivePos(Ref<DefaultData> reply, const Echo& asked);
     void respondToExitLeague(Ref<DefaultData> reply);

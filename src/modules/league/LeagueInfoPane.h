@@ -17,6 +17,7 @@ public:
     void setLeagueName(const std::string& leagueName);
 
     Ref<NameBox> namePane;
+    Ref<LeagueBox> giveMoneyPane;
 
 private:
     bool mayEdit(InputPane::Kind kind) const;

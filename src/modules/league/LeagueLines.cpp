@@ -3,6 +3,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/inputs/SearchBox.h"
 #include "common/kit/lists/PageBar.h"
+#include "display/Art.h"
 
 namespace league {
 
@@ -31,6 +32,8 @@ Ref<RowMC> LeagueLines::addRow(std::string_view symbol)
     const Ref<RowMC> row = make<RowMC>(symbol, w);
     row->name = "row";
     row->part<Clip>("back")->stopAt(1);
+    row->setBack(art::make("League_RowLight"), 0, 0, row->part("back")->width(), row->part("back")->height() - 2);
+    row->insert(row->onBack, 1); // over its ground
     rowArr.push(row);
     return row;
 }

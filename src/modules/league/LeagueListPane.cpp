@@ -10,7 +10,6 @@
 #include "common/util/StateUtil.h"
 #include "modules/league/LeagueMediator.h"
 #include "modules/league/askServer.h"
-#include "platform/Text.h"
 
 namespace league {
 
@@ -21,7 +20,7 @@ LeagueListPane::LeagueListPane(LeagueMediator& mediator)
     maxItem = 4;
     ix = int(part("scrollTxt")->x());
     iy = int(part("scrollTxt")->y());
-    addSearch(w("inputLeagueName"), [this](const std::string& leagueName) { search(leagueName); });
+    addSearch(w("inputLeagueName"), [this](const std::string& sought) { askServer(Service::LEAGUELIST, firstPage(sought)); });
     addPages(maxItem);
     addButton(
         "applyListBtn", w("myApplyList"), [] { askServer(Service::APPLYLOG); }, GeneralBtn::quiet);
@@ -30,9 +29,9 @@ LeagueListPane::LeagueListPane(LeagueMediator& mediator)
     addButton("applyBtn", w("joinBtn"), [this] { applyLeague(); });
 }
 
-void LeagueListPane::search(const std::string& leagueName)
+Value LeagueListPane::firstPage(const std::string& leagueName) const
 {
-    askServer(Service::LEAGUELIST, {{"pageNo", 1}, {"pageSize", maxItem}, {"leagerName", leagueName}});
+    return {{"pageNo", 1}, {"pageSize", maxItem}, {"leagerName", leagueName}};
 }
 
 // The pages are those of all leagues, so a search ends here.
@@ -67,10 +66,16 @@ void LeagueListPane::addLeague(const Ref<LeagerData>& league)
     row->write("rankTxt", league->rank);
     row->write("membersTxt", LeagueSheet::members(*league));
     const bool ownLeague = league->leagerTeamId.present() && ObjUtil::toNumber(*league->leagerTeamId) == Global::myTeamId;
-    row->writeHtml(
-        "chiefBtn/face/txt", ObjUtil::swapColor(text::escaped(league->leagerAdminName), ownLeague ? "#ff0000" : "#ffffff"));
-    if (ownLeague)
-        return row->filters({StateUtil::grayFilter});
+    row->part("ownChief")->visible(ownLeague);
+    row->part("chiefBtn")->visible(!ownLeague);
+    row->write(ownLeague ? "ownChief/txt" : "chiefBtn/face/txt", league->leagerAdminName);
+    if (ownLeague) {
+        for (const Ref<DisplayObject>& piece : row->children())
+            if (piece != row->part("ownChief")) // its red would turn into the grey of the row
+                piece->filters({StateUtil::grayFilter});
+        row->deaf = row->childrenDeaf = true;
+        return;
+    }
 
     if (league->leagerId == leagueId_)
         highlight(row.get());

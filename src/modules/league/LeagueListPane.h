@@ -12,7 +12,7 @@ class LeagueListPane final : public LeagueLines {
 public:
     explicit LeagueListPane(LeagueMediator& mediator);
 
-    void search(const std::string& leagueName);
+    Value firstPage(const std::string& leagueName) const; // the request
     void show(const LeagerList& page);
     void flushPage(int page) override;
 

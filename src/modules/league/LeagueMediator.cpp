@@ -46,6 +46,7 @@ void LeagueMediator::respondToLeagueChange()
     if (leagueList_)
         LeagueInfo::getInstance()->leave();
     leagueList_ = nullptr;
+    needed_->forget();
     sendNotification("dropTabs");
     showFace();
 }
@@ -54,18 +55,19 @@ void LeagueMediator::respondToLeagueChange()
 
 void LeagueMediator::respondToShowLeagueList()
 {
-    if (leagueList_ && !leagueList_->parent())
-        return; // its first page is on the way
+    if (needed_->waiting())
+        return;
     back_->closeOther("");
     CommonUIGet::setCommTitle(back_->bg, w("basketball_title"));
     leagueList_ = make<LeagueListPane>(*this);
-    leagueList_->search("");
+    needed_->ask(leagueList_->firstPage(""), Service::LEAGUELIST, 5000);
 }
 
-void LeagueMediator::respondToLeagueList(Ref<LeagerList> page)
+void LeagueMediator::respondToLeagueList(Ref<LeagerList> page, const Echo& asked)
 {
-    if (!leagueList_)
+    if (!leagueList_ || asked.unasked())
         return;
+    needed_->came(Service::LEAGUELIST);
     back_->show(leagueList_);
     leagueList_->show(*page);
 }

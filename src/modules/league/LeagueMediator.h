@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "modules/league/LeagueBack.h"
 #include "records/generic.h"
 #include "records/league.h"
@@ -26,7 +26,7 @@ private:
     void respondToLeagueChange();
 
     void respondToShowLeagueList();
-    void respondToLeagueList(Ref<LeagerList> page);
+    void respondToLeagueList(Ref<LeagerList> page, const Echo& asked);
     void respondToApplyLeague(Ref<DefaultData> reply);
     void respondToApplyLog(Ref<LeagerSignList> log, const Echo& asked);
     void respondToAccpetJoin(Ref<DefaultData> reply, const Echo& asked);
@@ -37,6 +37,7 @@ private:
     void respondToCreateLeague(Ref<DefaultData> reply);
 
     const Ref<LeagueBack> back_;
+    const Ref<Needed> needed_ = make<Needed>(*this, [this] { beRemove(); }); // the first page: the window is empty without it
     Ref<LeagueListPane> leagueList_;
     Ref<CreateForm> createForm_;
     Ref<ApplyList> applyList_;

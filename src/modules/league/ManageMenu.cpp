@@ -14,6 +14,8 @@ ManageMenu::ManageMenu(View& pane)
     list_->hideUI(true);
     list_->dirUp = true;
     list_->maxHeight = list_->gapH * 7;
+    list_->on(
+        SelectPane::LIST_SHOW, [list = list_.get(), x = pane.part("mc_sel")->x()] { list->back->x(x); }); // inside the window
 }
 
 ManageMenu::~ManageMenu() = default;

@@ -78,6 +78,7 @@ void MemberApplyList::refuseAll()
         return CommonUIGet::alertBox(w("selectTeam"));
     CommonUIGet::confirmBox(w("askRefuseAll"), this, [this, all = text::join(ids, ",")] {
         teamId_ = 0;
+        highlight(nullptr);
         askServer(Service::NOJOIN, {{"teamIds", all}});
     });
 }
