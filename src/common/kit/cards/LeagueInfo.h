@@ -2,9 +2,10 @@
 
 #include "common/base/BaseMC.h"
 #include "common/kit/cards/LeagueSheet.h"
+#include "common/util/RunTime.h"
 
 // The card of a league, with the button that asks to join it. There is one; the answer goes to the module that opened it.
-class LeagueInfo final : public BaseMC {
+class LeagueInfo final : public BaseMC, public Lasting {
 public:
     static const Ref<LeagueInfo>& getInstance();
     LeagueInfo();

@@ -3,6 +3,7 @@
 #include "game/modules/road.h"
 #include "modules/league/LeagueRules.h"
 #include "practice/Leagues.h"
+#include "practice/match/Team.h"
 #include "records/club.h"
 
 namespace {
@@ -61,4 +62,15 @@ TEST_F(Membership, WhoLeavesLosesHisPostAndHisWelfare)
     EXPECT_FALSE(practice::leagues::of(club));
     EXPECT_EQ(Global::topMoney, cap);
     EXPECT_EQ(Global::myTeamInfo->leagerType, -1);
+}
+
+TEST_F(Membership, TheTacticsCentreStrengthensADonorsTactic)
+{
+    const practice::Club club = arrive(25);
+    const auto attack = [&] { return practice::Team(club).worth(practice::Team::attack); };
+    const double alone = attack();
+    server.order("league 2");
+    EXPECT_EQ(attack(), alone);
+    practice::leagues::of(club).seat(club.id()).set("moneyFP", LeagueConst::enough);
+    EXPECT_GT(attack(), alone);
 }
