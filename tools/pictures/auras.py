@@ -66,8 +66,8 @@ def screen():
     for name, fill in [('Up', 'url(#quiet)'), ('Down', 'url(#press)')]:
         art.symbol('AureoleBagBtn' + name, rect(0, 0, 156, 58, '#0b1729', 14) + rect(0, 0, 156, 55, fill, 14) + rect(1, 1, 154, 53, 'none', 13, 'stroke="url(#rim)" stroke-width="2"')
                    + sign('case', 28, 27, 36, '#ffffff', '#27466f') + field('txt', 48, 12, 102, 32, 22))
-    art.symbol('AureoleCover', rect(182, 0, 866, 640, '#000000', more='fill-opacity=".5"') + rect(250, 278, 480, 72, '#0a1424', 36, f'stroke="{GOLD}" stroke-width="2.5"')
-               + path('M196 314l34-28v16h22v24h-22v16z', 'url(#gold)') + field('hint', 266, 296, 448, 38, 25) + guide('cancelBtn', 420, 372, 140, 56))
+    art.symbol('AureoleCover', rect(182, 0, 866, 640, '#000000', more='fill-opacity=".5"') + rect(250, 274, 600, 80, '#0a1424', 24, f'stroke="{GOLD}" stroke-width="2.5"')
+               + path('M196 314l34-28v16h22v24h-22v16z', 'url(#gold)') + field('hint', 266, 296, 448, 38, 25) + guide('cancelBtn', 724, 286, 110, 56))
     return art
 
 

@@ -125,7 +125,11 @@ void AurSearch::accept(int cost)
 
 void AurSearch::showAss(int manager)
 {
-    if (scene_->parent() || manager != assIndex)
+    if (scene_->parent())
+        return;
+    if (!current_) // the answer has not come: who is active, and at what price, is not known
+        return askStatus();
+    if (manager != assIndex)
         return;
     showScene();
     scene_->showManager(manager, [this] { rqsSearch(); });
@@ -151,18 +155,17 @@ void AurSearch::rqsSearch()
 
 void AurSearch::search(int count, bool single)
 {
-    count_ = count;
     single_ = single;
     EngineInter::sendAs("Aureole", {{"count", count}}, Service::RINGSEARCH);
 }
 
-void AurSearch::explored(int ringId)
+void AurSearch::explored(int count, int ringId)
 {
     current_ = false;
-    if (single_)
+    if (single_ && count == 1)
         return getRing(ringId);
     askStatus();
-    CommonUIGet::alertBox(w("searched", count_));
+    CommonUIGet::alertBox(w("searched", count));
 }
 
 void AurSearch::getRing(int ringId)
@@ -192,6 +195,8 @@ void AurSearch::showBatch()
         batch_->explore = [this](int count) { search(count, false); };
     }
     add(batch_)->showMoney(leftCount);
+    if (!current_)
+        askStatus();
 }
 
 void AurSearch::showList()

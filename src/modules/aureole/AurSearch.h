@@ -17,7 +17,7 @@ public:
     void opened(); // each time that it has come onto the screen
     void showFEnd(int managerIndex, int madeToday);
     void showAss(int manager);
-    void explored(int ringId); // the server has done what was asked last
+    void explored(int count, int ringId);
     void clear(); // the scene
     void beClose() override;
 
@@ -40,8 +40,7 @@ private:
     int assIndex = 0; // the active manager, from 1
     int leftCount = 0; // explorations made today
     int curMoney = 0, lastMoney = 0; // what the next one costs, and what the user has been asked about
-    int count_ = 0;
-    bool single_ = true;
+    bool single_ = true; // the last request came from the scene: a batch may be of one, too
     bool first = false; // the welcome has been spoken, and no ring found since
     bool visited_ = false;
     bool current_ = false; // the status tells of the last exploration

@@ -140,7 +140,7 @@ void AureoleMediator::respondToRingSearch(Ref<DefaultData> reply, const Echo& as
         return;
     }
     if (search_)
-        search_->explored(text::toInt(*reply->gamedatetime));
+        search_->explored(asked["count"].integer(), text::toInt(*reply->gamedatetime));
     if (!search_ || !search_->stage()) // he has not waited for it
         askRings();
 }
