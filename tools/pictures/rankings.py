@@ -35,7 +35,7 @@ def common():
 
 
 def panel(columns, controls):
-    return (titles(columns, 24) + guide('scrollTxt', 24, 146, 916, 380) + guide('nobody', 130, 320, 700, 36) + field('note', 28, 530, 900, 28, 18, PALE, 'start', 'normal')
+    return (titles(columns, 24) + guide('scrollTxt', 24, 146, 916, 374) + line('M24 521H930', '#2c4365', 2) + guide('nobody', 130, 320, 700, 36) + field('note', 28, 531, 900, 28, 18, PALE, 'start', 'normal')
             + controls + guide('pageTxt', 782, 564, 148, 52))
 
 
