@@ -17,7 +17,6 @@ void fillCourt(const Club& club); // each free place on court gets one from the 
 // The refusal of a match in which something is at stake: the club plays already, or by salaries, stamina or numbers.
 std::optional<Reply> unfitFor(const Club& club, int leastStamina = 50);
 
-std::vector<int> idsOf(const std::string& joined); // of players, between commas
 // Players who raise the whole team by these shares while three of them are on court.
 struct Combination {
     int group;

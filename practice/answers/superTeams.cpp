@@ -1,5 +1,6 @@
 // The super teams and the own three-player team. today("superTeams") counts the trainings.
 #include "common/ConstantNames.h"
+#include "common/util/idsIn.h"
 #include "modules/vireoTeam/VireoTeamConstants.h"
 #include "platform/Text.h"
 #include "practice/Campaign.h"
@@ -63,7 +64,7 @@ public:
 
     bool complete() const
     {
-        return std::ranges::count_if(own() ? squad::idsOf(bonus()["playerId"].text()) : membersOf(id), [this](int member) {
+        return std::ranges::count_if(own() ? idsIn(bonus()["playerId"].text()) : membersOf(id), [this](int member) {
             return !club.player(member).none();
         }) >= 3;
     }

@@ -1,6 +1,7 @@
 // The knockout tournaments of practice/data/tournaments.json. They run from the first look into their hall on: each scheduled one
 // every half hour, an instant one whenever a manager waits for it. Neighbours fill the field; a match between two of them is
-// only played when somebody asks for the round. kept("tournaments"): the club's best place in each.
+// only played when somebody asks for the round. kept("tournaments"): the club's best place in each;
+// kept("cupEntries"): those that it has paid for and is not through with.
 #include "common/ConstantNames.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
@@ -19,7 +20,7 @@ constexpr double aMinute = 60'000, interval = 30 * aMinute, stagger = 3 * aMinut
 constexpr double beat = 2000; // a neighbour comes to a waiting room
 constexpr double unwatchedRound = 2 * aMinute, breather = 20'000, patience = 5 * aMinute;
 constexpr int leastLevel = 12, fixtureType = 5;
-constexpr int playingAtFirst = ConstantNames::WpGame_Ball1;
+constexpr std::array playingAtFirst {ConstantNames::WpGame_Ball1, ConstantNames::WpGame_Ball2, ConstantNames::WpGame_Ball3};
 
 Value neighbourRow(int teamId)
 {
@@ -74,6 +75,7 @@ public:
     int round = 0; // 0: open for signing up
 
     int id() const { return config["pkId"].integer(); }
+    std::string key() const { return std::to_string(id()); }
     bool instant() const { return config["minSize"] == 0; } // it waits until it is full
     int field() const { return config[instant() ? "maxSize" : "minSize"].integer(); }
     bool has(int teamId) const { return std::ranges::count(clubs, teamId) > 0; }
@@ -101,11 +103,26 @@ public:
     }
 
     // A full field makes room for a manager.
-    void admit(int teamId)
+    void admit(const Club& club)
     {
+        for (const char* const money : {coupons, funds})
+            if (const int fee = config[money].integer())
+                club.pay(money, fee, "锦标赛报名");
         if (int(clubs.size()) >= field())
             clubs.erase(std::ranges::find_if_not(clubs, isManaged));
-        clubs.push_back(teamId);
+        clubs.push_back(club.id());
+        club.kept("cupEntries").set(key(), true);
+        noteFixture(club, true);
+    }
+
+    void refund(const Club& club)
+    {
+        for (const char* const money : {coupons, funds})
+            if (const int fee = config[money].integer())
+                club.earn(money, fee, "退还报名费");
+        std::erase(clubs, club.id());
+        club.kept("cupEntries").table()->remove(key());
+        noteFixture(club, false);
     }
 
     void noteFixture(const Club& club, bool coming) const
@@ -194,15 +211,16 @@ private:
         const double waited = server_.now() - startAt;
         for (Pairing& pairing : pairings)
             if (pairing.managed() && !pairing.winner && !pairing.match.lock() && !tipOff(pairing) && waited >= patience)
-                pairing.winner = isManaged(pairing.home) && matches::of(server_, pairing.home) ? pairing.away
-                    : isManaged(pairing.home) || matches::of(server_, pairing.away)            ? pairing.home
-                                                                                               : pairing.away;
+                pairing.winner = blameOf(pairing.home) > blameOf(pairing.away) ? pairing.away : pairing.home;
         // The managers' matches set the pace; without them, those that are watched.
         const auto holdsUp
             = [this](const Pairing& one) { return !one.winner && (managed() ? one.managed() : bool(one.match.lock())); };
         if (std::ranges::none_of(pairings, holdsUp) && (managed() || instant() || waited >= unwatchedRound))
             endRound();
     }
+
+    // For a match that cannot begin: who plays elsewhere has most, then a manager, since neighbours can always field five.
+    int blameOf(int teamId) const { return 2 * bool(matches::of(server_, teamId)) + isManaged(teamId); }
 
     // A neighbour who only plays for show is free for a manager at once.
     bool tipOff(Pairing& pairing)
@@ -273,8 +291,9 @@ private:
             return;
         const Club club = clubs::of(server_, teamId);
         Value best = club.kept("tournaments");
-        if (const std::string key = std::to_string(id()); !best.has(key) || rank < best[key].integer())
-            best.set(key, rank);
+        if (!best.has(key()) || rank < best[key()].integer())
+            best.set(key(), rank);
+        club.kept("cupEntries").table()->remove(key());
         if (rank <= 3)
             club.did(std::array {"cupFirst", "cupSecond", "cupThird"}[std::size_t(rank - 1)]);
         const Value line = config["giftList"].list().find([rank](const Value& one) {
@@ -323,7 +342,7 @@ struct Hall {
         for (const Value& config : json::read(data("tournaments"))["pkGroupList"].list()) {
             Cup& cup = cups.emplace_back(server, config, startAt + stagger);
             cup.reopened = [this, &cup] { tell(cup); };
-            if (cup.id() == playingAtFirst)
+            if (std::ranges::count(playingAtFirst, cup.id()) > 0)
                 cup.start();
             else if (!cup.instant())
                 startAt += stagger;
@@ -354,7 +373,7 @@ List<Value> resultsOf(const Club& club)
 {
     const List<Value> results;
     for (const Cup& cup : club.server().state<Hall>().cups)
-        if (const Value rank = club.kept("tournaments")[std::to_string(cup.id())]; rank.truth())
+        if (const Value rank = club.kept("tournaments")[cup.key()]; rank.truth())
             results.push({{"pkId", cup.id()}, {"rank", rank}});
     return results;
 }
@@ -362,6 +381,7 @@ List<Value> resultsOf(const Club& club)
 Reply enterHall(Guest& guest, const Value&)
 {
     Hall& hall = guest.server.state<Hall>();
+    std::erase_if(hall.present, [&guest](int teamId) { return !clubs::of(guest.server, teamId).online(); });
     hall.present.insert(guest.club.id());
     std::set<int> there = hall.present;
     const List<Value> list;
@@ -405,11 +425,7 @@ Reply signUp(Guest& guest, const Value& asked)
     for (const char* const money : {coupons, funds})
         if (club.team()[money].integer() < cup->config[money].integer())
             return tooLittle(money);
-    for (const char* const money : {coupons, funds})
-        if (const int fee = cup->config[money].integer())
-            club.pay(money, fee, "锦标赛报名");
-    cup->admit(club.id());
-    cup->noteFixture(club, true);
+    cup->admit(club);
     hall.tell(*cup, club.id());
     return done();
 }
@@ -421,15 +437,21 @@ Reply signOff(Guest& guest, const Value& asked)
     Cup* const cup = hall.find(asked["pkId"]);
     if (!cup || cup->round > 0 || !cup->has(club.id()))
         return refused(!cup ? "103120" : cup->round > 0 ? "103121" : "103127");
-    std::erase(cup->clubs, club.id());
-    cup->noteFixture(club, false);
-    for (const char* const money : {coupons, funds})
-        if (const int fee = cup->config[money].integer())
-            club.earn(money, fee, "退还报名费");
+    cup->refund(club);
     hall.tell(*cup, club.id());
     cup->tellWaiting();
     return done();
 }
+
+// A restart of the server calls every tournament off.
+const OnLogin calledOff([](const Club& club) {
+    const Value entries = club.kept("cupEntries");
+    if (entries.table()->size() == 0)
+        return;
+    for (Cup& cup : club.server().state<Hall>().cups)
+        if (entries.has(cup.key()) && !cup.has(club.id()))
+            cup.refund(club);
+});
 
 Reply waitingRoom(Guest& guest, const Value& asked)
 {

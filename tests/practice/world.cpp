@@ -52,6 +52,26 @@ TEST_F(World, KeepsALedgerByTheDay)
     EXPECT_TRUE(club.today("deeds")["sign"].none());
 }
 
+TEST_F(World, GivesATournamentsFeeBackAfterARestart)
+{
+    const Club club = clubs::ready(server, "wang", "澜星", 25);
+    const int before = club.team()[funds].integer();
+    account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+    logInAgain();
+    ASSERT_EQ(ask(Service::WPGAMESIGN, "pkId=125")["val"], "0");
+    OnLogin::run(club);
+    EXPECT_EQ(club.team()[funds], before - 30) << "a new login keeps the place";
+
+    PracticeServer restarted;
+    restarted.memory = json::read(json::write(server.memory));
+    const Club kept = clubs::of(restarted, club.id());
+    for (int login = 1; login <= 2; ++login) {
+        OnLogin::run(kept);
+        EXPECT_EQ(kept.team()[funds], before);
+    }
+    EXPECT_TRUE(kept.kept("fixtures")["list"].list().empty());
+}
+
 TEST_F(World, ObeysOrdersAndKeepsItsTimers)
 {
     EXPECT_THROW(server.order("give 104"), std::runtime_error) << "there is no club yet";

@@ -41,17 +41,16 @@ def laurel(x, y, radius, colour):
 
 def room():
     art = Library('cupBack')
-    drawing = rect(0, 0, 1136, 640, art.down('#150f26', '#2b1a38', '#3a2036'))
+    drawing = rect(0, 70, 1136, 372, art.down('#1a1130', '#301c37'))
     for index, x in enumerate(range(-8, 1136, 192)):
         colour = ['#8f2434', '#22508f', '#a8751c'][index % 3]
-        drawing += (path(f'M{x + 34} 440V170a62 62 0 0 1 124 0V440z', art.down('#0c0a1c', '#241a3a')) + line(f'M{x + 34} 440V170a62 62 0 0 1 124 0V440', '#a8751c', 3, .5)
+        drawing += (path(f'M{x + 34} 440V170a62 62 0 0 1 124 0V440z', '#17112a') + line(f'M{x + 34} 440V170a62 62 0 0 1 124 0V440', '#a8751c', 3, .5)
                     + path(f'M{x + 66} 130h60v140l-30-20-30 20z', art.down(colour, darker(colour, .45))) + rect(x + 60, 126, 72, 6, '#c99a3a', 3)
                     + sign('star', x + 96, 185, 36, '#e9c46a', colour)
                     + rect(x - 17, 70, 34, 372, art.across('#241733', '#5c4060', '#241733')) + rect(x - 24, 70, 48, 14, '#8a6526', 3) + rect(x - 24, 426, 48, 16, '#8a6526', 3))
-    drawing += (rect(0, 0, 1136, 72, art.down('#0a0816', '#1d1430')) + rect(0, 70, 1136, 3, '#c99a3a')
+    drawing += (rect(0, 0, 1136, 72, '#130e23') + rect(0, 70, 1136, 3, '#c99a3a')
                 + rect(0, 440, 1136, 200, art.down('#3b2434', '#120c1a')) + line(''.join(f'M{568 + i * 96} 440L{568 + i * 220} 640' for i in range(-6, 7)) + 'M0 470H1136M0 516H1136M0 582H1136', '#000000', 2, .25)
-                + path('M380 440H530L700 640H210z', art.down('#7d1d2c', '#b32a35')) + line('M380 440L210 640M530 440L700 640', '#e9b949', 4)
-                + ''.join(path(f'M{x - 10} 72h20L{to + 130} 500H{to - 130}z', art.fade('#ffe9b8', .16, 0)) for x, to in ((120, 380), (800, 520), (1040, 900))))
+                + path('M380 440H530L700 640H210z', art.down('#7d1d2c', '#b32a35')) + line('M380 440L210 640M530 440L700 640', '#e9b949', 4))
     art.symbols.append(drawing)
     return art
 
@@ -70,7 +69,7 @@ def tournament_row(art):
         art.symbol(f'WpGameState_{state}', rect(0, 0, 100, 30, colour, 15) + field('txt', 2, 1, 96, 28, 19))
     art.symbol('Wp_WpGameRow',
                part('light', rect(0, 0, ROW, ROW_HEIGHT, '#ffffff', 14, 'fill-opacity=".1"'))
-               + left('pkname', 94, 6, 220, 38, 26) + rect(318, 7, 198, 72, NIGHT, 10, 'fill-opacity=".9"')
+               + left('series', 94, 6, 220, 38, 26) + rect(318, 7, 198, 72, NIGHT, 10, 'fill-opacity=".9"')
                + sign('clock', 338, 25, 20, PALE, NIGHT) + left('time', 352, 10, 160, 30, 20)
                + sign('people', 338, 59, 20, PALE, NIGHT) + left('count', 350, 44, 66, 30, 18) + guide('status', 412, 44, 100, 30)
                + part('titleArea', rect(0, 0, 214, ROW_HEIGHT, '#000000', 0, 'opacity="0"')
@@ -97,7 +96,8 @@ def tabs(art):
 def stage(art):
     """What both waits show: the cup between the last lines of a bracket."""
     half = line('M-300-92h44v48h-44M-300 4h44v48h-44M-256-68h52v96h-52M-204-20h70', '#e9b949', 3, .55) + ''.join(dot(-300, y, 7, '#e9b949') for y in (-92, -44, 4, 52))
-    return (at(366, 238, half + f'<g transform="scale(-1 1)">{half}</g>') + pedestal(art, 366, 292, 1.35)
+    beams = ''.join(path(f'M{x - 10} 73h20L{to + 130} 500H{to - 130}z', art.fade('#ffe9b8', .16, 0)) for x, to in ((32, 292), (700, 440)))
+    return (beams + at(366, 238, half + f'<g transform="scale(-1 1)">{half}</g>') + pedestal(art, 366, 292, 1.35)
             + path('M196 84H536l-16 24 16 24H196l16-24z', art.down('#c9323c', '#8f1d2c')) + line('M214 90H518M214 126H518', GOLD, 1.5, .7)
             + field('pkname', 220, 89, 292, 38, 26, '#fff0b8') + glass(116, 350, 500, 186, 20, '#a8751c'))
 
@@ -171,8 +171,8 @@ def screens():
         art.symbol(name, banner(art, colour, glyph))
     art.symbol('WpGameWord2', stage(art) + field('count', 146, 358, 170, 56, 44, GOLD) + field('minutes', 316, 372, 280, 34, 22, anchor='end')
                + rect(146, 422, 440, 18, '#1a2f4a', 9) + placed('filled', 149, 425, rect(0, 0, 434, 12, 'url(#gold)', 6)) + guide('WpGameExitBtn', 266, 460, 200, 60))
-    art.symbol('WpGameWord1', confetti(3, 366, 220, 300, 110, 46) + stage(art) + field('through', 136, 360, 460, 52, 38, GOLD)
-               + field('next', 126, 414, 480, 34, 22) + guide('toHallBtn', 266, 462, 200, 60))
+    art.symbol('WpGameWord1', confetti(3, 366, 220, 300, 110, 46) + stage(art) + field('through', 136, 386, 460, 60, 44, GOLD)
+               + field('next', 126, 460, 480, 34, 22))
     for draw in (tournament_row, places, details, clubs, tables, record):
         draw(art)
     return art

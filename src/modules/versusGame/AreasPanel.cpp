@@ -88,8 +88,6 @@ void AreasPanel::openTraining()
             const std::string choice = "train" + std::to_string(row + 1);
             training_->write(choice + "/face/txt", w(type == VersusConst::attack ? "trainAtt" : "trainDef", percent, stars));
             training_->onTap(choice, [this, type, count] {
-                trainedType_ = type;
-                trainedCount_ = count;
                 mediator_.requestTrain(type, count);
                 training_->close();
             });
@@ -98,10 +96,10 @@ void AreasPanel::openTraining()
     add(training_);
 }
 
-void AreasPanel::updateTrain()
+void AreasPanel::updateTrain(int type, int count)
 {
-    const auto [stars, percent] = VersusConst::trainings.at(std::size_t(trainedCount_ - 1));
-    Optional<int>& bonus = trainedType_ == VersusConst::attack ? data_->attack : data_->defend;
+    const auto [stars, percent] = VersusConst::trainings.at(std::size_t(count - 1));
+    Optional<int>& bonus = type == VersusConst::attack ? data_->attack : data_->defend;
     bonus = bonus + percent;
     data_->residualStar = data_->residualStar - stars;
     showStars();
@@ -109,15 +107,22 @@ void AreasPanel::updateTrain()
 
 // --- The cool-down --------------------------------------------------------------------------------------------------
 
-// Only the server ends it: when the minutes have run out, it is asked.
 void AreasPanel::showCoolDown(int minutes)
 {
     clear();
     part("clearTime")->visible(minutes > 0);
     part("motto")->visible(minutes <= 0);
-    write("clearTime/leftTime", minutes > 0 ? w("coolTime", minutes) : "");
     if (minutes > 0)
-        minute_ = later(60'000, this, [this, minutes] { minutes > 1 ? showCoolDown(minutes - 1) : mediator_.requestMainData(); });
+        countDown(minutes);
+}
+
+// Only the server ends it: when the minutes have run out, it is asked.
+void AreasPanel::countDown(int minutes)
+{
+    write("clearTime/leftTime", w("coolTime", minutes));
+    if (minutes == 0)
+        return mediator_.requestMainData();
+    minute_ = later(60'000, this, [this, minutes] { countDown(minutes - 1); });
 }
 
 void AreasPanel::askToClear()

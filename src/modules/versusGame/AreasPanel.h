@@ -18,7 +18,7 @@ public:
     ~AreasPanel() override;
 
     void updateInfo(const Ref<PKThreeResistViewData>& run);
-    void updateTrain(); // the server has accepted the one that was pressed last
+    void updateTrain(int type, int count); // the server has accepted it
     void updateRank(const HOFRankData& ranking);
     void endCoolDown();
     void clear(); // the countdown stops
@@ -27,6 +27,7 @@ private:
     void leftStage() override;
     void showStars();
     void showCoolDown(int minutes);
+    void countDown(int minutes);
     void askToClear();
     void enter(int area);
     void openTraining();
@@ -36,7 +37,6 @@ private:
     Ref<PKThreeResistViewData> data_ = make<PKThreeResistViewData>();
     Ref<Fleeting> training_;
     Ref<RankPanel> ranking_;
-    int trainedType_ = 0, trainedCount_ = 0;
     TimerId minute_ = 0;
 };
 

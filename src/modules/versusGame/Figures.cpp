@@ -2,8 +2,8 @@
 
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/idsIn.h"
 #include "modules/versusGame/VersusConst.h"
-#include "platform/Text.h"
 
 namespace versusGame {
 
@@ -12,7 +12,7 @@ namespace {
 int membersAmong(const std::vector<int>& playerIds, const std::string& members)
 {
     int found = 0;
-    for (const int member : idsOf(members))
+    for (const int member : idsIn(members))
         found += int(std::ranges::count(playerIds, member));
     return found;
 }
@@ -30,15 +30,6 @@ int raised(int figure, int percent)
     return int(std::ceil(figure + double(percent) * figure * 0.01));
 }
 
-}
-
-std::vector<int> idsOf(const std::string& joined)
-{
-    std::vector<int> ids;
-    for (const std::string& id : text::split(joined, ","))
-        if (!id.empty())
-            ids.push_back(text::toInt(id));
-    return ids;
 }
 
 Figures figuresOfClub(const std::vector<int>& playerIds, int attackPercent, int defencePercent)

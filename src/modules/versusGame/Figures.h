@@ -1,6 +1,5 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
 // The numbers of a game that the client works out for show; the server alone decides it.
@@ -11,7 +10,6 @@ struct Figures {
     bool operator==(const Figures&) const = default;
 };
 
-std::vector<int> idsOf(const std::string& joined);
 Figures figuresOfClub(const std::vector<int>& playerIds, int attackPercent, int defencePercent);
 Figures figuresOfComputer(const std::vector<int>& playerIds, int bonus);
 

@@ -64,7 +64,7 @@ void VersusGameMediator::requestTrain(int type, int count) const
 void VersusGameMediator::respondToTrain(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!asked.unasked() && !refused(*reply))
-        areaPanel_->updateTrain();
+        areaPanel_->updateTrain(asked["type"].integer(), asked["count"].integer());
 }
 
 void VersusGameMediator::requestClearTime() const

@@ -5,6 +5,7 @@
 #include "common/kit/figures/Remark.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
+#include "common/util/idsIn.h"
 #include "display/Art.h"
 #include "modules/versusGame/ResultPanel.h"
 #include "modules/versusGame/VersusData.h"
@@ -70,7 +71,7 @@ void VsPanel::updateInfo(const Ref<PKThreeResistData>& game)
     clear();
     showArea(mediator_.areaLevel);
     write("enTeamName", w("repeat", mediator_.step));
-    showRivals(idsOf(game->npcPlayer));
+    showRivals(idsIn(*game->npcPlayer));
     showRests(*game);
     cardUsed_ = mediator_.useProp;
     if (!game->myPlayer->empty() && game->residualTime != 0)
@@ -264,7 +265,7 @@ void VsPanel::gameBegin(const Ref<PKThreeResistData>& game)
 // Of a game that is taken up again.
 void VsPanel::seatPlayersOf(const PKThreeResistData& game)
 {
-    const std::vector<int> playing = idsOf(game.myPlayer);
+    const std::vector<int> playing = idsIn(*game.myPlayer);
     if (playing.empty() || std::ranges::is_permutation(playing, selectedIds_))
         return;
     selectedIds_.clear();

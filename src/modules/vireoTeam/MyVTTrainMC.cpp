@@ -2,17 +2,13 @@
 
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
-#include "platform/Text.h"
+#include "common/util/idsIn.h"
 
 namespace vireoTeam {
 
 std::vector<int> savedTeam(const GroupData& group)
 {
-    std::vector<int> ids;
-    for (const std::string& id : text::split(*group.playerId, ","))
-        if (!id.empty())
-            ids.push_back(text::toInt(id));
-    return ids;
+    return idsIn(*group.playerId);
 }
 
 MyVTTrainMC::MyVTTrainMC(VireoTeamMediator& mediator)

@@ -160,9 +160,9 @@ void WpGameBack::updateWaitingRoom(const PKGroupWaitList& room)
     showUsersList("waiting", room.teamList);
 }
 
-void WpGameBack::showNextRound(const PKGroupStopData& result, Task toHall)
+void WpGameBack::showNextRound(const PKGroupStopData& result)
 {
-    showWaiting(nextRound)->addButton("toHallBtn", w("toHall"), std::move(toHall), GeneralBtn::quiet);
+    showWaiting(nextRound);
     nameTournament(result.pkId);
     waiting_->write("through", w("through"));
     waiting_->write("next", w("nextRound"));

@@ -29,7 +29,7 @@ public:
     bool showsWait() const { return bool(waiting_); }
     void openWaitingRoom(Task cancel);
     void updateWaitingRoom(const PKGroupWaitList& room); // nothing while it is not open
-    void showNextRound(const PKGroupStopData& result, Task toHall);
+    void showNextRound(const PKGroupStopData& result);
 
 private:
     void leftStage() override;

@@ -190,7 +190,7 @@ void WpGameMediator::respondToViewPkList(Ref<PKGroupViewVsList> round, const Ech
 void WpGameMediator::respondToOpenWpGameWait(Ref<PKGroupStopData> result)
 {
     hallComesLate_ = needed_->waiting();
-    back_->showNextRound(*result, [this] { respondToInitWpGameHall(); });
+    back_->showNextRound(*result);
 }
 
 // The club is out, or has won: whoever still waits for it goes back to the hall.

@@ -39,7 +39,7 @@ WpGameRow::WpGameRow(WpGameMediator& mediator, const PKGroupData& tournament, co
     part("light")->visible(false);
     ObjUtil::lightUnderPointer(*this, *part("light"));
 
-    write("pkname", title);
+    write("series", w(rule.bg));
     write("titleArea/face/txt", w("details"));
     writeHtml("time", ObjUtil::swapColor(text::escaped(*tournament.pkTime), signedUp ? "#ff0000" : "#ffffff"));
     writeHtml("count",

@@ -9,7 +9,7 @@ namespace wpGame {
 
 class WpGameMediator;
 
-// One tournament on its banner. Its button is shown by the list.
+// One tournament on the banner of its series. Its button is shown by the list.
 class WpGameRow final : public RowMC {
 public:
     WpGameRow(WpGameMediator& mediator, const PKGroupData& tournament, const GameRule& rule);

@@ -44,8 +44,9 @@ Ref<View> framed(const Prize& prize)
     const Ref<View> frame = make<View>("WpEquipBack");
     frame->name = "prize";
     frame->put("pos", prize.picture(frame->part("pos")->width()));
-    frame->write("num", prize.count > 1 ? "X" + std::to_string(prize.count) : "");
-    frame->part("plate")->visible(prize.count > 1);
+    const bool counted = prize.kind == Prize::item && (prize.count == 2 || prize.count == 3);
+    frame->write("num", counted ? "X" + std::to_string(prize.count) : "");
+    frame->part("plate")->visible(counted);
     ObjUtil::partButton(frame, [prize] { prize.showCard(); });
     return frame;
 }
