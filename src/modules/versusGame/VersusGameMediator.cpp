@@ -56,15 +56,18 @@ void VersusGameMediator::respondToInfo(Ref<PKThreeResistViewData> run)
     useProp = run->useProps != 0;
 }
 
-void VersusGameMediator::requestTrain(int type, int count) const
+// An echo's `type` is that of the message, so the request itself says what its answer is about, just before the handler runs.
+void VersusGameMediator::requestTrain(int type, int count)
 {
-    EngineInter::send(facade, {{"type", type}, {"count", count}}, Service::VERSUS_TRAIN);
+    const Task answered = [this, type, count] { trained_ = {type, count}; };
+    EngineInter::send(facade, {{"type", type}, {"count", count}}, Service::VERSUS_TRAIN, {this, answered});
 }
 
 void VersusGameMediator::respondToTrain(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!asked.unasked() && !refused(*reply))
-        areaPanel_->updateTrain(asked["type"].integer(), asked["count"].integer());
+    const auto trained = std::exchange(trained_, std::nullopt);
+    if (!asked.unasked() && !refused(*reply) && trained)
+        areaPanel_->updateTrain(trained->first, trained->second);
 }
 
 void VersusGameMediator::requestClearTime() const

@@ -19,7 +19,7 @@ public:
     ~VersusGameMediator() override;
 
     void requestMainData();
-    void requestTrain(int type, int count) const;
+    void requestTrain(int type, int count);
     void requestClearTime() const;
     void rqsRankData() const;
     void requestInVs(int level);
@@ -45,6 +45,7 @@ private:
     const Ref<Needed> needed_;
     Ref<AreasPanel> areaPanel_;
     Ref<VsPanel> vsPanel_;
+    std::optional<std::pair<int, int>> trained_; // type and count
 };
 
 }
