@@ -69,6 +69,7 @@ void VsPanel::leftStage()
 void VsPanel::updateInfo(const Ref<PKThreeResistData>& game)
 {
     clear();
+    entered_ = true;
     showArea(mediator_.areaLevel);
     write("enTeamName", w("repeat", mediator_.step));
     showRivals(idsIn(*game->npcPlayer));
@@ -108,12 +109,14 @@ void VsPanel::showFigures(const char* attackField, const char* defenceField, Fig
     write(defenceField, figures.defence);
 }
 
+// While the next game is awaited, or when it was refused, there is only the way back.
 void VsPanel::showButtons()
 {
-    part("beginBtn")->visible(!data_);
+    const bool choosing = entered_ && !data_;
+    part("beginBtn")->visible(choosing);
     part("back")->visible(!data_);
-    part("useProp")->visible(!data_ && !cardUsed_);
-    part("versus")->visible(!data_);
+    part("useProp")->visible(choosing && !cardUsed_);
+    part("versus")->visible(choosing);
 }
 
 void VsPanel::cardIsUsed()
@@ -126,6 +129,7 @@ void VsPanel::clear()
 {
     cancel(clock_);
     cancel(rests_);
+    entered_ = false;
     data_ = nullptr;
     selectedIds_.clear();
     slots_ = {};

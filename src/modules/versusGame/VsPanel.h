@@ -54,7 +54,7 @@ private:
     std::vector<int> selectedIds_; // in the order of their choosing
     std::array<int, VersusConst::side> slots_ {}; // who stands there; 0: nobody
     int area_ = 0;
-    bool cardUsed_ = false;
+    bool entered_ = false, cardUsed_ = false;
 
     Ref<PKThreeResistData> data_; // from its start until its result is closed
     int time_ = 0;
