@@ -21,17 +21,39 @@ const std::string& text()
     return text;
 }
 
+const Value& file()
+{
+    static const Value read = json::read(text());
+    return read;
+}
+
 bool plays(const Value& player, int place)
 {
     static const char* const codes[] = {"", "PG", "SF", "C", "SG", "PF"}; // on the bench anybody may sit
     return player["position"].text().find(codes[place]) != std::string::npos;
 }
 
+struct Candidate {
+    int id, price;
+};
+
+// Clubs are founded while a manager waits for a list, so the catalogue is walked only once for each place.
+const std::vector<Candidate>& candidatesFor(int place)
+{
+    static std::map<int, std::vector<Candidate>> byPlace;
+    const auto [known, isNew] = byPlace.try_emplace(place);
+    if (isNew)
+        for (const Value& one : players())
+            if (one["grade"].text() != "X" && plays(one, place))
+                known->second.push_back({one["playerid"].integer(), one["price"].integer()});
+    return known->second;
+}
+
 }
 
 const List<Value>& players()
 {
-    static const List<Value> players = json::read(text())["list"].list();
+    static const List<Value> players = file()["list"].list();
     return players;
 }
 
@@ -48,7 +70,7 @@ Value player(int id)
 
 bool injured(int id)
 {
-    static const std::string ids = "," + json::read(text())["injuredPlayers"].text() + ",";
+    static const std::string ids = "," + file()["injuredPlayers"].text() + ",";
     return ids.find("," + std::to_string(id) + ",") != ids.npos;
 }
 
@@ -106,15 +128,14 @@ std::string squadAround(int star, unsigned seed, int money, int onBench)
     money -= first["price"].integer();
     for (; !open.empty(); open.pop_back()) {
         const double share = money / static_cast<double>(open.size());
-        std::vector<Value> fitting;
-        for (const Value& one : players())
-            if (one["grade"].text() != "X" && plays(one, open.back()) && one["price"].number() > share / 2
-                && one["price"].number() <= share && !taken.contains(one["playerid"].integer()))
+        std::vector<Candidate> fitting;
+        for (const Candidate& one : candidatesFor(open.back()))
+            if (one.price > share / 2 && one.price <= share && !taken.contains(one.id))
                 fitting.push_back(one);
-        const Value& chosen = fitting.at(random() % fitting.size());
-        taken.insert(chosen["playerid"].integer());
-        money -= chosen["price"].integer();
-        squad += "," + std::to_string(open.back()) + ":" + chosen["playerid"].text();
+        const Candidate chosen = fitting.at(random() % fitting.size());
+        taken.insert(chosen.id);
+        money -= chosen.price;
+        squad += "," + std::to_string(open.back()) + ":" + std::to_string(chosen.id);
     }
     return squad;
 }
