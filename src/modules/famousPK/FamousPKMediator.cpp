@@ -36,9 +36,9 @@ FamousPKMediator::FamousPKMediator(const Ref<View>& view)
     on("msg", &M::respondToMsg);
 
     on("initShowRewrad", &M::respondToInitShowRewrad);
-    hears(Service::FAMOUSPK_SHOW_REWARD, "showReward", &M::respondToShowReward);
+    hears(Service::FAMOUSPK_SHOW_REWARD, "showReward", &M::respondToPicks);
     hears(Service::FAMOUSPK_GET_REWARD, "getReward", &M::respondToGetReward);
-    hears(Service::FAMOUSPK_REWARD_MSG, "rewardMsg", &M::respondToGetReward);
+    hears(Service::FAMOUSPK_REWARD_MSG, "rewardMsg", &M::respondToPicks);
 }
 
 // Anywhere but over the challenge hall, nobody would bring the bars back.
@@ -136,13 +136,14 @@ void FamousPKMediator::respondToInitShowRewrad()
     EngineInter::send(facade, Value::emptyTable(), Service::FAMOUSPK_SHOW_REWARD);
 }
 
-void FamousPKMediator::respondToShowReward(Ref<PKDynastyGiftListData> picks)
+void FamousPKMediator::respondToGetReward(Ref<PKDynastyGiftListData> picks)
 {
-    if (picks->code == 0)
-        respondToGetReward(picks);
+    if (picks->code != 0 && reward_back)
+        reward_back->pickRefused();
+    respondToPicks(picks);
 }
 
-void FamousPKMediator::respondToGetReward(Ref<PKDynastyGiftListData> picks)
+void FamousPKMediator::respondToPicks(Ref<PKDynastyGiftListData> picks)
 {
     if (refused(picks->code))
         return;

@@ -28,8 +28,8 @@ private:
     FamousPKFaceBack& face(); // on top
 
     void respondToInitShowRewrad();
-    void respondToShowReward(Ref<PKDynastyGiftListData> picks);
     void respondToGetReward(Ref<PKDynastyGiftListData> picks);
+    void respondToPicks(Ref<PKDynastyGiftListData> picks);
 
     const Ref<View> back;
     Ref<FamousPKFaceBack> face_back;

@@ -33,6 +33,7 @@ FamousPKRewardBack::FamousPKRewardBack()
 
 void FamousPKRewardBack::init(const PKDynastyGiftListData& reward)
 {
+    unsure_ = false;
     picked_ = std::min(reward.gifts.count(), FamousPKConst::picks);
     const bool usedUp = picked_ == FamousPKConst::picks;
     writeHtml("weekCountTxt", w("weekCount", std::min(picked_, 1), std::max(picked_ - 1, 0)));
@@ -75,9 +76,12 @@ void FamousPKRewardBack::showOne(const PKDynastyGiftData& gift)
 
 void FamousPKRewardBack::clickCard(int number)
 {
+    if (unsure_)
+        return ask(Service::FAMOUSPK_SHOW_REWARD);
     clickIndex = number;
     const Task pick = [number] { ask(Service::FAMOUSPK_GET_REWARD, {{"index", number}}); };
     if (picked_ == 0) {
+        unsure_ = true;
         pick();
     } else if (picked_ == FamousPKConst::picks) {
         CommonUIGet::alertBox(w("hasGetReward"));

@@ -11,6 +11,7 @@ class FamousPKRewardBack final : public BaseMC {
 public:
     FamousPKRewardBack();
     void init(const PKDynastyGiftListData& reward);
+    void pickRefused() { unsure_ = false; }
 
 private:
     Ref<View> layCard(int number);
@@ -18,6 +19,8 @@ private:
     void clickCard(int number);
 
     int picked_ = 0;
+    // The free pick got no answer. If it was made, another would cost coupons without a question: a tap asks for the list.
+    bool unsure_ = false;
     int clickIndex = -1; // only the card that he has just tapped is announced
 };
 
