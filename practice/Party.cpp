@@ -154,9 +154,7 @@ Club oneIdle(PracticeServer& server, int level, const std::function<bool(const C
 void sendHome(Match& match)
 {
     const auto looks = [&](const Ref<Guest>& guest) { return guest->club && match.watchedBy(guest->club.id()); };
-    if (std::ranges::any_of(match.server.guests(), looks))
-        match.finish();
-    else
+    if (std::ranges::none_of(match.server.guests(), looks))
         matches::callOff(match);
 }
 

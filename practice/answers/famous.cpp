@@ -306,6 +306,15 @@ Reply create(Guest& guest, const Value&)
     return enter(open(guest.club), guest.club);
 }
 
+// Neighbours fill a room within seconds, so one of them gives his seat to a manager who comes after.
+bool makesRoom(Party& room)
+{
+    for (const Club& club : room.members())
+        if (room.full() && club.neighbour() && club != room.owner)
+            room.stand(club);
+    return !room.full();
+}
+
 Reply join(Guest& guest, const Value& asked)
 {
     Rooms& rooms = guest.server.state<Rooms>();
@@ -314,7 +323,7 @@ Reply join(Guest& guest, const Value& asked)
         return room->games.empty() ? enter(*room, guest.club) : refused(notNow);
     if (const std::optional<Reply> no = rooms.of(guest.club) ? refused(inRoomAlready) : refusalFor(guest.club))
         return *no;
-    if (!room || room->full())
+    if (!room || !room->games.empty() || !makesRoom(*room))
         return refused(roomGone);
     room->sit(guest.club);
     return enter(*room, guest.club);

@@ -406,15 +406,20 @@ void practice::openTeamRoom(const Club& owner, const Value& ownerSays, const Clu
     for (const Club& club : {owner, guest})
         if (const Room* const before = rooms.of(club); before && before->started())
             return;
-    for (const Club& club : {owner, guest})
-        if (Room* const before = rooms.of(club))
+    for (const Club& club : {guest, owner}) {
+        if (!rooms.atList.contains(club.id()))
+            OnHallLeft::run(club);
+        if (Room* const before = rooms.of(club); before && (club == guest || before->full()))
             stand(*before, club);
-    Room& room = teamRooms::open(owner);
-    room.sit(guest);
-    room.says = {{owner.id(), ownerSays}, {guest.id(), guestSays}};
-    for (const Club& manager : room.managers()) {
-        looksAt(manager, false);
-        manager.push(Service::RECEIVEOPENTEAMGROUPROOM, recordOf(room));
     }
+    Room& room = rooms.of(owner) ? *rooms.of(owner) : teamRooms::open(owner);
+    room.sit(guest);
+    for (const auto& [club, says] : {std::pair {owner, ownerSays}, {guest, guestSays}})
+        room.says[club.id()] = says;
+    for (const Club& club : {owner, guest})
+        if (!club.neighbour()) {
+            looksAt(club, false);
+            club.push(Service::RECEIVEOPENTEAMGROUPROOM, recordOf(room));
+        }
     membersChanged(owner.server(), room);
 }

@@ -1,0 +1,154 @@
+// Managers who meet in the match hall and in the famous challenge, each on a link of his own.
+#include "client.h"
+
+#include "practice/Matches.h"
+#include "practice/World.h"
+
+using namespace practice;
+
+namespace {
+
+class Together : public OnPracticeServer {
+protected:
+    Together()
+    {
+        server.order("regulars still");
+        for (const char* const name : {"ann", "bo", "chen"}) {
+            const Club club = clubs::ready(server, name, name, 35);
+            const Ref<TcpLink> own = TcpLink::make();
+            own->onBytes = [this, who = managers_.size()](
+                               const Bytes& bytes) { (who == speaking_ ? heard : managers_[who].heard) += bytes; };
+            managers_.push_back({club, own});
+            as(managers_.size() - 1);
+            account = call("/apple/padLogin", {{"accountName", name}, {"password", "secret"}});
+            logInAgain();
+        }
+    }
+    ~Together() override { managers_.clear(); }
+
+    enum : std::size_t { ann, bo, chen };
+    const Club& club(std::size_t who) const { return managers_[who].club; }
+    std::string id(std::size_t who) const { return std::to_string(club(who).id()); }
+    // From now on he asks and hears.
+    Together& as(std::size_t who)
+    {
+        managers_[speaking_].heard = heard;
+        speaking_ = who;
+        heard = managers_[who].heard;
+        link = managers_[who].link;
+        return *this;
+    }
+    bool granted(std::size_t who, int service, const std::string& data = "") { return as(who).ask(service, data)["val"] == "0"; }
+    // The newest message of that type that he got; none when there was none.
+    Value last(std::size_t who, int service, const std::string& message)
+    {
+        Loop::settle();
+        Value newest;
+        for (const Frame& frame : as(who).frames())
+            if (frame.service == service)
+                newest = json::read(decode(message, frame.packed ? unzipped(frame.payload) : frame.payload));
+        return newest;
+    }
+    Value table(std::size_t who) { return last(who, Service::FLUSHTABLE, "PKTableData"); }
+    Value team(std::size_t who) { return last(who, Service::PKCONBINATIONROOMCHANGE, "PKCombinationTable"); }
+    Value group(std::size_t who) { return last(who, Service::FAMOUSPK_ROOM_MSG, "MyPKDynastyRoomData"); }
+    void finish(std::size_t who)
+    {
+        const Ref<Match> match = matches::of(server, club(who).id());
+        ASSERT_TRUE(match);
+        match->finish();
+        Loop::pass(5000);
+    }
+
+private:
+    struct Manager {
+        Club club;
+        Ref<TcpLink> link;
+        std::string heard {};
+    };
+    std::vector<Manager> managers_;
+    std::size_t speaking_ = 0;
+};
+
+std::string namesIn(const Value& slots)
+{
+    std::string names;
+    for (const Value& slot : slots.list())
+        names += (slot["teamName"].none() ? "-" : slot["teamName"].text()) + (slot["isRoomOwner"].truth() ? "* " : " ");
+    return names;
+}
+
+}
+
+TEST_F(Together, TwoPlayAtATableAndAThirdSeesIt)
+{
+    for (const auto who : {ann, bo, chen})
+        as(who).send(Service::SHOWTABLE, "type=5");
+    const std::string number = as(ann).ask(Service::CREATETABLE, "type=5", "PKTableData")["tableId"].text();
+    EXPECT_EQ(table(bo)["teamName"], "ann");
+    EXPECT_TRUE(granted(bo, Service::JOINTABLE, "type=5ΩtableId=" + number));
+    EXPECT_FALSE(granted(chen, Service::JOINTABLE, "type=5ΩtableId=" + number));
+    EXPECT_EQ(table(chen)["otherTeamName"], "bo");
+
+    finish(ann);
+    EXPECT_EQ(table(chen)["tableId"].text(), number);
+    EXPECT_TRUE(table(chen)["teamName"].none());
+    EXPECT_EQ(club(bo).today("deeds")["hallMatch"], 1);
+}
+
+TEST_F(Together, InvitedFriendsLeaveTheirTablesAndPlayInOneTeam)
+{
+    as(ann).send(Service::PKCOMBINATIONTABLELIST, "");
+    ASSERT_TRUE(granted(ann, Service::PKCOMBINATIONCREATETABLE, "passwd="));
+    for (const auto who : {bo, chen})
+        as(who).send(Service::SHOWTABLE, "type=5");
+    as(bo).send(Service::CREATETABLE, "type=5");
+    EXPECT_TRUE(granted(bo, Service::ACCEPTTEAMINVITE, "callTeamId=" + id(ann)));
+    EXPECT_TRUE(table(chen)["teamName"].none());
+    EXPECT_TRUE(granted(chen, Service::ACCEPTTEAMINVITE, "callTeamId=" + id(ann)));
+    EXPECT_EQ(namesIn(team(bo)["pkUserInfo"]["homeUserList"]), "ann* bo chen ");
+
+    EXPECT_TRUE(granted(bo, Service::PKCONBINATIONSTARTREADY));
+    EXPECT_FALSE(granted(ann, Service::PKCONBINATIONSATRTPK));
+    EXPECT_TRUE(granted(chen, Service::PKCONBINATIONSTARTREADY));
+    EXPECT_FALSE(granted(bo, Service::PKCONBINATIONSATRTPK));
+    EXPECT_TRUE(granted(ann, Service::PKCONBINATIONSATRTPK));
+    Loop::pass(3500);
+    finish(ann);
+    finish(chen);
+    EXPECT_TRUE(last(ann, Service::PKCOMBINATIONREPORT, "PKCombinationScoreList").none());
+    as(bo).link->close();
+    finish(bo);
+    for (const auto who : {ann, chen})
+        EXPECT_EQ(last(who, Service::PKCOMBINATIONREPORT, "PKCombinationScoreList")["scoreList"].list().size(), 3u);
+    EXPECT_EQ(club(bo).today("deeds")["teamMatch"], 1);
+}
+
+TEST_F(Together, AGroupOutlivesItsOwnerAndAllWhoWonGetCards)
+{
+    ASSERT_TRUE(granted(ann, Service::FAMOUSPK_CREATEROOM));
+    const std::string room = "roomId=" + group(ann)["roomId"].text();
+    for (const auto who : {bo, chen})
+        EXPECT_TRUE(granted(who, Service::FAMOUSPK_JOINROOM, room));
+    EXPECT_FALSE(granted(bo, Service::FAMOUSPK_KICK, "kickTeamId=" + id(chen)));
+    EXPECT_TRUE(granted(ann, Service::FAMOUSPK_KICK, "kickTeamId=" + id(chen)));
+    EXPECT_EQ(group(chen)["roomId"], -1);
+    EXPECT_TRUE(granted(ann, Service::FAMOUSPK_QUITROOM));
+    EXPECT_TRUE(granted(chen, Service::FAMOUSPK_JOINROOM, room));
+    EXPECT_EQ(namesIn(group(bo)["userList"]), "chen bo* - - - ");
+
+    server.order("regulars lively");
+    EXPECT_TRUE(granted(chen, Service::FAMOUSPK_READY));
+    Loop::pass(10000);
+    EXPECT_TRUE(granted(ann, Service::FAMOUSPK_JOINROOM, room)) << "a neighbour makes room";
+    EXPECT_TRUE(granted(ann, Service::FAMOUSPK_QUITROOM));
+    Loop::pass(5000);
+    matches::nextWishes(server).winner = club(chen).id();
+    EXPECT_TRUE(granted(bo, Service::FAMOUSPK_GROUPSTART));
+    finish(chen);
+    finish(bo);
+    for (const auto who : {ann, bo, chen}) {
+        EXPECT_EQ(last(who, Service::FAMOUSPK_REWARD_MSG, "PKDynastyGiftListData").none(), who == ann);
+        EXPECT_EQ(granted(who, Service::FAMOUSPK_ASKIF_HAVE_REWARD), who != ann);
+    }
+}
