@@ -84,6 +84,7 @@ void CityMediator::respondToOpenGameHall()
 {
     const Ref<GameTabBtns> menu = GameTabBtns::getInstance();
     menu->updateBtns();
+    menu->visible(true);
     Global::centerMain->add(menu);
 }
 

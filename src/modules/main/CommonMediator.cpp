@@ -226,6 +226,7 @@ void CommonMediator::respondToReceiveInviteTeam(Ref<PKCombiationCallFor> call)
     const Task accept = [this, call] {
         if (!readyForTeam(w("joinGTeam")))
             return;
+        tell("Pk", "exitPkRoom"); // leaving a match that he watches later would lead to the city, and out of the team
         const Player::Shown own = Player::getMyAttAndDef();
         ask(Service::ACCEPTTEAMINVITE,
             {{"attack", own.att}, {"defend", own.def}, {"callTeamId", clubId(call)}, {"callAttack", *call->attack},
@@ -239,9 +240,11 @@ void CommonMediator::respondToAcceptInviteTeam(Ref<DefaultData> reply)
     Mediator::refused(*reply);
 }
 
+// The hall lies beneath the bottom bar, and so beneath every window that is open.
 void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
 {
     EngineInter::openAndTell("PkHall", "openCombinationRoom", std::move(room));
+    sendNotification("closeWindowsOverRoom");
 }
 
 bool CommonMediator::readyForTeam(const std::string& purpose) const

@@ -55,6 +55,7 @@ void MainBack::foldBottomBar()
 
 void MainBack::show(const BarState& state)
 {
+    noRoomForTask_ = state.task;
     if (state.task || saveTaskState_)
         mc_task->visible(!state.task);
     teamInfo->part("bar")->visible(!state.hideBar);
@@ -74,7 +75,7 @@ void MainBack::keepToStrip(bool keep)
 void MainBack::showTask(bool rewardWaits)
 {
     saveTaskState_ = rewardWaits;
-    mc_task->visible(rewardWaits);
+    mc_task->visible(rewardWaits && !noRoomForTask_);
     if (rewardWaits)
         mc_task->play();
     else

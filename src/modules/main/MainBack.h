@@ -42,6 +42,7 @@ private:
 
     const Ref<Flexible> fold_;
     bool saveTaskState_ = false; // the task icon shows wherever it may
+    bool noRoomForTask_ = false; // it would cover something of the room that shows
 };
 
 }

@@ -55,6 +55,14 @@ Ref<BaseMC> windowIn(const Ref<DisplayObject>& child)
     return back->at(back->count() - 1).as<BaseMC>();
 }
 
+void closeWindows(const Container& panel, const Ref<DisplayObject>& downTo = nullptr)
+{
+    const auto children = panel.children();
+    for (auto child = children.rbegin(); child != children.rend() && *child != downTo; ++child)
+        if (const Ref<BaseMC> window = windowIn(*child))
+            window->beClose();
+}
+
 }
 
 struct NavigationMediator::Entry {
@@ -125,6 +133,7 @@ NavigationMediator::NavigationMediator(const Ref<MainBack>& view)
     on("changeBigModule", &NavigationMediator::respondToChangeBigModule);
     on("enbleTaskBtn", &NavigationMediator::respondToEnbleTaskBtn);
     on("closeAllBaseMc", &NavigationMediator::respondToCloseAllBaseMc);
+    on("closeWindowsOverRoom", &NavigationMediator::respondToCloseWindowsOverRoom);
 }
 
 void NavigationMediator::tell(
@@ -305,11 +314,13 @@ void NavigationMediator::respondToChangeBigModule(const std::string& name)
     const bool inSeason = Global::myTeamInfo->grade >= RookieConst::kxlGameMd; // the beginners' ladder fills the screen
     const std::map<std::string, BarState> states {{"City", allBars}, {"Court", {.hd = true, .hideBar = true}},
         {"Office", {.hd = true}}, {"Duplicate", {.bt = true}}, {"LadderGame", {.bt = true}},
-        {"PkHall", {.bt = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.bt = true, .task = true}}};
+        {"PkHall", {.bt = true, .task = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.bt = true, .task = true}}};
     hidePart(states.contains(name) ? states.at(name) : BarState {});
-    // These would lie beneath the city's menu.
-    if (name == "Court" || name == "Office" || name == "Npc" || name == "PkHall" || name == "WpGame")
+    // These would lie beneath the city's menu. For the match hall it only steps aside, and is there again afterwards.
+    if (name == "Court" || name == "Office" || name == "Npc" || name == "WpGame")
         ObjUtil::closeMC(Global::centerMain, "GameTabBtns", false);
+    else if (const Ref<DisplayObject> menu = Global::centerMain->find("GameTabBtns"))
+        menu->visible(name != "PkHall");
 }
 
 void NavigationMediator::hidePart(const BarState& state)
@@ -330,10 +341,12 @@ void NavigationMediator::respondToEnbleTaskBtn(Value state)
 
 void NavigationMediator::respondToCloseAllBaseMc()
 {
-    const auto children = Global::main->children();
-    for (auto child = children.rbegin(); child != children.rend(); ++child)
-        if (const Ref<BaseMC> window = windowIn(*child))
-            window->beClose();
+    closeWindows(*Global::main);
+}
+
+void NavigationMediator::respondToCloseWindowsOverRoom()
+{
+    closeWindows(*Global::centerMain, back_);
 }
 
 }

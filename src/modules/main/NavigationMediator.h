@@ -33,6 +33,7 @@ private:
     void respondToChangeBigModule(const std::string& name);
     void respondToEnbleTaskBtn(Value state);
     void respondToCloseAllBaseMc();
+    void respondToCloseWindowsOverRoom();
     void hidePart(const BarState& state);
 
     const Ref<MainBack> back_;

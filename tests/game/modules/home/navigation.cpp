@@ -134,7 +134,7 @@ TEST_F(Home, BuildingsAndKindsOfMatchOpenWithTheLevel)
             EXPECT_EQ(seen(mode), level >= from) << mode << level;
     }
 
-    // The menu goes when the hall opens, which would lie beneath it. Only the first time the hall is told a moment later.
+    // The menu steps aside for as long as the hall is open. Only the first time the hall is told a moment later.
     for (const std::size_t atOnce : {0u, 1u}) {
         const Ref<Hearing> hall = standIn("PkHall", {"showPkTableList"});
         act({"tap passionGameBtn", "gone cityBack", "gone GameTabBtns"});
@@ -142,7 +142,6 @@ TEST_F(Home, BuildingsAndKindsOfMatchOpenWithTheLevel)
         act({"pass 0.5"});
         EXPECT_EQ(hall->heard.size(), 1u);
         show("City");
-        tell("openGameHall", {}, {}, "City");
     }
     standIn("Npc");
     act({"tap kxlGameBtn", "gone GameTabBtns"});
