@@ -1,5 +1,6 @@
 #include "modules/pkHall/RoomList.h"
 
+#include "common/kit/buttons/Close_Btn.h"
 #include "modules/pkHall/PKHallConst.h"
 #include "modules/pkHall/clubLines.h"
 
@@ -12,6 +13,9 @@ RoomList::RoomList(int ownRoom, std::function<void(int room)> pick)
 {
     name = "RoomList";
     write("title", w("grade_btn"));
+    const Ref<Close_Btn> cross = add(make<Close_Btn>());
+    cross->name = "closeBtn";
+    cross->init([this] { leave(); }, width() - cross->width() - 8, 4);
     for (int room = PKHallConst::firstRoom; room < PKHallConst::roomNum; ++room)
         addGradeBtn(room, room == ownRoom);
     marker_->name = "RightMc";
