@@ -36,8 +36,9 @@ int main(int count, char** words)
             server.memory = json::read(*files::read(memory));
         server.order("calendar");
         practice::clubs::ready(server, practice::clubs::sampleAccount, "澜星", 25);
+        practice::clubs::ready(server, "veteran", "澜星元老", 40); // every room is open to it
         std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << ".\n"
-                  << "The account \"manager\" with the password \"secret\" has a ready club." << std::endl;
+                  << "The accounts \"manager\" and \"veteran\", with the password \"secret\", have ready clubs." << std::endl;
         server.generator.seed(std::random_device()()); // or every evening would bring the same luck
         std::string kept;
         const auto keep = [&] {
