@@ -41,7 +41,7 @@ bool isThere(const std::string& module)
 {
     if (moduleExists(module) || EngineInter::checkModule(module))
         return true;
-    CommonUIGet::alertBox(Global::word("notBuilt"));
+    CommonUIGet::alertBox(Global::word("noSuchRoom"));
     return false;
 }
 

@@ -23,6 +23,18 @@ double curveWidth(bool big)
     return big ? 3 : 1;
 }
 
+// The art's letters are large enough for a curve that is shown small. On one that is shown large they would crowd.
+void clearLabel(TextField& label, double scale)
+{
+    constexpr double shownSize = 20;
+    label.text("");
+    if (scale <= 1)
+        return;
+    const Ref<TextFormat> format = label.format()->copy();
+    format->size = shownSize / scale;
+    label.format(format);
+}
+
 std::string withoutYear(const std::string& time)
 {
     return time.substr(time.find('-') + 1);
@@ -102,7 +114,7 @@ void PlayerPriceCurve::plot()
     const auto label = [this](const char* axis, int index) { return u->child<TextField>(axis + std::to_string(index + 1)); };
     for (int i = 0; i < axisLabels; ++i)
         for (const char* axis : {"money_", "date_"})
-            label(axis, i)->text("");
+            clearLabel(*label(axis, i), isBig ? 1 : scaleY());
     u->child<TextField>("empty")->text(data.empty() ? Global::word("priceCurveEmpty") : "");
     if (data.empty())
         return;

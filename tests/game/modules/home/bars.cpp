@@ -94,7 +94,7 @@ TEST_F(Home, TheMatchButtonNamesTheKindAndGoesWithTheBars)
 {
     enter(10);
     Global::isPkNow = true;
-    for (const auto& [kind, caption] : {std::pair {1, "联赛"}, {5, "杯赛"}, {21, "比赛"}}) {
+    for (const auto& [kind, caption] : {std::pair {1, "联盟战"}, {5, "杯赛"}, {21, "比赛"}}) {
         Global::pkType = kind;
         back().statusBar->setPkBtnStatus();
         act({"count PkStatusBar 1", (std::string("read PkStatusBar ") + caption).c_str()});

@@ -76,7 +76,7 @@ TEST_F(Home, WhatIsNotBuiltSaysSoAndTheCityStays)
     enter(25);
     ASSERT_FALSE(moduleExists("CupGame"));
     show("CupGame");
-    act({"see 装修", "wait cityBack", "wait bottomBar"});
+    act({"see 没有这项玩法", "wait cityBack", "wait bottomBar"});
     EXPECT_EQ(EngineInter::curBigModule, "City");
 }
 
@@ -167,7 +167,7 @@ TEST_F(Home, TheStreetTellsTheGuideWhereItStandsAndStaysThere)
         street()->horizontalScrollPosition(position);
         act({"tap street 480 400", "pass 0.5"});
         EXPECT_EQ(std::exchange(guide->heard, {}), heard) << position;
-        EXPECT_FALSE(seen("GameTabBtns") || seen("\"装修\""));
+        EXPECT_FALSE(seen("GameTabBtns") || seen("\"没有这项玩法\""));
     }
     RookieConst::rookieMask = false;
     Global::myTeamInfo->grade = 20;
