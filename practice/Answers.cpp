@@ -78,6 +78,20 @@ const Pages::Page* Pages::of(const std::string& path)
     return Register<std::string, Page>::of(path);
 }
 
+void increase(Value table, const std::string& field, int more)
+{
+    table.set(field, table[field].integer() + more);
+}
+
+PageOfRows::PageOfRows(const List<Value>& all, const Value& asked, int mostRows)
+{
+    const int size = std::clamp(asked["pageSize"].integer(), 1, mostRows),
+              number = std::clamp(asked["pageNo"].integer(), 1, 9999);
+    for (int i = (number - 1) * size; i < std::min(number * size, all.count()); ++i)
+        rows.push(all[std::size_t(i)]);
+    page = {{"currPage", number}, {"pageSize", std::max(1, (all.count() + size - 1) / size)}};
+}
+
 std::string data(const std::string& name)
 {
     const auto text = files::read(std::string(PRACTICE_DATA "/") + name + ".json");

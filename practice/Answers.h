@@ -61,6 +61,15 @@ public:
     static const Page* of(const std::string& path);
 };
 
+void increase(Value table, const std::string& field, int more = 1); // one that is not there counts from 0
+
+// The rows that a request asks for by pageNo and pageSize, and the record of that page. Beyond the last page there are none.
+struct PageOfRows {
+    PageOfRows(const List<Value>& all, const Value& asked, int mostRows = 200);
+    List<Value> rows;
+    Value page;
+};
+
 // A file of practice/data/, by its name without ".json".
 std::string data(const std::string& name);
 

@@ -1,6 +1,7 @@
 #include "practice/Campaign.h"
 
 #include "platform/Json.h"
+#include "platform/Text.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
 
@@ -15,16 +16,6 @@ using namespace std::chrono;
 year_month_day dateOf(int game)
 {
     return sys_days(2010y / October / 26) + days(2 * game + game / 12);
-}
-
-std::string twoDigits(unsigned number)
-{
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
-void add(Value table, const char* field, int more)
-{
-    table.set(field, table[field].integer() + more);
 }
 
 int winnerOf(const Value& series)
@@ -95,8 +86,8 @@ void Season::record(int own, int other)
         const bool won = team == own_ ? own > other
             : team == opponent        ? other > own
                                       : server.chance(levelOf(1000 + team) * 7 - 20);
-        add(line, won ? "win" : "loss", 1);
-        add(line, "score", team == own_ ? own : team == opponent ? other : 85 + server.random(30));
+        increase(line, won ? "win" : "loss");
+        increase(line, "score", team == own_ ? own : team == opponent ? other : 85 + server.random(30));
     }
     books_["scores"].list().push(std::to_string(own) + ":" + std::to_string(other));
 }
@@ -159,8 +150,8 @@ Value Season::fixturesOf(int number) const
         if (date.month() != month(unsigned(number)))
             continue;
         length = unsigned((date.year() / date.month() / last).day());
-        const std::string day
-            = std::to_string(int(date.year())) + "-" + twoDigits(unsigned(number)) + "-" + twoDigits(unsigned(date.day()));
+        const std::string day = std::to_string(int(date.year())) + "-" + text::twoDigits(unsigned(number)) + "-"
+            + text::twoDigits(unsigned(date.day()));
         fixtures.push({{"teamId", opponentOf(game)}, {"pkTime", day + " 19:30:00"},
             {"score", game < played() ? books_["scores"][game].text() : ""}});
     }
@@ -204,7 +195,7 @@ bool Season::recordSeriesGame(bool won)
     if (own.none())
         return false;
     playOthers();
-    add(own, (own["homeId"] == own_) == won ? "homeScore" : "awayScore", 1);
+    increase(own, (own["homeId"] == own_) == won ? "homeScore" : "awayScore");
     const auto running = [](const Value& one) { return winnerOf(one) == 0; };
     while (ownSeries().none() && !(series().count() == finalSeries && !running(series().last())))
         std::ranges::any_of(series(), running) ? playOthers() : pairWinners();
@@ -215,7 +206,7 @@ void Season::playOthers()
 {
     for (const Value& one : series())
         if (winnerOf(one) == 0 && one != ownSeries())
-            add(one, club_.server().chance(56) ? "homeScore" : "awayScore", 1);
+            increase(one, club_.server().chance(56) ? "homeScore" : "awayScore");
 }
 
 // Series 9 is that of the winners of 1 and 2, and so on up to the final.

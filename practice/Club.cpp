@@ -176,7 +176,7 @@ void Club::earn(const std::string& money, int amount, const std::string& why) co
     while (level() < topLevel && record[experience].integer() >= experienceFor(level() + 1)) {
         record.set("grade", level() + 1);
         record.set("priceGrade", salaryCapOf(level()));
-        record.set("giftCount", record["giftCount"].integer() + 1);
+        increase(record, "giftCount");
     }
     tellMoney();
     if (level() > levelBefore) {
@@ -205,7 +205,7 @@ void Club::changeStack(int item, int change, const std::string& why, Tell tell) 
     Value stack = items().find([item](const Value& one) { return one["id"] == item; });
     if (stack.none())
         items().push(stack = {{"id", item}, {"num", 0}});
-    stack.set("num", stack["num"].integer() + change);
+    increase(stack, "num", change);
     if (stack["num"].integer() < 1)
         items().remove(stack);
     note("items", item, change, owns(item), why);
@@ -297,7 +297,7 @@ List<Value> Club::ledger(const std::string& book, int daysAgo) const
 void Club::did(const std::string& deed, int times) const
 {
     for (Value counts : {kept("deeds"), today("deeds")})
-        counts.set(deed, counts[deed].integer() + times);
+        increase(counts, deed, times);
     OnDeed::run(*this, deed, times);
 }
 

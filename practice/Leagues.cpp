@@ -224,7 +224,7 @@ void ClubLeague::add(const char* figure, int amount) const
 
 void ClubLeague::credit(const Club& member, int construction, int prosperity) const
 {
-    seat(member.id()).set("moneyJS", seat(member.id())["moneyJS"].integer() + construction);
+    increase(seat(member.id()), "moneyJS", construction);
     add("moneyJS", construction);
     add("moneyFR", prosperity);
 }
@@ -293,22 +293,13 @@ ClubLeague leagues::found(const Club& leader, const std::string& name, const std
     return league;
 }
 
-leagues::Page leagues::pageOf(const List<Value>& rows, const Value& asked)
-{
-    const int size = std::clamp(asked["pageSize"].integer(), 1, 200), number = std::clamp(asked["pageNo"].integer(), 1, 10000);
-    Page page {{}, {{"currPage", number}, {"pageSize", std::max(1, (rows.count() + size - 1) / size)}}};
-    for (int i = (number - 1) * size; i < std::min(number * size, rows.count()); ++i)
-        page.rows.push(rows[std::size_t(i)]);
-    return page;
-}
-
 Reply leagues::listed(PracticeServer& server, const Value& asked)
 {
     List<Value> rows;
     for (const ClubLeague& league : all(server))
         if (!asked.has("leagerName") || league.name().find(asked["leagerName"].text()) != std::string::npos)
             rows.push(league.record());
-    const Page page = pageOf(rows, asked);
+    const PageOfRows page(rows, asked);
     return {"LeagerList", {{"leagerList", page.rows}, {"page", page.page}}};
 }
 

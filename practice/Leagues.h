@@ -66,12 +66,6 @@ ClubLeague of(const Club& club);
 double factor(const Club& club, int building); // of a welfare that is in percent; 1 without a league
 ClubLeague found(const Club& leader, const std::string& name, const std::string& logo, const std::string& declaration);
 
-// The page of the rows that a request asks for by pageNo and pageSize, and its LeagerPageData.
-struct Page {
-    List<Value> rows;
-    Value page;
-};
-Page pageOf(const List<Value>& rows, const Value& asked);
 // The LeagerList that a request asks for by page and leagerName.
 Reply listed(PracticeServer& server, const Value& asked);
 

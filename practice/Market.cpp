@@ -42,7 +42,7 @@ Value list(const Club& club, const Value& player, int from, int price, int days)
     PracticeServer& server = club.server();
     const List<Value> all = listings(server);
     Value books = server.memory["market"];
-    books.set("lastId", books["lastId"].integer() + 1);
+    increase(books, "lastId");
     all.push({{"tradeId", books["lastId"]}, {"playerId", player["playerId"]}, {"playerPrice", player["buyPrice"]},
         {"payPrice", price}, {"teamName", club.name()}, {"teamId", club.id()}, {"tp", from},
         {"until", server.now() + days * PracticeServer::aDay}});
@@ -56,11 +56,8 @@ void withdraw(PracticeServer& server, const Value& listing)
 
 Value pageOf(const List<Value>& rows, const std::string& name, const Value& asked)
 {
-    const int size = std::clamp(asked["pageSize"].integer(), 1, 50), page = std::clamp(asked["pageNo"].integer(), 1, 9999);
-    const List<Value> shown;
-    for (int i = (page - 1) * size; i < std::min(page * size, rows.count()); ++i)
-        shown.push(rows[i]);
-    return {{name, shown}, {"page", {{"currPage", page}, {"pageSize", std::max(1, (rows.count() + size - 1) / size)}}}};
+    const PageOfRows found(rows, asked, 50);
+    return {{name, found.rows}, {"page", found.page}};
 }
 
 Reply stillListed()

@@ -44,7 +44,7 @@ Ref<Match> start(PracticeServer& server, Fixture fixture)
         fixture.wishes.winner = 0;
     if (!fixture.rewards)
         fixture.rewards = usualRewards;
-    server.memory.set("lastMatch", server.memory["lastMatch"].integer() + 1);
+    increase(server.memory, "lastMatch");
     const Ref<Match> match = make<Match>(server, server.memory["lastMatch"].integer(), std::move(fixture));
     server.state<Running>().matches.push_back(match);
     match->begin();

@@ -1,8 +1,8 @@
 #include "practice/Squad.h"
 
 #include "common/stores/vireoTable.h"
-#include "common/util/idsIn.h"
 #include "modules/vireoTeam/VireoTeamConstants.h"
+#include "platform/Text.h"
 #include "practice/League.h"
 #include "practice/Matches.h"
 
@@ -79,7 +79,7 @@ const std::vector<Combination>& fixedCombinations()
 {
     struct Row : Combination {
         Row(int, const char* members, double attack, double defence, int group)
-            : Combination {group, idsIn(members), attack, defence}
+            : Combination {group, text::integers(members), attack, defence}
         {
         }
     };
@@ -95,7 +95,7 @@ std::vector<Combination> combinationsOf(const Club& club)
         const int group = trained["groupId"].integer();
         const double attack = trained["jg"].number() / 100, defence = trained["fs"].number() / 100;
         if (group == VireoTeamConstants::myTeam && trained["flag"] == 1 && !trained["playerId"].text().empty())
-            return {{group, idsIn(trained["playerId"].text()), attack, defence}};
+            return {{group, text::integers(trained["playerId"].text()), attack, defence}};
         if (const auto fixed = std::ranges::find(all, group, &Combination::group); fixed != all.end()) {
             fixed->attack += attack;
             fixed->defence += defence;

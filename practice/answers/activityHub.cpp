@@ -38,10 +38,10 @@ const OnDeed earnPoints([](const Club& club, const std::string& deed, int times)
         const int done = club.today("deeds")[deed].integer();
         if (deed != task.deed || done < task.times || done - times >= task.times)
             continue;
-        club.team().set("liveCount", club.team()["liveCount"].integer() + pointsOf(club, task));
+        increase(club.team(), "liveCount", pointsOf(club, task));
         if (const ClubLeague league = leagues::of(club))
             league.add("liveCount", pointsOf(club, task));
-        club.today("activity").set("points", club.today("activity")["points"].integer() + pointsOf(club, task));
+        increase(club.today("activity"), "points", pointsOf(club, task));
     }
 });
 

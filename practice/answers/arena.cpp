@@ -21,11 +21,6 @@ Reply noGame(int code)
     return {"PKThreeResistData", {{"code", code}}};
 }
 
-void count(Value table, const char* field, int more)
-{
-    table.set(field, table[field].integer() + more);
-}
-
 int stepOf(const Club& club)
 {
     return club.kept("arena")["wins"].integer() + 1;
@@ -92,8 +87,8 @@ std::string rivalsOf(const Club& club)
 double sumOf(const std::string& ids, const char* kind)
 {
     double sum = 0;
-    for (const std::string& id : text::split(ids, ","))
-        sum += league::player(text::toInt(id))[kind].integer();
+    for (const int id : text::integers(ids))
+        sum += league::player(id)[kind].integer();
     return sum;
 }
 
@@ -131,7 +126,7 @@ void reward(const Club& club, const Value& game)
 {
     const Value award = game["award"];
     for (const char* const stars : {"stars", "starsLeft"})
-        count(club.kept("arena"), stars, starsOfArea * game["area"].integer());
+        increase(club.kept("arena"), stars, starsOfArea * game["area"].integer());
     club.earn(experience, award["rp"].integer(), "竞技场");
     tactics::train(club, award["tc"].integer());
     if (award.has("card"))
@@ -155,7 +150,7 @@ void settle(const Club& club)
             run.set(lost, 0);
         return run.set("coolUntil", game["endsAt"].number() + coolDown);
     }
-    count(run, "wins", 1);
+    increase(run, "wins");
     run.set("best", std::max(run["best"].integer(), run["wins"].integer()));
     if (game.has("award"))
         reward(club, game);
@@ -213,7 +208,7 @@ Reply begin(Guest& guest, const Value& asked)
     if (ids.size() != VersusConst::side || !std::ranges::all_of(ids, ready))
         return noGame(103134);
     for (const std::string& id : ids) {
-        count(stateOf(club, id), "played", 1);
+        increase(stateOf(club, id), "played");
         if (gamesLeft(club, id) == 0)
             stateOf(club, id).set("until", guest.server.now() + gameLength + rest);
     }
@@ -246,8 +241,8 @@ Reply train(Guest& guest, const Value& asked)
     const auto [stars, percent] = VersusConst::trainings[std::size_t(tier - 1)];
     if (run["starsLeft"].integer() < stars)
         return refused("103135");
-    count(run, "starsLeft", -stars);
-    count(run, type == VersusConst::attack ? "attack" : "defend", percent);
+    increase(run, "starsLeft", -stars);
+    increase(run, type == VersusConst::attack ? "attack" : "defend", percent);
     return done();
 }
 

@@ -88,11 +88,6 @@ Reply enter(Guest& guest, const Value&)
             {"useCount", today["used"].integer()}, {"buyTotal", today["bought"].integer()}}};
 }
 
-void add(Value table, const char* field, int more)
-{
-    table.set(field, table[field].integer() + more);
-}
-
 Value playDuel(const Club& club, int playerId)
 {
     PracticeServer& server = club.server();
@@ -138,8 +133,8 @@ Reply start(Guest& guest, const Value& asked)
         return duelRefused(refused("103211"));
     if (!bought && today["free"].integer() >= freeAttempts)
         return duelRefused(refused("103212"));
-    bought ? add(camp, "bought", -1) : add(today, "free", 1);
-    add(today, "used", 1);
+    bought ? increase(camp, "bought", -1) : increase(today, "free");
+    increase(today, "used");
     Value rests = camp["rests"];
     rests.set(asked["playerId"].text(), bought ? 0 : guest.server.now() + duelMilliseconds + restMilliseconds);
     camp.set("rests", rests);
@@ -161,8 +156,8 @@ Reply buy(Guest& guest, const Value& asked)
         return refused("103213");
     if (!club.pay(coupons, price->money, "购买特训次数"))
         return tooLittle(coupons);
-    add(club.today("camp"), "bought", pack);
-    add(club.kept("camp"), "bought", pack);
+    increase(club.today("camp"), "bought", pack);
+    increase(club.kept("camp"), "bought", pack);
     club.kept("camp").table()->remove("rests");
     return done();
 }

@@ -251,7 +251,7 @@ const Answers answers = {
 Value cards::give(const Club& club, int playerId, int stars, const std::string& why)
 {
     Value kept = album::of(club);
-    kept.set("lastId", kept["lastId"].integer() + 1);
+    increase(kept, "lastId");
     const Value card {{"cardId", kept["lastId"]}, {"playerId", playerId}, {"grade", stars}};
     kept["cards"].list().push(card);
     club.note("cards", playerId, 1, stars, why);

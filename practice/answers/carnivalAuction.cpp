@@ -44,7 +44,7 @@ public:
     {
         lot.leader = club;
         lot.left = std::max(lot.left, afterBid);
-        bids.set(std::to_string(club.id()), bids[std::to_string(club.id())].integer() + 1);
+        increase(bids, std::to_string(club.id()));
         tell(Service::Auction_Current, {"BidPropsData", lot.record()});
     }
 

@@ -48,7 +48,7 @@ Reply unlockSeat(Guest& guest, const Value&)
         return refused("106005");
     if (!guest.club.take(seatCard, 1, "激活替补席"))
         return lacksItem();
-    team.set("benchCount", team["benchCount"].integer() + 1);
+    increase(team, "benchCount");
     return done();
 }
 
@@ -168,7 +168,7 @@ void drinkSoon(const Club& club)
         int drunk = 0;
         for (Value player : players) {
             const int sip = std::clamp(100 - player["power"].integer(), 0, club.all["bottle"].integer() - drunk);
-            player.set("power", player["power"].integer() + sip);
+            increase(player, "power", sip);
             drunk += sip;
         }
         if (drunk == 0)

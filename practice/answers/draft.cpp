@@ -363,7 +363,7 @@ Reply enter(const Club& club, const Value& asked, bool paid)
         return refused(paid ? "100006" : "102112");
     if (paid && !club.take(ConstantNames::Prop_DraftCard, 1, "选秀入场"))
         return lacksItem();
-    today.set(kind, today[kind].integer() + 1);
+    increase(today, kind);
     hallOf(club).join(*room, club.id());
     club.did("enterDraft");
     return done();

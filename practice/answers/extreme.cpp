@@ -120,7 +120,7 @@ Reply pay(Guest& guest, const Value&)
     if (!play(club, state["step"].integer()))
         return matches::busy();
     club.pay(coupons, price, "极限挑战再战");
-    state.set("payCount", state["payCount"].integer() + 1);
+    increase(state, "payCount");
     return done();
 }
 

@@ -147,7 +147,7 @@ Reply leagueCard(Guest& guest, const Value& asked)
 
 const OnDeed winsOfTheDay([](const Club& club, const std::string& deed, int times) {
     if (deed == "winMatch" && !club.neighbour())
-        club.kept("fame").set("wins", club.kept("fame")["wins"].integer() + times);
+        increase(club.kept("fame"), "wins", times);
 });
 
 // The three best neighbours win nine, six and three matches a day.

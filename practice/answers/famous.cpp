@@ -276,7 +276,7 @@ Reply warmUp(Guest& guest, const Value& asked)
     const auto count = [team](Match& match) {
         Value games = gamesAgainst(match.fixture.home, team);
         const char* const column = &match.winner() == &match.game.home ? "win" : "loss";
-        games.set(column, games[column].integer() + 1);
+        increase(games, column);
     };
     const Fixture fixture {.home = guest.club, .away = teamAt(guest.server, team), .kind = Const::warmUpMatch, .ended = count};
     return matches::start(guest.server, fixture) ? done() : matches::busy();

@@ -304,7 +304,7 @@ Reply targets(Guest& guest, const Value& asked)
     for (const ClubLeague& league : leagues::all(guest.server))
         if (!asked.has("leagerName") || league.name().find(asked["leagerName"].text()) != std::string::npos)
             rows.push(league.summary());
-    const leagues::Page page = leagues::pageOf(rows, asked);
+    const PageOfRows page(rows, asked);
     return {"LeagerSignList", {{"leagerList", page.rows}, {"page", page.page}}};
 }
 

@@ -51,7 +51,7 @@ bool firstToday(const Club& club, const char* what)
 void takeDonation(const ClubLeague& league, const Club& club, int money)
 {
     Value seat = league.seat(club.id());
-    seat.set("moneyFP", seat["moneyFP"].integer() + money);
+    increase(seat, "moneyFP", money);
     league.add("moneyFP", money);
     league.credit(club, money / 10, money / 10);
     league.log(club.name(), "捐献了" + std::to_string(money) + "万经费");
@@ -263,7 +263,7 @@ Value lineOf(const Club& club, const Value& seat)
 
 Reply clubList(const ClubLeague& league, const Club& viewer, const List<Value>& lines, const Value& asked)
 {
-    const Page page = pageOf(lines, asked);
+    const PageOfRows page(lines, asked);
     return {"LeagerTeamList",
         {{"leagerTeamList", page.rows}, {"leagerId", league.id()}, {"page", page.page}, {"type", league.postOf(viewer)}}};
 }
@@ -380,7 +380,7 @@ Reply logOf(const ClubLeague& league, const Club&, const Value& asked)
     for (const Value& line : league.all["log"].list())
         if (isSought(line["teamName"].text(), asked))
             lines.push(line);
-    const Page page = pageOf(lines, asked);
+    const PageOfRows page(lines, asked);
     return {"LeagerMsgList", {{"leagerMsgList", page.rows}, {"leagerId", league.id()}, {"page", page.page}}};
 }
 

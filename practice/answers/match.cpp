@@ -73,7 +73,7 @@ Reply cheer(Guest& guest, const Value& asked)
         return refused(refusal);
     if (costs)
         guest.club.pay(coupons, priceOfACheer, "为比赛加油");
-    today.set("cheers", today["cheers"].integer() + 1);
+    increase(today, "cheers");
     guest.club.did("cheer");
     return done();
 }

@@ -72,7 +72,7 @@ void settle(const Club& club, bool right)
     Value today = club.today("quiz");
     today.set("open", false);
     if (right) {
-        today.set("right", today["right"].integer() + 1);
+        increase(today, "right");
         club.earn(experience, experienceAnAnswer, "每日问答");
         club.earn(points, pointsAnAnswer, "每日问答");
         club.did("rightAnswer");
@@ -88,7 +88,7 @@ Reply answerQuestion(Guest& guest, const Value& asked)
     if (flag != toBegin && today["open"].truth())
         settle(guest.club, flag == wasRight);
     if (!today["open"].truth() && today["asked"].integer() < questionsADay) {
-        today.set("asked", today["asked"].integer() + 1);
+        increase(today, "asked");
         today.set("open", true);
     }
     Reply reply = enterQuiz(guest, asked);

@@ -64,11 +64,6 @@ Value entryOf(const Club& club)
     return ranks(club.server())[rank - 1];
 }
 
-void raise(Value table, const std::string& field, int more)
-{
-    table.set(field, table[field].integer() + more);
-}
-
 void log(const Value& entry, Log kind, const std::string& name, int count = 0)
 {
     List<Value> lines = entry["log"].list();
@@ -165,9 +160,9 @@ double strengthWith(int slot)
 void score(const Club& club, int amount)
 {
     const Value entry = entryOf(club);
-    raise(entry, "today", amount);
-    raise(entry, "total", amount);
-    raise(entry, "points", amount * pointsAScore);
+    increase(entry, "today", amount);
+    increase(entry, "total", amount);
+    increase(entry, "points", amount * pointsAScore);
 }
 
 void judge(const Club& challenger, const Club& holder, bool beaten)
@@ -187,7 +182,7 @@ void judge(const Club& challenger, const Club& holder, bool beaten)
 void useUp(const Club& club, int slot)
 {
     if (slot != noBlessing)
-        raise(entryOf(club)["blessings"], std::to_string(slot), -1);
+        increase(entryOf(club)["blessings"], std::to_string(slot), -1);
 }
 
 // The neighbour who lost his rank to the club has come for it meanwhile. Nobody watched, so the levels and the dice decide.
@@ -247,7 +242,7 @@ Reply challenge(Guest& guest, const Value& asked)
         return refused("103304");
     if (!free)
         club.pay(coupons, cost, "排位赛挑战");
-    raise(today, free ? "free" : "paid", 1);
+    increase(today, free ? "free" : "paid");
     entryOf(club).set("restUntil", guest.server.now() + restMilliseconds);
     return done();
 }
@@ -265,7 +260,7 @@ Reply convert(Guest& guest, const Value&)
     const Value entry = entryOf(guest.club);
     if (entry["points"].integer() < Rules::convertedPoints)
         return refused("103305");
-    raise(entry, "points", -Rules::convertedPoints);
+    increase(entry, "points", -Rules::convertedPoints);
     guest.club.give(tacticsCard, 1, "排位赛兑换");
     return done();
 }
@@ -288,7 +283,7 @@ Reply adore(const Club& club)
     if (today["adored"].truth())
         return refused("103307");
     today.set("adored", true);
-    raise(entryOf(club)["blessings"], "0", 1);
+    increase(entryOf(club)["blessings"], "0");
     return done();
 }
 
@@ -304,7 +299,7 @@ Reply addBlessing(Guest& guest, const Value& asked)
         return refused("103308");
     if (!club.pay(coupons, amount * Rules::blessings[row].price, "排位赛祝福"))
         return tooLittle(coupons);
-    raise(entryOf(club)["blessings"], std::to_string(slot), amount);
+    increase(entryOf(club)["blessings"], std::to_string(slot), amount);
     return done();
 }
 
@@ -315,7 +310,7 @@ const OnNewDay settlement([](PracticeServer& server) {
     int rank = 0;
     for (Value entry : ranks(server)) {
         const int prize = std::max(50, 1000 - 25 * rank++);
-        raise(entry, "points", prize);
+        increase(entry, "points", prize);
         entry.set("before", rank);
         entry.set("today", 0);
         log(entry, settled, std::to_string(rank), prize);

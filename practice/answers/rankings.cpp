@@ -31,7 +31,7 @@ Reply clubsPage(Guest& guest, const Value& asked)
             row.set(field, club.team()[field]);
         rows.push(row);
     }
-    const leagues::Page page = leagues::pageOf(rows, asked);
+    const PageOfRows page(rows, asked);
     return {"TeamList", {{"teamList", page.rows}, {"page", page.page}}};
 }
 

@@ -110,7 +110,7 @@ Reply signPlayer(Guest& guest, const Value& asked)
     if (takesCard)
         club.take(ConstantNames::Prop_ScoutCallMake, 1, "好友球探签约");
     offer.set("sign", offer["sign"].text() + id.text() + ",");
-    offer.set("signNum", offer["signNum"].integer() + 1);
+    increase(offer, "signNum");
     if (offer["mystic"] == id)
         offer.set("mystic", ""); // the secret is out
     if (!own) {

@@ -1,6 +1,5 @@
 // The super teams and the own three-player team. today("superTeams") counts the trainings.
 #include "common/ConstantNames.h"
-#include "common/util/idsIn.h"
 #include "modules/vireoTeam/VireoTeamConstants.h"
 #include "platform/Text.h"
 #include "practice/Campaign.h"
@@ -64,7 +63,7 @@ public:
 
     bool complete() const
     {
-        return std::ranges::count_if(own() ? idsIn(bonus()["playerId"].text()) : membersOf(id), [this](int member) {
+        return std::ranges::count_if(own() ? text::integers(bonus()["playerId"].text()) : membersOf(id), [this](int member) {
             return !club.player(member).none();
         }) >= 3;
     }
@@ -215,7 +214,7 @@ Reply spend(Guest& guest, const Value& asked)
     if (group.id == 0 || group.bonus()["jg"].integer() + group.bonus()["fs"].integer() >= group.of("cap"))
         return refused("119105");
     const char* const side = asked["types"].integer() == VT::attack ? "jg" : "fs";
-    group.bonus().set(side, group.bonus()[side].integer() + 1);
+    increase(group.bonus(), side);
     return done();
 }
 

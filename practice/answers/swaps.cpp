@@ -1,6 +1,6 @@
 #include "practice/Swaps.h"
+#include "platform/Text.h"
 
-#include "common/util/idsIn.h"
 #include "practice/Chat.h"
 #include "practice/Market.h"
 #include "practice/Matches.h"
@@ -302,14 +302,14 @@ Reply sitDown(SwapTable& table, Seat& seat, const Value&)
 
 Reply changeOffer(SwapTable& table, Seat& seat, const Value& asked)
 {
-    putUp(table, seat, idsIn(asked["players"].text()));
+    putUp(table, seat, text::integers(asked["players"].text()));
     letNeighbourThink(table, table.opposite(seat));
     return done();
 }
 
 Reply tick(SwapTable& table, Seat& seat, const Value& asked)
 {
-    if (idsIn(asked["players"].text()) != seat.offer)
+    if (text::integers(asked["players"].text()) != seat.offer)
         return refused(notAgreed);
     agree(table, seat);
     letNeighbourThink(table, table.opposite(seat));
@@ -371,7 +371,7 @@ const Orders orders = {
     {"swap-manner", "CLUB fair|leave|still: it agrees and confirms, leaves when the manager agrees, or does nothing",
         [](Order& order) { order.other().kept("swaps").set("manner", order.word(1)); }},
     {"swap-offer", "CLUB PLAYER,…: its offer",
-        asNeighbour([](SwapTable& table, Seat& seat, const Order& order) { putUp(table, seat, idsIn(order.from(1))); })},
+        asNeighbour([](SwapTable& table, Seat& seat, const Order& order) { putUp(table, seat, text::integers(order.from(1))); })},
     {"swap-agree", "CLUB 1|0: it ticks its box, or takes the tick back",
         asNeighbour([](SwapTable& table, Seat& seat, const Order& order) { agree(table, seat, order.number(1) == 1); })},
     {"swap-leave", "CLUB: it leaves its table", [](Order& order) { standUp(order.other()); }},

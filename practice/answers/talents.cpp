@@ -51,7 +51,7 @@ Reply studyTalent(Guest& guest, const Value& asked)
     if (record.none())
         talents::of(club).push({{"id", talent->id}, {"grade", 1}});
     else
-        record.set("grade", record["grade"].integer() + 1);
+        increase(record, "grade");
     followWithCap(club);
     club.did("learnTalent");
     return done();

@@ -390,7 +390,7 @@ void Match::end()
         const Club& club = team->club;
         const bool won = team == &winner();
         const char* const column = won ? "allWin" : "allLoss";
-        club.team().set(column, club.team()[column].integer() + 1);
+        increase(club.team(), column);
         if (!hasManager(club))
             continue;
         Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));

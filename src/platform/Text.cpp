@@ -148,6 +148,15 @@ std::vector<std::string> split(std::string_view text, std::string_view separator
     return pieces;
 }
 
+std::vector<int> integers(std::string_view joined)
+{
+    std::vector<int> numbers;
+    for (const std::string& piece : split(joined, ","))
+        if (!piece.empty())
+            numbers.push_back(toInt(piece));
+    return numbers;
+}
+
 std::string join(const std::vector<std::string>& pieces, std::string_view separator)
 {
     std::string result;
@@ -236,6 +245,11 @@ std::string_view trimmed(std::string_view text)
     while (!text.empty() && isBlank(text.back()))
         text.remove_suffix(1);
     return text;
+}
+
+std::string twoDigits(long long number)
+{
+    return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
 double toNumber(std::string_view text)

@@ -17,6 +17,7 @@ std::string part(std::string_view utf8, int start, int count = -1);
 int find(std::string_view utf8, std::string_view piece, int from = 0);
 
 std::vector<std::string> split(std::string_view text, std::string_view separator);
+std::vector<int> integers(std::string_view joined); // "3,5,": those between commas; an empty place is none
 std::string join(const std::vector<std::string>& pieces, std::string_view separator);
 std::string replaced(std::string text, std::string_view piece, std::string_view by); // every occurrence
 std::string replacedOnce(std::string text, std::string_view piece, std::string_view by);
@@ -30,6 +31,7 @@ bool blank(char32_t character);
 // The shortest decimal that reads back as the same number, never with an exponent.
 std::string ofNumber(double number);
 std::string fixed(double number, int decimals); // always with so many; a half goes up
+std::string twoDigits(long long number); // "07"
 // A text that as a whole is a number ("12", " 3.5 ", "0x1f"); not-a-number for any other, 0 for a blank one.
 double toNumber(std::string_view text);
 // The whole number at the start of a text, as far as it goes; 0 when there is none.

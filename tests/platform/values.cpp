@@ -68,5 +68,6 @@ TEST(Texts, AreCountedAndCutByCharacters)
     EXPECT_EQ(text::length("a\xff\xe4\xb8"), 4); // broken UTF-8 still has a length
     EXPECT_EQ(text::lower("ÄB中Щ"), "äb中щ");
     EXPECT_EQ(text::escaped("<b>'&'"), "&lt;b&gt;&#39;&amp;&#39;");
+    EXPECT_EQ(text::integers("3,,0,12,"), (std::vector {3, 0, 12}));
     EXPECT_EQ(text::split("a,,b", ","), (std::vector<std::string>{"a", "", "b"}));
 }

@@ -1,8 +1,10 @@
 #include "common/kit/OtherClub.h"
 
+#include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/UserTips.h"
+#include "common/util/ObjUtil.h"
 
 Ref<ChatData> OtherClub::of(const Int64& id, const std::string& name, const std::string& logo, int grade)
 {
@@ -21,6 +23,16 @@ Ref<ChatData> OtherClub::whoSaid(const Int64& id, const std::string& name, const
     const Ref<ChatData> club = of(id, name, "-1", -1);
     club->msg = line;
     return club;
+}
+
+bool OtherClub::isOwn(const Int64& id)
+{
+    return ObjUtil::toNumber(id) == Global::myTeamId;
+}
+
+void OtherClub::watchMatch(const Int64& id)
+{
+    EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(id));
 }
 
 void OtherClub::openMenu(const Ref<ChatData>& club)

@@ -9,6 +9,9 @@ struct OtherClub {
     static Ref<ChatData> of(const Int64& id, const std::string& name, const std::string& logo = "", int grade = 0);
     static Ref<ChatData> whoSaid(const Int64& id, const std::string& name, const std::string& line); // it can be reported
 
+    static bool isOwn(const Int64& id); // it is the manager's after all
+
+    static void watchMatch(const Int64& id); // its running one
     static void openMenu(const Ref<ChatData>& club); // of a club in a list
     static void showProfile(const Ref<ChatData>& club);
 };

@@ -107,8 +107,8 @@ void Player::initKXLPlayers(const Ref<PlayerList>& catalogue)
 
 void Player::initHurtPlayers(const std::string& ids)
 {
-    for (const std::string& id : text::split(ids, ","))
-        if (const Ref<PlayerData> row = id.empty() ? nullptr : getSingleKXLPlayer(text::toInt(id)))
+    for (const int id : text::integers(ids))
+        if (const Ref<PlayerData> row = getSingleKXLPlayer(id))
             row->isHurt = true;
 }
 

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "platform/Loop.h"
+#include "platform/Text.h"
 
 #include <cstdint>
 #include <ctime>
@@ -35,11 +36,6 @@ std::tm local(double date)
 std::string counted(std::int64_t number, const char* unit)
 {
     return std::to_string(number) + Global::word(unit);
-}
-
-std::string twoDigits(std::int64_t number)
-{
-    return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
 // A time that has run out stays at 0.
@@ -95,8 +91,8 @@ std::string DateFormatUtil::getCountDown(double moment)
         return "已过期";
     if (left.all >= day)
         return counted(23, "Hour") + counted(59, "Minute") + counted(59, "Second");
-    return counted(left.hours(), "Hour") + twoDigits(left.minutes()) + Global::word("Minute") + twoDigits(left.seconds())
-        + Global::word("Second");
+    return counted(left.hours(), "Hour") + text::twoDigits(left.minutes()) + Global::word("Minute")
+        + text::twoDigits(left.seconds()) + Global::word("Second");
 }
 
 std::string DateFormatUtil::getLessTime(double duration)

@@ -1,6 +1,7 @@
 #include "modules/act/AuctionLot.h"
 
 #include "common/Global.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "modules/act/eventParts.h"
 #include "modules/act/rewardTiers.h"
@@ -34,7 +35,7 @@ void AuctionLot::setPropItem(const Ref<BidPropsData>& lot)
 void AuctionLot::showStatus()
 {
     const bool bidding = data->status == BidPropsData::STATUS_BIDDING, ended = data->status == BidPropsData::STATUS_END;
-    const bool leads = ObjUtil::toNumber(data->curTeamId) == Global::myTeamId;
+    const bool leads = OtherClub::isOwn(data->curTeamId);
     const std::string colour = ended ? "#FF7E00" : bidding ? "#FF0000" : "#12FF00";
     const std::string winner = data->curTeamName->empty() ? w("wuTxt") : text::escaped(*data->curTeamName);
     writeHtml("txt_title", ObjUtil::swapColor(ended ? w("statusTxt3") : "", colour));
@@ -50,8 +51,7 @@ std::string AuctionLot::getLessTimeStr(int seconds) const
 {
     if (seconds >= 3600)
         return w("DuoYuTxt", seconds / 3600);
-    const auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    return twoDigits(seconds / 60) + Global::word("Minute") + twoDigits(seconds % 60) + Global::word("Second");
+    return text::twoDigits(seconds / 60) + Global::word("Minute") + text::twoDigits(seconds % 60) + Global::word("Second");
 }
 
 }

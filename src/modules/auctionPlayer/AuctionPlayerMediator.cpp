@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/Signing.h"
 #include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/Player.h"
@@ -85,7 +86,7 @@ bool AuctionPlayerMediator::isOver() const
 
 bool AuctionPlayerMediator::canSign() const
 {
-    return !inBidding() && ObjUtil::toNumber(selected_->winTeamId) == Global::myTeamId && *selected_->isGet == 0;
+    return !inBidding() && OtherClub::isOwn(selected_->winTeamId) && *selected_->isGet == 0;
 }
 
 void AuctionPlayerMediator::toggle()

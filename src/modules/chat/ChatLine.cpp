@@ -86,7 +86,7 @@ Ref<ChatData> ChatLine::linked(const std::string& link)
 void ChatLine::openMenu(const std::string& link)
 {
     const Ref<ChatData> club = linked(link);
-    if (!club || ObjUtil::toNumber(club->teamId) == Global::myTeamId)
+    if (!club || OtherClub::isOwn(club->teamId))
         return;
     std::vector<std::string> actions = {"msg", "viewInfo", "pk", "trade", "addBlack", "report"};
     const Ref<FriendUserData> known = Friend::checkFriend(ObjUtil::toNumber(club->teamId));

@@ -107,7 +107,7 @@ void DraftRoomMediator::beginShow(Ref<DraftOneData> room)
 
     const std::vector<Ref<DraftUserData>> clubs = clubsOf(*room);
     for (const Ref<DraftUserData>& club : clubs)
-        isStandBy = isStandBy && ObjUtil::toNumber(club->teamId) != Global::myTeamId;
+        isStandBy = isStandBy && !OtherClub::isOwn(club->teamId);
     back_->clubs->show(clubs, state == DraftConst::waiting);
     announcePicks(clubs);
     if (!candidates.hasPool() && !room->allPlayer->empty())
@@ -180,7 +180,7 @@ void DraftRoomMediator::updateAllCardState(Ref<DraftCarList> drawn)
 
 bool DraftRoomMediator::ownTurn() const
 {
-    return draftOnedata && !isStandBy && ObjUtil::toNumber(draftOnedata->currTeamId) == Global::myTeamId;
+    return draftOnedata && !isStandBy && OtherClub::isOwn(draftOnedata->currTeamId);
 }
 
 void DraftRoomMediator::showTurn()

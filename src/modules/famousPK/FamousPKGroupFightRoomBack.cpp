@@ -133,14 +133,14 @@ void FamousPKGroupFightRoomBack::start()
 
 void FamousPKGroupFightRoomBack::quit()
 {
-    ask(Service::FAMOUSPK_QUITROOM, Value::emptyTable(), false);
-    ask(Service::FAMOUSPK_GROUPLIST, Value::emptyTable(), false);
+    ask(Service::FAMOUSPK_QUITROOM, Value::emptyTable(), Overlay::none);
+    ask(Service::FAMOUSPK_GROUPLIST, Value::emptyTable(), Overlay::none);
     beClose();
 }
 
 void FamousPKGroupFightRoomBack::beClose()
 {
-    ask(Service::DELSERVICE, {{"key", FamousPKConst::roomService}}, false);
+    ask(Service::DELSERVICE, {{"key", FamousPKConst::roomService}}, Overlay::none);
     BaseMC::beClose();
 }
 

@@ -8,11 +8,6 @@
 
 namespace famousPK {
 
-void ask(int service, Value params, bool showLoading)
-{
-    EngineInter::sendAs("FamousPK", std::move(params), service, showLoading);
-}
-
 bool playsKind(int kind)
 {
     return Global::isPkNow && Global::pkType == kind;

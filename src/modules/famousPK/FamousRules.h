@@ -1,12 +1,13 @@
 #pragma once
 
+#include "common/base/Asker.h"
 #include "common/base/View.h"
 #include "records/dynasty.h"
 
 // What the screens of the famous challenge have in common.
 namespace famousPK {
 
-void ask(int service, Value params = Value::emptyTable(), bool showLoading = true);
+inline constexpr Asker ask {"FamousPK"};
 bool playsKind(int kind); // the club's running match is of it
 void watchOwnMatch();
 

@@ -8,11 +8,6 @@
 
 namespace fans {
 
-void ask(int service, Value params)
-{
-    EngineInter::sendAs(moduleName, std::move(params), service);
-}
-
 std::string starName(int playerId)
 {
     const Ref<PlayerData> star = Player::getSingleKXLPlayer(playerId);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Asker.h"
 #include "common/base/ListMC.h"
 #include "records/fans.h"
 
@@ -7,7 +8,7 @@ namespace fans {
 
 inline constexpr const char* moduleName = "FansSupportFight";
 
-void ask(int service, Value params = Value::emptyTable());
+inline constexpr Asker ask {moduleName};
 std::string starName(int playerId); // empty when the catalogue lacks him
 Ref<DisplayObject> starPicture(int playerId, double height);
 

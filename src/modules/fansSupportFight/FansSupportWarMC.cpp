@@ -2,6 +2,7 @@
 
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "modules/fansSupportFight/MatchRow.h"
 
@@ -13,8 +14,8 @@ FansSupportWarMC::FansSupportWarMC()
     fillScreen("pkBack");
     addCross();
     addPages(4);
-    cheerBtn1 = addButton("cheerBtnTxt1", w("zhuwei"), [this] { watchMatchOf(live_->homeTeamId); });
-    cheerBtn2 = addButton("cheerBtnTxt2", w("zhuwei"), [this] { watchMatchOf(live_->awayTeamId); });
+    cheerBtn1 = addButton("cheerBtnTxt1", w("zhuwei"), [this] { OtherClub::watchMatch(live_->homeTeamId); });
+    cheerBtn2 = addButton("cheerBtnTxt2", w("zhuwei"), [this] { OtherClub::watchMatch(live_->awayTeamId); });
     cheerBtn1->visible(false);
     cheerBtn2->visible(false);
     addButton(

@@ -1,6 +1,7 @@
 #include "modules/fansSupportFight/MatchRow.h"
 
 #include "common/base/EngineInter.h"
+#include "common/kit/OtherClub.h"
 #include "common/util/ObjUtil.h"
 #include "modules/fansSupportFight/FansPage.h"
 #include "modules/fansSupportFight/FansRules.h"
@@ -12,11 +13,6 @@ namespace {
 constexpr const char *plainName = "#ffffff", *scheduledName = "#00a2ff", *leading = "#ff7e00";
 const std::vector<std::string> whilePlaying {"msg", "viewInfo", "friend", "addBlack"};
 
-}
-
-void watchMatchOf(const Int64& club)
-{
-    EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(club));
 }
 
 Ref<RowMC> MatchRow::ofWar(const StarFansVSData& match, int index)
@@ -73,7 +69,7 @@ void MatchRow::showStatus(const std::string& control, const StarFansVSData& matc
                                   : "");
     part(control + "/face")->visible(status == running);
     if (status == running)
-        onTap(control, [club = *match.homeTeamId] { watchMatchOf(club); });
+        onTap(control, [club = *match.homeTeamId] { OtherClub::watchMatch(club); });
     else
         part(control)->alpha(0.65);
 }

@@ -5,8 +5,6 @@
 
 namespace fans {
 
-void watchMatchOf(const Int64& club); // its running match
-
 // One match between a club of each group, in its three looks.
 class MatchRow final : public ClubRow {
 public:

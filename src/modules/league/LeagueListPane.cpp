@@ -65,7 +65,7 @@ void LeagueListPane::addLeague(const Ref<LeagerData>& league)
         row->write(label, w(label));
     row->write("rankTxt", league->rank);
     row->write("membersTxt", LeagueSheet::members(*league));
-    const bool ownLeague = league->leagerTeamId.present() && ObjUtil::toNumber(*league->leagerTeamId) == Global::myTeamId;
+    const bool ownLeague = league->leagerTeamId.present() && OtherClub::isOwn(*league->leagerTeamId);
     row->part("ownChief")->visible(ownLeague);
     row->part("chiefBtn")->visible(!ownLeague);
     row->write(ownLeague ? "ownChief/txt" : "chiefBtn/face/txt", league->leagerAdminName);

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/DateFormatUtil.h"
 #include "modules/league/WarConst.h"
@@ -16,7 +17,7 @@ LeaguePkTeamRow::LeaguePkTeamRow(const Ref<LeagueKickPKData>& room, const WarMed
     , mediator_(mediator)
     , building_(building)
 {
-    isme = ObjUtil::toNumber(room->myTeamId) == Global::myTeamId || ObjUtil::toNumber(room->peerTeamId) == Global::myTeamId;
+    isme = OtherClub::isOwn(room->myTeamId) || OtherClub::isOwn(room->peerTeamId);
     showClub("pkUserTxt1", room->myTeamId, room->myTeamName);
     put("logo1", CommonUIGet::getTeamLogo(room->myTeamLogo, {.w = 80, .h = 80}));
     if (room->peerTeamName->empty())
@@ -32,7 +33,7 @@ void LeaguePkTeamRow::showMatch()
     part("vacant")->visible(false);
     part("status")->visible(false);
     addButton("actionBtn", isme ? "进入比赛" : "旁观比赛", {}, isme ? "Source_GeneralBtn" : GeneralBtn::quiet)
-        ->on(events::click, [attacker = ObjUtil::toNumber(room_->myTeamId)] { EngineInter::tell("Main", "viewPk", attacker); });
+        ->on(events::click, [attacker = Int64(room_->myTeamId)] { OtherClub::watchMatch(attacker); });
 }
 
 void LeaguePkTeamRow::showWaiting(int side)

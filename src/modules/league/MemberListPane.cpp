@@ -18,7 +18,7 @@ namespace {
 
 bool isOwnClub(const LeagerTeamData& member)
 {
-    return ObjUtil::toNumber(member.teamid) == Global::myTeamId;
+    return OtherClub::isOwn(member.teamid);
 }
 
 std::string memberInBlue(const LeagerTeamData& member)

@@ -1,16 +1,9 @@
 #pragma once
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/Asker.h"
 
 namespace league {
 
-enum class Overlay { none, shown };
-
-// A request of any of the league's screens; its mediators hear the answer.
-inline void askServer(int service, Value params = Value::emptyTable(), Overlay overlay = Overlay::shown)
-{
-    EngineInter::sendAs("League", std::move(params), service, overlay == Overlay::shown);
-}
-
+inline constexpr Asker askServer {"League"};
 }

@@ -31,9 +31,7 @@ void LuckMediator::respondToShowLuck(Ref<TeamLoginDayData> state, const Echo& as
     if (data)
         return renew(state);
     data = state;
-    for (const std::string& id : text::split(*data->propIds, ","))
-        if (!id.empty())
-            propArr.push_back(text::toInt(id));
+    propArr = text::integers(*data->propIds);
     back_->init(propArr, *data);
 }
 

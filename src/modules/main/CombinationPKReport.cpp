@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/util/ObjUtil.h"
 
@@ -32,8 +33,8 @@ CombinationPKReport::CombinationPKReport(const PKCombinationScoreList& scores)
     cross->init([this] { ObjUtil::closeMC(nullptr, Ref<DisplayObject>(this)); }, sheet_->part("pos_close")->x(),
         sheet_->part("pos_close")->y());
 
-    const bool atHome = std::ranges::any_of(scores.scoreList,
-        [](const Ref<PKCombinationScore>& pair) { return ObjUtil::toNumber(pair->homeTeamId) == Global::myTeamId; });
+    const bool atHome = std::ranges::any_of(
+        scores.scoreList, [](const Ref<PKCombinationScore>& pair) { return OtherClub::isOwn(pair->homeTeamId); });
     int rows = 0, wins = 0;
     for (const Ref<PKCombinationScore>& pair : scores.scoreList)
         wins += showPair(++rows, *pair, atHome);

@@ -82,7 +82,7 @@ void SpeakerBar::closeMsg()
 
 void SpeakerBar::linkHandler(Event& event) const
 {
-    if (event.target->isInside(part("dragbar").get()) || ObjUtil::toNumber(shown_->teamId) == Global::myTeamId)
+    if (event.target->isInside(part("dragbar").get()) || OtherClub::isOwn(shown_->teamId))
         return;
     const Ref<ChatData> club = OtherClub::whoSaid(shown_->teamId, shown_->teamName, shown_->msg);
     CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "addBlack", "report"});

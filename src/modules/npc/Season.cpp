@@ -2,6 +2,7 @@
 
 #include "common/util/ObjUtil.h"
 #include "common/util/say.h"
+#include "platform/Text.h"
 
 #include <chrono>
 
@@ -11,12 +12,6 @@ namespace {
 
 constexpr int firstYear = 2010;
 constexpr std::array seasonMonths {10, 11, 12, 1, 2, 3, 4};
-
-std::string twoDigits(int number)
-{
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
-
 }
 
 void Season::sort(const List<Ref<PKLeagueRank>>& lines)
@@ -36,7 +31,7 @@ std::string Season::recordOf(const PKLeagueRank& line)
 
 CalendarPage::CalendarPage(int number, const List<Ref<PKLeagueVsDate>>& fixtures, int days, int nextTeamId, std::string known)
     : year(number >= seasonMonths.front() ? firstYear : firstYear + 1)
-    , month(twoDigits(number))
+    , month(text::twoDigits(number))
     , nextPkDate(std::move(known))
 {
     const auto entry = std::ranges::find(seasonMonths, number);
@@ -51,7 +46,7 @@ CalendarPage::CalendarPage(int number, const List<Ref<PKLeagueVsDate>>& fixtures
     for (std::size_t at = first; at < cells.size() && int(at - first) < days; ++at) {
         Cell& cell = cells[at];
         cell.day = int(at - first) + 1;
-        const std::string date = std::to_string(year) + "-" + month + "-" + twoDigits(cell.day);
+        const std::string date = std::to_string(year) + "-" + month + "-" + text::twoDigits(cell.day);
         const Ref<PKLeagueVsDate> fixture = fixtures.find(
             [&](const Ref<PKLeagueVsDate>& one) { return one->pkTime->substr(0, one->pkTime->find(' ')) == date; });
         if (!fixture)

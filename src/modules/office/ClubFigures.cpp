@@ -19,9 +19,8 @@ std::string getHonorTitle(int honorId)
 Value honorTitles()
 {
     Value titles = {{"0", getHonorTitle(0)}};
-    for (const std::string& id : text::split(Global::myHonorIds, ","))
-        if (!id.empty())
-            titles.set(std::to_string(text::toInt(id)), getHonorTitle(text::toInt(id)));
+    for (const int id : text::integers(Global::myHonorIds))
+        titles.set(std::to_string(id), getHonorTitle(id));
     return titles;
 }
 

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/util/ObjUtil.h"
 #include "modules/office/askServer.h"
 
@@ -12,7 +13,7 @@ PastMatch::PastMatch(const PKInfoData& match)
     : own {match.homeTeamName, match.homeLogo, match.homeScore}
     , rival {match.awayTeamName, match.awayLogo, match.awayScore}
 {
-    if (ObjUtil::toNumber(match.homeTeamId) != Global::myTeamId)
+    if (!OtherClub::isOwn(match.homeTeamId))
         std::swap(own, rival);
 }
 

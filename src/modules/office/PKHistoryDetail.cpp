@@ -1,6 +1,7 @@
 #include "modules/office/PKHistoryDetail.h"
 
 #include "common/Global.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/figures/gradedName.h"
 #include "modules/office/FightHistory.h"
 
@@ -10,7 +11,7 @@ namespace {
 
 bool isOwn(const Int64& teamId)
 {
-    return ObjUtil::toNumber(teamId) == Global::myTeamId;
+    return OtherClub::isOwn(teamId);
 }
 
 }

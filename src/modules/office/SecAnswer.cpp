@@ -53,7 +53,7 @@ void SecAnswer::addRanking(const List<Ref<AnswerTopData>>& best)
     const Rect rows = rankTopMc->part("rows")->bounds();
     for (int i = 0; i < std::min(mostRanked, best.count()); ++i) {
         const Ref<AnswerTopData> entry = best[i];
-        const bool own = ObjUtil::toNumber(entry->teamId) == Global::myTeamId;
+        const bool own = OtherClub::isOwn(entry->teamId);
         const Ref<View> row = rankTopMc->add(make<View>("OtherScoreRow"));
         row->name = own ? "MyTopRow" : "row";
         row->place(rows.x, rows.y + i * rankStep);

@@ -1,8 +1,8 @@
 #include "modules/pk/BtnMaskMC.h"
 
-#include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "display/Bitmap.h"
+#include "platform/Text.h"
 
 namespace pk {
 
@@ -43,7 +43,7 @@ void BtnMaskMC::freezeTimer()
 {
     constexpr int stepsASecond = 5;
     const int left = timer_->repeatCount - timer_->currentCount();
-    showSeconds((left < 10 ? "0" : "") + std::to_string(left));
+    showSeconds(text::twoDigits(left));
     turnTo(angleOfTicks());
     cancel(steps_);
     steps_ = every(1000 / stepsASecond, this, [this] { turnTo(currentAngle_ + 360.0 / timer_->repeatCount / stepsASecond); });

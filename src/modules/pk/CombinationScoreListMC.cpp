@@ -1,6 +1,7 @@
 #include "modules/pk/CombinationScoreListMC.h"
 
 #include "common/base/EngineInter.h"
+#include "common/kit/OtherClub.h"
 #include "common/util/ObjUtil.h"
 
 namespace pk {
@@ -23,7 +24,7 @@ CombinationScoreListMC::CombinationScoreListMC()
         write(gameRow(i) + "/vs/face/txt", w("watchPK"));
         onTap(gameRow(i) + "/vs", [this, i] {
             if (rows_[i])
-                EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(rows_[i]->homeTeamId));
+                OtherClub::watchMatch(rows_[i]->homeTeamId);
         });
     }
 }

@@ -41,7 +41,7 @@ HeadPanel::HeadPanel(const PkBack& back)
         showTotals(*half);
     }
     for (const Ref<PKSeeTeamData>& spectator : back.pkData->seeTeamList)
-        if (ObjUtil::toNumber(spectator->teamId) == Global::myTeamId && ObjUtil::toNumber(spectator->voteTeamId) != 0)
+        if (OtherClub::isOwn(spectator->teamId) && ObjUtil::toNumber(spectator->voteTeamId) != 0)
             voted();
     showScoreSoFar();
 

@@ -16,7 +16,7 @@ struct LookOnRow final : RowMC {
     LookOnRow(const Ref<PKSeeTeamData>& club)
         : RowMC("Pk_LookOnRow")
     {
-        const bool own = ObjUtil::toNumber(club->teamId) == Global::myTeamId;
+        const bool own = OtherClub::isOwn(club->teamId);
         writeHtml("tname", ObjUtil::swapColor(text::escaped(*club->teamName), own ? "#ff0000" : "#ffffff"));
         if (own)
             return;

@@ -3,6 +3,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "modules/pkHall/CombinationTeamInfo.h"
 #include "modules/pkHall/HallRules.h"
@@ -52,7 +53,8 @@ void CombinationRoom::leftStage()
 
 void CombinationRoom::showUserList(const PKCombinationTable& room)
 {
-    const Ref<PKCombinationUser> own = homeOf(room).find([](const Ref<PKCombinationUser>& slot) { return isOwn(slot->teamId); });
+    const Ref<PKCombinationUser> own
+        = homeOf(room).find([](const Ref<PKCombinationUser>& slot) { return OtherClub::isOwn(slot->teamId); });
     write("roomId", room.roomId);
     part("PkLockMC")->visible(isLocked(room));
     showCards(room, own && own->isRoomOwner);

@@ -27,7 +27,7 @@ std::string withRedBonus(const std::string& rating)
 CombinationTeamInfo::CombinationTeamInfo(const PKCombinationUser& club, bool mayRemove)
     : View("PkHall_CombinationTeamInfo", "PkHall")
 {
-    const bool own = isOwn(club.teamId);
+    const bool own = OtherClub::isOwn(club.teamId);
     name = own ? "ownCard" : "card";
     part("own")->visible(own);
     writeHtml("club/teamName", coloured(club.teamName, own ? ownColour : "#00c5ff"));

@@ -6,7 +6,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
 #include "common/stores/Player.h"
-#include "common/util/ObjUtil.h"
 #include "modules/pkHall/PKHallConst.h"
 
 namespace pkHall {
@@ -35,27 +34,12 @@ bool maySit(int room, const char* action)
     return why.empty();
 }
 
-void ask(int service, Value params)
-{
-    EngineInter::sendAs("PkHall", std::move(params), service);
-}
-
 void askWithRatings(int service, Value params)
 {
     const Player::Shown own = Player::getMyAttAndDef();
     params.set("attack", own.att);
     params.set("defend", own.def);
     ask(service, std::move(params));
-}
-
-void viewMatchOf(const Int64& club)
-{
-    EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(club));
-}
-
-bool isOwn(const Int64& club)
-{
-    return ObjUtil::toNumber(club) == Global::myTeamId;
 }
 
 bool isNobody(const Int64& club)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Asker.h"
 #include "platform/Record.h"
 
 // What the tables, the team rooms and the hall's own buttons have in common.
@@ -9,11 +10,9 @@ namespace pkHall {
 std::string obstacle(int room, const char* action);
 bool maySit(int room, const char* action); // else the manager has been told why
 
-void ask(int service, Value params = Value::emptyTable());
+inline constexpr Asker ask {"PkHall"};
 void askWithRatings(int service, Value params); // a team room shows what its members say of their strength
-void viewMatchOf(const Int64& club);
 
-bool isOwn(const Int64& club);
 bool isNobody(const Int64& club);
 
 }

@@ -35,7 +35,7 @@ PkGroupRowMC::PkGroupRowMC(const PKCombinationTable& room)
     const bool playing = room.status == PKHallConst::playing;
     const bool gathering = room.status >= PKHallConst::open && room.status < PKHallConst::playing;
     const Slots home = playing || gathering ? homeOf(room) : Slots(), away = playing ? awayOf(room) : Slots();
-    const auto own = [](const Ref<PKCombinationUser>& slot) { return isOwn(slot->teamId); };
+    const auto own = [](const Ref<PKCombinationUser>& slot) { return OtherClub::isOwn(slot->teamId); };
     const auto taken = std::ranges::count_if(home, [](const Ref<PKCombinationUser>& slot) { return !isNobody(slot->teamId); });
     isme = home.find(own) || away.find(own);
     name = "room" + std::to_string(roomId_);
@@ -81,10 +81,10 @@ double PkGroupRowMC::showPairs(const Slots& home, const Slots& away)
             if (!isNobody(club->teamId))
                 pair->put(side, seatOf(*club, club == other, club->isPking));
         pair->part("playing")->visible(one->isPking);
-        const bool own = isOwn(one->teamId) || isOwn(other->teamId);
+        const bool own = OtherClub::isOwn(one->teamId) || OtherClub::isOwn(other->teamId);
         if (one->isPking)
             onLift(pair->addButton("watch", w(own ? "goPK" : "watchPK"), {}, own ? "Source_GeneralBtn" : GeneralBtn::quiet),
-                [one] { viewMatchOf(one->teamId); });
+                [one] { OtherClub::watchMatch(one->teamId); });
         else
             pair->write("score", std::to_string(one->pkScore) + "-" + std::to_string(other->pkScore));
     }
@@ -93,7 +93,7 @@ double PkGroupRowMC::showPairs(const Slots& home, const Slots& away)
 
 Ref<View> PkGroupRowMC::seatOf(const PKCombinationUser& club, bool away, bool inMatch) const
 {
-    const bool own = isOwn(club.teamId);
+    const bool own = OtherClub::isOwn(club.teamId);
     const Ref<View> seat = make<View>("PkHall_Seat");
     seat->name = "seat";
     seat->part("own")->visible(own);

@@ -1,5 +1,6 @@
 #include "modules/pkHall/TableList.h"
 
+#include "common/kit/OtherClub.h"
 #include "common/kit/lists/PageBar.h"
 #include "modules/pkHall/HallRules.h"
 #include "modules/pkHall/PKHallConst.h"
@@ -43,7 +44,7 @@ void TableList::change(const Ref<PKTableData>& table)
             datas.insert(std::size_t(known), table);
     } else if (closed) {
         return;
-    } else if (isOwn(table->teamId) && !pageHasRoom()) {
+    } else if (OtherClub::isOwn(table->teamId) && !pageHasRoom()) {
         datas.insert(0, table);
         page = 1;
     } else {

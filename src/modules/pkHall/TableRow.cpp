@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "modules/pkHall/HallRules.h"
 #include "modules/pkHall/PKHallConst.h"
@@ -17,7 +18,7 @@ TableRow::TableRow(Ref<PKTableData> table)
 {
     const PKTableData& data = *pkData;
     const bool full = !isNobody(data.teamId) && !isNobody(data.otherTeamId);
-    isme = isOwn(data.teamId) || isOwn(data.otherTeamId);
+    isme = OtherClub::isOwn(data.teamId) || OtherClub::isOwn(data.otherTeamId);
     const bool named = full || isme || data.room == PKHallConst::friendRoom;
     name = isme ? "ownTable" : "table";
     part("own")->visible(isme);
@@ -60,7 +61,7 @@ void TableRow::addAction(bool full)
     const auto request = [this](int service) { ask(service, {{"tableId", pkData->tableId}, {"type", pkData->room}}); };
     if (full)
         addButton(
-            "statusTxt", w(isme ? "goPK" : "watchPK"), [this] { viewMatchOf(pkData->teamId); },
+            "statusTxt", w(isme ? "goPK" : "watchPK"), [this] { OtherClub::watchMatch(pkData->teamId); },
             isme ? "Source_GeneralBtn" : GeneralBtn::quiet);
     else if (isme)
         addButton(

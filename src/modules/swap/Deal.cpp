@@ -31,8 +31,8 @@ void count(Figures& sum, const Figures& one, int times)
 Offer readOffer(std::string_view text)
 {
     Offer offer;
-    for (const std::string& piece : text::split(text, ","))
-        if (const int id = text::toInt(piece); !piece.empty() && std::ranges::count(offer, id) == 0)
+    for (const int id : text::integers(text))
+        if (std::ranges::count(offer, id) == 0)
             offer.push_back(id);
     return offer;
 }

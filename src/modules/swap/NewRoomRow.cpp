@@ -26,7 +26,7 @@ NewRoomRow::NewRoomRow(const Ref<FreeTradeData>& notice, const Acts& acts)
     , myData(notice)
 {
     name = "notice";
-    isme = ObjUtil::toNumber(*notice->teamId) == Global::myTeamId;
+    isme = OtherClub::isOwn(*notice->teamId);
     const int type = *notice->type >= 1 && *notice->type <= 3 ? *notice->type : 0;
     part<Clip>("sign")->stopAt(type + 1);
     writeInk("typeTxt", w("op" + std::to_string(type)));

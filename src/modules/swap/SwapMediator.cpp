@@ -3,8 +3,8 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/windows/PopBox.h"
-#include "common/util/ObjUtil.h"
 #include "engine/PadTest.h"
 #include "platform/Text.h"
 
@@ -78,7 +78,7 @@ void SwapMediator::showBottomBar(bool shown)
 void SwapMediator::respondToCancelSwap(Ref<TeamInfoShort> leaver)
 {
     closeSwapRoom();
-    if (ObjUtil::toNumber(leaver->teamId) == Global::myTeamId)
+    if (OtherClub::isOwn(leaver->teamId))
         return;
     PopBox::closePop();
     CommonUIGet::alertBox(w("CancelSwapInfo", text::escaped(leaver->teamName)));

@@ -2,8 +2,8 @@
 
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
-#include "common/util/idsIn.h"
 #include "modules/versusGame/VersusConst.h"
+#include "platform/Text.h"
 
 namespace versusGame {
 
@@ -12,7 +12,7 @@ namespace {
 int membersAmong(const std::vector<int>& playerIds, const std::string& members)
 {
     int found = 0;
-    for (const int member : idsIn(members))
+    for (const int member : text::integers(members))
         found += int(std::ranges::count(playerIds, member));
     return found;
 }

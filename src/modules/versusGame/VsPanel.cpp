@@ -5,7 +5,6 @@
 #include "common/kit/figures/Remark.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
-#include "common/util/idsIn.h"
 #include "display/Art.h"
 #include "modules/versusGame/ResultPanel.h"
 #include "modules/versusGame/VersusData.h"
@@ -72,7 +71,7 @@ void VsPanel::updateInfo(const Ref<PKThreeResistData>& game)
     entered_ = true;
     showArea(mediator_.areaLevel);
     write("enTeamName", w("repeat", mediator_.step));
-    showRivals(idsIn(*game->npcPlayer));
+    showRivals(text::integers(*game->npcPlayer));
     showRests(*game);
     cardUsed_ = mediator_.useProp;
     if (!game->myPlayer->empty() && game->residualTime != 0)
@@ -269,7 +268,7 @@ void VsPanel::gameBegin(const Ref<PKThreeResistData>& game)
 // Of a game that is taken up again.
 void VsPanel::seatPlayersOf(const PKThreeResistData& game)
 {
-    const std::vector<int> playing = idsIn(*game.myPlayer);
+    const std::vector<int> playing = text::integers(*game.myPlayer);
     if (playing.empty() || std::ranges::is_permutation(playing, selectedIds_))
         return;
     selectedIds_.clear();

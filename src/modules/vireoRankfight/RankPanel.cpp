@@ -2,9 +2,9 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/lists/ClubRow.h"
 #include "common/kit/lists/PageBar.h"
-#include "common/util/ObjUtil.h"
 
 namespace vireoRankfight {
 
@@ -65,7 +65,7 @@ void RankPanel::update(const PKAreanaRank& page, int list)
         row->write("tname", *club->name);
         row->write("guidename", club->leagueName->empty() ? "无" : *club->leagueName);
         row->write("grade", tIndex == byRank ? "" : std::to_string(*club->sroce));
-        row->part("own")->visible(ObjUtil::toNumber(club->teamId) == Global::myTeamId);
+        row->part("own")->visible(OtherClub::isOwn(club->teamId));
         rowArr.push(row);
     }
     sayEmpty("scrollTxt", rowArr.empty(), w("nobody"));

@@ -2,13 +2,13 @@
 
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
-#include "common/util/idsIn.h"
+#include "platform/Text.h"
 
 namespace vireoTeam {
 
 std::vector<int> savedTeam(const GroupData& group)
 {
-    return idsIn(*group.playerId);
+    return text::integers(*group.playerId);
 }
 
 MyVTTrainMC::MyVTTrainMC(VireoTeamMediator& mediator)

@@ -2,6 +2,7 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
+#include "common/kit/OtherClub.h"
 #include "common/stores/Honor.h"
 #include "common/stores/RookieConst.h"
 #include "platform/Text.h"
@@ -46,7 +47,7 @@ bool isInstant(int pkId)
 
 bool isOwn(const Ref<PKGroupUserData>& club)
 {
-    return club && ObjUtil::toNumber(club->teamId) == Global::myTeamId;
+    return club && OtherClub::isOwn(club->teamId);
 }
 
 bool isListed(const PKGroupData& tournament, const TeamData& club)

@@ -23,7 +23,7 @@ WpGameTableRow::WpGameTableRow(const PKGroupVsData& table)
         return;
     const Ref<GeneralBtn> watch
         = addButton("btntxt", w(isme ? "enterGame" : "lookPk"), {}, isme ? "Source_GeneralBtn" : GeneralBtn::quiet);
-    watch->on(events::click, [home = ObjUtil::toNumber(table.home->teamId)] { EngineInter::tell("Main", "viewPk", home); });
+    watch->on(events::click, [home = Int64(table.home->teamId)] { OtherClub::watchMatch(home); });
 }
 
 void WpGameTableRow::showSide(const std::string& side, const Ref<PKGroupUserData>& club)

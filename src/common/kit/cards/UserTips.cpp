@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
@@ -87,7 +88,7 @@ UserTips::UserTips()
 void UserTips::init(const Ref<ChatData>& club, const std::vector<int>& show, const std::vector<std::string>& names)
 {
     removeUserTips();
-    if (!club || ObjUtil::toNumber(club->teamId) == Global::myTeamId)
+    if (!club || OtherClub::isOwn(club->teamId))
         return;
     lay(names.empty() ? flagged(show) : chosen(club, names), club);
     CommonUIGet::setTipsPos(usertips, true);

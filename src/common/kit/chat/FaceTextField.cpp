@@ -2,6 +2,7 @@
 
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
+#include "platform/Text.h"
 
 namespace {
 
@@ -11,11 +12,6 @@ struct Badge {
     const char* name;
 };
 constexpr Badge badges[] = {{"竞技之王   ", "RFightKingHonor", "rfight"}, {"慈善达人   ", "CharityHonor", "charity"}};
-
-std::string twoDigits(int number)
-{
-    return (number < 10 ? "0" : "") + std::to_string(number);
-}
 
 bool isCodeAt(const std::string& text, std::size_t at)
 {
@@ -40,12 +36,12 @@ std::vector<std::string> codesIn(const std::string& text)
 
 std::string FaceTextField::codeOf(int face)
 {
-    return "/" + twoDigits(face);
+    return "/" + text::twoDigits(face);
 }
 
 std::string FaceTextField::artOf(int face)
 {
-    return "F" + twoDigits(face);
+    return "F" + text::twoDigits(face);
 }
 
 Ref<DisplayObject> FaceTextField::getFace(const std::string& codeOrTitle)

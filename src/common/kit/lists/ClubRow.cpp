@@ -30,7 +30,7 @@ void ClubRow::showPlace(std::string_view label, int place)
 void ClubRow::showClub(const std::string& label, const Int64& id, const std::string& club, const std::string& color,
     std::vector<std::string> actions)
 {
-    const bool own = ObjUtil::toNumber(id) == Global::myTeamId, opens = !own && id != Int64();
+    const bool own = OtherClub::isOwn(id), opens = !own && id != Int64();
     const Ref<Clip> cell = part<Clip>(label);
     writeHtml(label + "/txt", ObjUtil::swapColor(text::escaped(club), own ? "#ff0000" : color));
     cell->childrenDeaf = true;
