@@ -1,7 +1,6 @@
 """The views of the card screen."""
-from auras import hoop, spark
-from library import Library, dot, field, guide, line, path, rect, sign
-from office import GOLD, PALE
+from library import GOLD, PALE, Library, dot, field, guide, line, path, rect, sign
+from ornaments import hoop, sparkle
 
 
 def page(art, width, columns, leather):
@@ -28,7 +27,7 @@ def panels():
     altar = rect(396, 98, 540, 448, art.down('#2a1a5e', '#100d2c'), 14, 'stroke="#5a4aa8" stroke-width="2"') + art.glow(666, 322, 250, 220, '#a06cff', .6)
     altar += hoop(666, 322, 92, 92, GOLD, 3, .8) + hoop(666, 322, 76, 76, GOLD, 2, .6, 'stroke-dasharray="4 9"') + hoop(666, 322, 150, 150, '#c9b2ff', 2, .3) + hoop(666, 322, 200, 200, '#c9b2ff', 1.5, .15)
     altar += ''.join(line(f'M{666 + dx * 102} {322 + dy * 102}L{666 + dx * 66} {322 + dy * 66}', GOLD, 4, .8) for dx in (-1, 1) for dy in (-1, 1))
-    altar += art.raised_sign('stars', 666, 322, 96, '#7a4fd0', '#fff3c4', GOLD) + ''.join(spark(x, y, size, '#e6d8ff', .8) for x, y, size in [(620, 150, 9), (716, 186, 6), (606, 470, 6), (712, 500, 10)])
+    altar += art.raised_sign('stars', 666, 322, 96, '#7a4fd0', '#fff3c4', GOLD) + ''.join(sparkle(x, y, size, '#e6d8ff', .8) for x, y, size in [(620, 150, 9), (716, 186, 6), (606, 470, 6), (712, 500, 10)])
     for number, (x, y) in enumerate(places, 1):
         altar += (rect(x, y, 152, 186, '#0a0820', 13, 'fill-opacity=".8" stroke="#9a86e8" stroke-width="2" stroke-dasharray="9 6"') + sign('plus', x + 76, y + 93, 52, '#4c3f94', '#0a0820')
                   + guide(f'place{number}', x, y, 152, 186))

@@ -4,8 +4,8 @@ import math
 import gear
 import portraits
 from colours import Chance, darker, lighter
-from library import Library, dialog, dot, field, guide, line, part, path, rect, sign
-from office import GOLD, PALE, TOUCHABLE, at, veil, well
+from library import GOLD, PALE, TOUCHABLE, Library, at, dialog, dot, field, guide, line, part, path, rect, sign, veil, well
+from ornaments import hoop, sparkle
 from secretaries import Look, figure
 
 HALF = (360, 400)
@@ -18,18 +18,10 @@ MANAGERS = [
 ]
 
 
-def hoop(x, y, across, down, colour, width, opacity=1, more=''):
-    return f'<ellipse cx="{x}" cy="{y}" rx="{across}" ry="{down}" fill="none" stroke="{colour}" stroke-width="{width}" stroke-opacity="{opacity}" {more}/>'
-
-
 def frame(x, y, width, height, corner):
     """Around what is chosen."""
     return ''.join(rect(x, y, width, height, 'none', corner, f'stroke="{colour}" stroke-width="{stroke}" stroke-opacity="{opacity}"')
                    for colour, stroke, opacity in [(GOLD, 7, .3), ('#ffe08a', 3, 1)])
-
-
-def spark(x, y, size, colour='#ffffff', opacity=1):
-    return path(f'M{x} {y - size}Q{x} {y} {x + size} {y}Q{x} {y} {x} {y + size}Q{x} {y} {x - size} {y}Q{x} {y} {x} {y - size}z', colour, opacity)
 
 
 def coloured(label, x, y, width, height, size, anchor='middle'):
@@ -45,7 +37,7 @@ def screen():
     art = Library('auras')
     sky = rect(188, 176, 748, 266, art.down('#0b1230', '#1d1b4b'), 12, 'stroke="#3a3f7a" stroke-width="1.5"') + art.glow(562, 330, 370, 110, '#7a5fd0', .3)
     chance = Chance('ring sky')
-    sky += ''.join(spark(chance.between(f'x{i}', 200, 924), chance.between(f'y{i}', 186, 432), chance.between(f's{i}', 2, 5), '#c9d8ff', .35) for i in range(40))
+    sky += ''.join(sparkle(chance.between(f'x{i}', 200, 924), chance.between(f'y{i}', 186, 432), chance.between(f's{i}', 2, 5), '#c9d8ff', .35) for i in range(40))
     bonus = (rect(580, 186, 344, 246, '#070e1b', 12, 'fill-opacity=".85" stroke="#3a3f7a" stroke-width="1.5"') + field('title', 596, 192, 312, 32, 22, GOLD)
              + rect(596, 225, 312, 2, 'url(#line)') + ''.join(coloured(f't{i + 1}', 640, 232 + 33 * i, 224, 30, 21) for i in range(6)))
     details = (well(188, 450, 748, 98) + coloured('lightName', 206, 458, 210, 34, 24, 'start') + field('level', 450, 462, 200, 30, 20, anchor='start')
@@ -76,7 +68,7 @@ def gallery():
     art = Library('gallery')
     chance = Chance('gallery')
     drawn = rect(0, 0, 1136, 640, art.down('#070b22', '#1d1650', '#3c2470')) + art.glow(568, 330, 620, 260, '#8a5fe0', .45)
-    drawn += ''.join(spark(chance.between(f'x{i}', 0, 1136), chance.between(f'y{i}', 0, 420), chance.between(f's{i}', 2, 6), '#dfe6ff', chance.between(f'o{i}', .25, .8)) for i in range(90))
+    drawn += ''.join(sparkle(chance.between(f'x{i}', 0, 1136), chance.between(f'y{i}', 0, 420), chance.between(f's{i}', 2, 6), '#dfe6ff', chance.between(f'o{i}', .25, .8)) for i in range(90))
     drawn += ''.join(hoop(568, 470, across, across * .62, '#b9a2ff', 2, .14) for across in (420, 560, 700))
     drawn += rect(0, 452, 1136, 188, art.down('#2c2160', '#0c0d26')) + rect(0, 450, 1136, 3, '#8f78e0')
     drawn += ''.join(line(f'M{568 + i * 110} 453L{568 + i * 230} 640', '#8f78e0', 1.5, .2) for i in range(-5, 6))
@@ -114,10 +106,10 @@ def search():
               + part('txt', '<rect x="76" y="486" width="810" height="90"/><text font-size="24" fill="#ffffff" data-leading="8"></text>', 'data-wrap="yes"')
               + field('hint', 690, 578, 170, 30, 20, GOLD, 'end')
               + part('moveArrow', path('M870 586h20l-10 13z', 'url(#gold)'), 'data-keys="1: y=0; 8 sineInOut: y=3; 15 sineInOut: y=0"'))
-    art.symbol('AureoleSearch', veil(.78) + art.glow(260, 300, 280, 260, '#8a5fe0', .55) + guide('half', 80, 56, *HALF) + part('ringbg', found) + guide('found', 615, 165, 170, 170)
+    art.symbol('AureoleSearch', veil('#000000', .78) + art.glow(260, 300, 280, 260, '#8a5fe0', .55) + guide('half', 80, 56, *HALF) + part('ringbg', found) + guide('found', 615, 165, 170, 170)
                + field('gett', 600, 100, 200, 52, 38, GOLD) + coloured('pname', 574, 360, 252, 39, 27) + speech)
 
-    art.symbol('AureoleAss', veil(.6) + dialog(90, 140, 470, 340) + field('title', 146, 152, 380, 42, 28, anchor='start') + guide('card', 126, 232, 72, 72)
+    art.symbol('AureoleAss', veil('#000000', .6) + dialog(90, 140, 470, 340) + field('title', 146, 152, 380, 42, 28, anchor='start') + guide('card', 126, 232, 72, 72)
                + field('howMany', 214, 252, 130, 34, 24, anchor='start') + well(350, 240, 170, 56) + field('num', 354, 248, 162, 44, 30, GOLD)
                + field('money', 110, 330, 430, 36, 24) + guide('okBtn', 170, 396, 140, 56) + guide('cancelBtn', 340, 396, 140, 56) + guide('keypad', 570, 140, 10, 10))
 
@@ -138,5 +130,5 @@ def half_figures(kinds):
         art, colour = Library('half'), gear.RING_COLOURS[kind['ringColor']]
         _, player = portraits.portrait(f'ring {kind["ringId"]}', kind['ringId'] % 100, 101 + kind['ringId'] % 30, 'SF', False)
         art.symbol('figure', art.glow(180, 200, 180, 200, colour, .9) + hoop(180, 184, 146, 146, colour, 26, .35) + hoop(180, 184, 146, 146, lighter(colour, .4), 10) + at(5, 72, player, 'scale(3.3)')
-                   + ''.join(spark(x, y, size, lighter(colour, .7)) for x, y, size in [(40, 64, 15), (316, 50, 11), (338, 296, 17), (22, 290, 9)]))
+                   + ''.join(sparkle(x, y, size, lighter(colour, .7)) for x, y, size in [(40, 64, 15), (316, 50, 11), (338, 296, 17), (22, 290, 9)]))
         yield kind['ringId'], art

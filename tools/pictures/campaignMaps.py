@@ -3,6 +3,7 @@ import math
 import random
 
 from library import Library, dot, line, oval, path, rect
+from ornaments import star
 
 LAKE = (505, 296)
 RIVER = [(520, 40), (492, 110), (520, 190), (505, 296), (488, 390), (520, 470), (500, 570)]
@@ -38,12 +39,6 @@ def smooth(points, closed=True):
 def land(side):
     coast, bank = (WEST_COAST, -12) if side == 'west' else (EAST_COAST, 12)
     return smooth(coast + [(x + bank * (5 if (x, y) == LAKE else 1), y) for x, y in RIVER[-2:0:-1]])
-
-
-def star(x, y, radius, fill, opacity=1):
-    corners = [(x + math.sin(i * math.pi / 5) * radius * (.45 if i % 2 else 1), y - math.cos(i * math.pi / 5) * radius * (.45 if i % 2 else 1))
-               for i in range(10)]
-    return path('M' + 'L'.join(f'{a:.1f} {b:.1f}' for a, b in corners) + 'z', fill, opacity)
 
 
 def mountain(x, y, size):

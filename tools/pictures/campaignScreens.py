@@ -1,52 +1,8 @@
 """The campaign's screens. The chat's tag lies at x 5 to 85, y 135 to 213, and the bottom bar below y = 546."""
 import coaches
-from campaignMaps import LAKE, STARS, land, star
-from library import Library, dot, field, guide, line, oval, part, path, rect
-
-GOLD, PALE, NIGHT = '#ffc845', '#a9c6ea', '#070e1b'
-
-
-def at(x, y, drawing, scale=1):
-    return f'<g transform="translate({x} {y}) scale({scale})">{drawing}</g>'
-
-
-def placed(label, x, y, drawing):
-    return part(label, drawing, f'transform="translate({x} {y})"')
-
-
-def framed(x, y, width, height, fill, corner, rim='#4c6f9f', thick=2):
-    return rect(x, y, width, height, rim, corner) + rect(x + thick, y + thick, width - 2 * thick, height - 2 * thick, fill, corner - thick)
-
-
-def pill(x, y, width, height, opacity=.88):
-    return rect(x, y, width, height, NIGHT, height / 2, f'fill-opacity="{opacity}"')
-
-
-def left(label, x, y, width, height, size, colour='#ffffff'):
-    return field(label, x, y, width, height, size, colour, 'start')
-
-
-def lines(label, x, y, width, height, size, anchor='middle', colour='#ffffff'):
-    return field(label, x, y, width, height, size, colour, anchor).replace('<g ', '<g data-wrap="yes" ', 1)
-
-
-def veil(colour, opacity, height=640):
-    return rect(-88, 0, 1136, height, colour, 0, f'fill-opacity="{opacity}"')
-
-
-def tick(x, y, radius):
-    return dot(x, y, radius + 2, NIGHT) + dot(x, y, radius, 'url(#green)') + at(x, y, line('M-6 0l4 5 8-10', '#fff', 3.5), radius / 13)
-
-
-def padlock(x, y, radius):
-    return (dot(x, y, radius + 2, NIGHT) + dot(x, y, radius, 'url(#quiet)')
-            + at(x, y, line('M-4-1v-3a4 4 0 0 1 8 0v3', '#fff', 2.2) + rect(-6.5, -2, 13, 10, '#fff', 2) + dot(0, 3, 1.7, '#27466f'), radius / 13))
-
-
-def cup(x, y, scale):
-    """Its bowl is about the point."""
-    return at(x, y, line('M-36-26h-16q-2 32 24 40M36-26h16q2 32-24 40', '#f0a92c', 6) + path('M-40-36H40Q42 22 7 34V46H22V54H-22V46H-7V34Q-42 22-40-36z', 'url(#gold)')
-              + rect(-43, -40, 86, 8, '#fff0b8', 4) + rect(-30, 53, 60, 10, '#8a5a18', 3), scale)
+from campaignMaps import LAKE, STARS, land
+from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, guide, left, line, lines, part, path, pill, placed, rect, veil
+from ornaments import cup, padlock, question_mark, star, tick
 
 
 def today(x=630, y=20):
@@ -140,10 +96,6 @@ def season():
                + part('game', rect(3, 59, 104, 22, NIGHT, 4, 'fill-opacity=".82"') + field('tn', 0, 56, 110, 27, 18))
                + part('played', pill(16, 31, 90, 25) + field('scores', 16, 30, 90, 27, 18, GOLD)) + left('day', 4, 1, 34, 28, 20))
     return art
-
-
-def question_mark(x, y, scale, colour):
-    return at(x, y, line('M-7-6a7 7 0 1 1 10 6q-3 2-3 5', colour, 4) + dot(0, 12, 2.4, colour), scale)
 
 
 def bracket():

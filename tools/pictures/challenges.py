@@ -2,11 +2,9 @@
 import random
 
 import portraits
-from campaignMaps import star
-from campaignScreens import GOLD, NIGHT, PALE, at, cup, framed, left, padlock, pill, placed, tick
 from colours import darker, lighter
-from library import Library, dot, field, guide, line, oval, part, path, rect, sign
-from office import ball, text, well
+from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, guide, left, line, oval, part, path, pill, placed, rect, sign, text, well
+from ornaments import ball, cup, padlock, star, tick, versus
 
 ORANGE, BLUE, RED, VIOLET, TEAL = '#f5822a', '#3f8ff0', '#e2483d', '#9a6bf0', '#22b892'
 GATE, GATE_HEIGHT = 168, 420
@@ -99,11 +97,6 @@ def gates():
 
 def clear(width, height):
     return rect(0, 0, width, height, '#000', 0, 'fill-opacity="0"')
-
-
-def versus(x, y, scale=1):
-    letters = 'M-28-17l12 34 12-34M28-13q-22-10-22 5 0 6 11 8t11 9q0 14-24 5'
-    return at(x, y, line(letters, NIGHT, 13) + line(letters, GOLD, 7), scale)
 
 
 def campaign(art):

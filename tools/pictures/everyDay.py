@@ -1,9 +1,9 @@
 """What a manager looks into every day: the activity hub, the lucky draw and the novice gift bag."""
 from colours import darker, lighter
 from home import AMBER, BLUE, GOLD as GILT, GREEN, ORANGE, PINK, RED, TEAL, VIOLET, medal
-from library import Library, dot, field, guide, line, oval, part, path, rect, sign
-from office import GOLD, PALE, at, text, veil, well
-from party import balloon, bulb, bunting, confetti, frames, pill, plate, present, rays, sparkle
+from library import GOLD, PALE, Library, dot, field, frames, guide, line, oval, part, path, pill, rect, sign, text, veil
+from ornaments import sparkle
+from party import balloon, bulb, bunting, confetti, plate, present, rays
 
 SIGNS = {'flag': RED, 'scroll': GREEN, 'bolt': RED, 'people': BLUE, 'dumbbell': ORANGE, 'door': TEAL, 'swords': VIOLET, 'hoop': ORANGE,
          'climb': AMBER, 'ask': PINK}
@@ -67,7 +67,7 @@ def login_days(art):
 def cabinet():
     art = Library('luck')
     lamps = ''.join(bulb(art, x, y, '#ffe08a' if y // 40 % 2 else '#ff9fd0') for x in (243, 717) for y in range(58, 600, 40))
-    art.symbol('Luck_Veil', veil(.72) + art.glow(480, 320, 420, 320, PINK, .3) + confetti(40, 10, 180, 620, 26) + confetti(740, 10, 180, 620, 26)
+    art.symbol('Luck_Veil', veil('#000000', .72) + art.glow(480, 320, 420, 320, PINK, .3) + confetti(40, 10, 180, 620, 26) + confetti(740, 10, 180, 620, 26)
                + rect(226, 8, 508, 624, art.down(*GILT), 30) + rect(230, 12, 500, 616, art.down('#a82465', '#561343'), 27) + lamps
                + guide('cabinet', 256, 18, 447, 605) + guide('pos_close', 700, 6, 60, 60))
     middle = (rect(73, 120, 302, 302, art.gradient('radial', 'cy=".35"', [(0, '#7a2a86', 1), (1, '#25102e', 1)]), 18, 'stroke="#f0b53c" stroke-width="2"')

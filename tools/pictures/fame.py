@@ -1,8 +1,7 @@
 """The hall of fame, and the achievements with their medals."""
-from auras import hoop, spark
 from colours import darker, lighter
-from library import Library, dot, field, guide, line, part, path, rect, sign
-from office import GOLD, TOUCHABLE, at
+from library import GOLD, TOUCHABLE, Library, dot, field, guide, line, part, path, rect, sign
+from ornaments import hoop, laurel, sparkle
 
 # The sign of each list, and the button that asks for it.
 CATEGORIES = {1: 'trophy', 2: 'flag', 3: 'sunrise', 16: 'crown', 4: 'ball', 5: 'clock', 6: 'calendar', 7: 'swords', 8: 'climb', 9: 'fist', 10: 'star',
@@ -25,14 +24,9 @@ def hall():
     return art
 
 
-def laurel(x, y, radius, colour):
-    leaves = ''.join(f'<g transform="rotate({turn})">' + path(f'M0 {radius}q-14-16-30-8 12 14 30 8zM0 {radius}q-8 18-26 16 6-16 26-16z', colour) + '</g>' for turn in range(8, 150, 17))
-    return at(x, y, leaves) + at(x, y, leaves, 'scale(-1 1)')
-
-
 def emblem(art, name):
     return (rect(0, 0, 240, 240, '#000000', more='fill-opacity="0"') + laurel(120, 118, 98, '#e0a93a') + dot(120, 118, 76, 'url(#gold)') + dot(120, 118, 68, art.down('#b52f3c', '#5a1220'))
-            + hoop(120, 118, 61, 61, GOLD, 1.5, .6) + art.raised_sign(name, 120, 116, 92, VELVET, '#fff6d6', GOLD) + spark(176, 56, 15) + spark(62, 170, 8))
+            + hoop(120, 118, 61, 61, GOLD, 1.5, .6) + art.raised_sign(name, 120, 116, 92, VELVET, '#fff6d6', GOLD) + sparkle(176, 56, 15) + sparkle(62, 170, 8))
 
 
 def button(art, number, name):

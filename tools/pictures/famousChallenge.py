@@ -1,10 +1,8 @@
 """The famous challenge: a violet stage with a star of each of its five teams, its rooms, and its reward cards."""
-from campaignMaps import star
-from campaignScreens import GOLD, NIGHT, PALE, framed, left, lines, pill, placed
 from challenges import VIOLET, man
 from colours import darker, lighter
-from library import Library, dot, field, guide, line, part, path, rect, sign
-from matchHall import versus
+from library import GOLD, NIGHT, PALE, Library, dot, field, framed, guide, left, line, lines, part, path, pill, placed, rect, sign
+from ornaments import star, versus
 from teams import COLOURS
 
 STARS = ((105, 'hunter3', 23), (101, 'light2', 8), (114, 'legend7', 34), (102, 'snow5', 11), (107, 'lynx1', 6))

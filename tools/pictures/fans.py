@@ -8,8 +8,8 @@ import logos
 import portraits
 import teams
 from colours import Chance, brightness, darker, lighter
-from library import Library, dot, field, guide, line, oval, part, path, rect, sign
-from office import GOLD, PALE, TOUCHABLE, at, text, use, well
+from library import GOLD, PALE, TOUCHABLE, Library, at, dot, field, glass, guide, line, oval, part, path, rect, sign, text, use, well
+from ornaments import versus_disc
 from rankings import ROW_WIDTH, club, place, row_ground, titles
 
 HOME, AWAY = '#f5822a', '#3f8ff0'
@@ -83,15 +83,6 @@ def banner(art):
             + field('titleTxt', 354, 18, 252, 44, 30))
 
 
-def glass(x, y, width, height, rim, corner=16):
-    return rect(x, y, width, height, '#08101f', corner, f'fill-opacity=".88" stroke="{rim}" stroke-width="2"')
-
-
-def versus(x, y, size):
-    letters = 'M-27-14l10 28 10-28M24-10q-4-5-10-4-9 2-6 9 2 4 9 6 8 4 5 10-6 7-17 0'
-    return at(x, y, dot(0, 0, 42, '#08101f') + f'<circle r="40" fill="none" stroke="{GOLD}" stroke-width="3"/>' + line(letters, GOLD, 7), f'scale({size / 84})')
-
-
 CROSS = guide('pos_close', 884, 12, 60, 60)
 RULES = guide('ruleBtn', 96, 564, 120, 56)
 
@@ -120,7 +111,7 @@ def groups(art):
                           + field('title', x + 76, y + 11, 120, 32, 21, '#c9d6ea', 'start') + field('txt', x + 196, y + 8, 134, 36, 26, anchor='end'))
         drawn += (sign('swords', x + 50, 436, 32, GOLD, '#08101f') + field(f'bonusTitle{side}', x + 76, 421, 120, 32, 21, GOLD, 'start')
                   + field(f'AttDef{side}', x + 196, 414, 170, 44, 32, GOLD, 'end') + guide(buttons[0], x + 20, 472, 170, 56) + guide(buttons[1], x + 210, 472, 170, 56))
-    art.symbol('TobeTraitorBg', drawn + versus(480, 190, 104))
+    art.symbol('TobeTraitorBg', drawn + versus_disc(480, 190, 104))
     art.symbol('FSFDonationMenoyMC', field('txt_say', 0, 0, 408, 34, 22, '#e6eefb') + part('amountBtn', well(94, 42, 220, 56) + use('Source_Coupon', 'coupon', 104, 52))
                + field('inputTxt', 140, 48, 166, 46, 30, GOLD) + field('txt_2', 0, 106, 408, 30, 20, PALE, weight='normal')
                + part('errorGround', rect(44, 142, 320, 36, '#ffe9e4', 18)) + field('txt_error', 50, 145, 308, 30, 20))
@@ -136,7 +127,7 @@ def groups(art):
 def pairing(x, scores=True):
     """Two clubs, 556 wide."""
     between = field('point1txt', x + 204, 11, 66, 36, 25, anchor='end') + field('point2txt', x + 286, 11, 66, 36, 25, anchor='start') + dot(x + 278, 23, 2.2, PALE) + dot(x + 278, 34, 2.2, PALE)
-    return club('tname1', x, 200) + club('tname2', x + 356, 200) + (between if scores else versus(x + 278, 28, 44))
+    return club('tname1', x, 200) + club('tname2', x + 356, 200) + (between if scores else versus_disc(x + 278, 28, 44))
 
 
 def watch(label):
@@ -145,7 +136,7 @@ def watch(label):
 
 def matches(art):
     drawn = (path('M96 12H470l-16 72H96a14 14 0 0 1-14-14V26a14 14 0 0 1 14-14z', art.across('#6a2a14', '#d9641c'))
-              + path('M864 12H490l16 72H864a14 14 0 0 0 14-14V26a14 14 0 0 0-14-14z', art.across('#2472c8', '#14305c')) + versus(480, 48, 72)
+              + path('M864 12H490l16 72H864a14 14 0 0 0 14-14V26a14 14 0 0 0-14-14z', art.across('#2472c8', '#14305c')) + versus_disc(480, 48, 72)
               + guide('star1', 92, 14, 74, 70) + field('forse1nameTxt', 172, 30, 186, 38, 26, anchor='start') + field('forse1PointTxt', 360, 18, 76, 60, 44, '#fff3c4')
               + guide('star2', 794, 14, 74, 70) + field('forse2nameTxt', 602, 30, 186, 38, 26, anchor='end') + field('forse2PointTxt', 524, 18, 76, 60, 44, '#fff3c4')
               + glass(27, 98, ROW_WIDTH, 186, '#5b7fb3') + rect(410, 110, 140, 34, 'url(#red)', 17) + field('remainTimerTxt', 414, 113, 132, 30, 20) + dot(480, 190, 4, PALE) + dot(480, 212, 4, PALE))

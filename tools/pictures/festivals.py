@@ -3,12 +3,11 @@ import math
 import random
 
 import items
-from colours import darker, lighter
-from everyDay import GILT
+from colours import darker
 from home import AMBER, BLUE, GREEN, ORANGE, PINK, RED, TEAL, VIOLET, medal
-from library import Library, dialog, dot, field, guide, line, oval, part, path, rect, sign
-from office import GOLD, PALE, at, ball, text, use, veil
-from party import (BRIGHT, balloon, bulb, bunting, confetti, fairy_lights, firework, frames, pill, plate, present, rays, sparkle, thing)
+from library import GOLD, PALE, Library, at, dialog, field, frames, guide, line, oval, part, path, pill, rect, sign, text, use, veil
+from ornaments import ball, sparkle
+from party import BRIGHT, balloon, bulb, bunting, confetti, fairy_lights, firework, plate, present, rays, thing
 
 # --- Under a banner ---
 
@@ -78,7 +77,7 @@ def rewards():
     art.symbol('Act_SeasonCharge', rect(0, 0, 906, 66, 'url(#raised)', 12) + rect(0, 0, 250, 66, art.across('#7a4a12', '#3a2a1c'), 12) + field('chargeTxt', 12, 20, 48, 28, 18, '#e0c088')
                + field('money', 60, 15, 184, 36, 25, '#fff0b8') + present(284, 32, 42, RED) + field('giftTxt', 306, 20, 48, 28, 18, PALE) + text('txt', 362, 7, 536, 56, 19))
 
-    art.symbol('WXBg', veil(.65) + dialog(120, 100, 720, 440) + field('caption', 176, 112, 500, 42, 28, anchor='start') + guide('pos_close', 772, 104, 60, 60)
+    art.symbol('WXBg', veil('#000000', .65) + dialog(120, 100, 720, 440) + field('caption', 176, 112, 500, 42, 28, anchor='start') + guide('pos_close', 772, 104, 60, 60)
                + plate(art, 140, 184, 240, 336, GREEN, 14, (.35, .75)) + confetti(140, 184, 240, 336, 26) + phone(art, 260, 352, GREEN)
                + text('txt', 404, 192, 412, 70, 22) + rays(art, 612, 334, 84, '#ffe08a', .6) + guide('picTxt', 576, 298, 72, 72) + field('nameTxt', 480, 388, 264, 32, 22, GOLD)
                + guide('circleBtn', 398, 456, 220, 54) + guide('friendBtn', 628, 456, 196, 54))
@@ -152,7 +151,7 @@ def thanks():
     art.symbol('thankRest', field('txt', 244, 124, 676, 32, 22, anchor='start', weight='normal') + lounge + terms)
     art.symbol('thankLottery', guide('gridTxt', 244, 96, 684, 380) + thing(160, 274, 556, 52) + field('heartTxt', 304, 540, 200, 32, 22, anchor='start')
                + ''.join(field(f'price{k}', 330 + 200 * k, 500, 180, 30, 20, GOLD) + guide(f'lottery{k}', 330 + 200 * k, 538, 180, 56) for k in (1, 2)))
-    art.symbol('thankPropCell', box(1, 1, 160, 180) + art.glow(81, 58, 76, 54, '#ffc845', .4) + guide('pic', 45, 20, 72, 72) + pill(8, 104, 146, 68, .8) + field('pname', 10, 108, 142, 30, 20)
+    art.symbol('thankPropCell', box(1, 1, 160, 180) + art.glow(81, 58, 76, 54, '#ffc845', .4) + guide('pic', 45, 20, 72, 72) + pill(8, 104, 146, 68, .8, 18) + field('pname', 10, 108, 142, 30, 20)
                + field('leftTxt', 22, 140, 56, 28, 18, '#e8cfc8', 'end', 'normal') + field('num', 82, 139, 66, 28, 20, anchor='start'))
     return art
 

@@ -2,9 +2,8 @@
 import random
 
 import city
-from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, placed
 from colours import darker, lighter
-from library import Library, dot, field, guide, oval, part, path, rect, sign
+from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, guide, left, oval, part, path, placed, rect, sign
 
 TIERS = ('#d08a52', '#b9c7dc', '#ffc845', '#5fe3d0', '#b08cff')
 FLOOR = 542

@@ -2,10 +2,10 @@
 import random
 
 import city
-from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, lines, pill, placed, question_mark
 from city import block, door, flag, neon, windows
 from colours import darker, lighter
-from library import Library, dot, field, guide, line, oval, part, path, rect, sign
+from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, guide, left, line, lines, oval, part, path, pill, placed, rect, sign
+from ornaments import question_mark
 from rankFight import rank
 
 KEYS = ('main', 'hotel', 'train', 'building', 'draft', 'scouts')

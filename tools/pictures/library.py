@@ -4,6 +4,9 @@ import re
 from colours import darker, lighter
 from glyphs import glyph
 
+GOLD, PALE, NIGHT = '#ffc845', '#a9c6ea', '#070e1b'
+TOUCHABLE = 'fill-opacity=".02"'  # what is quite clear takes no touch
+
 
 def rect(x, y, width, height, fill, corner=0, more=''):
     return f'<rect x="{x}" y="{y}" width="{width}" height="{height}" fill="{fill}"' + (f' rx="{corner}"' if corner else '') + f' {more}/>'
@@ -35,6 +38,24 @@ def part(label, drawing, more=''):
     return f'<g inkscape:label="{label}" {more}>{drawing}</g>'
 
 
+def at(x, y, drawing, then=1):
+    """Moved, and then scaled by a number or changed by any other transform."""
+    more = then if isinstance(then, str) else f'scale({then})'
+    return f'<g transform="translate({x} {y}){"" if then == 1 else " " + more}">{drawing}</g>'
+
+
+def placed(label, x, y, drawing):
+    return part(label, drawing, f'transform="translate({x} {y})"')
+
+
+def frames(*drawings):
+    return ''.join(part(f'frame {number}', drawing) for number, drawing in enumerate(drawings, 1))
+
+
+def use(symbol, label, x, y):
+    return f'<use href="#{symbol}" inkscape:label="{label}" x="{x}" y="{y}"/>'
+
+
 def guide(label, x, y, width, height):
     return part(label, f'<rect x="{x}" y="{y}" width="{width}" height="{height}" opacity="0"/>')
 
@@ -48,6 +69,42 @@ def dialog(x, y, width, height):
 def field(label, x, y, width, height, size, colour='#ffffff', anchor='middle', weight='bold'):
     return part(label, f'<rect x="{x}" y="{y}" width="{width}" height="{height}"/>'
                 f'<text font-size="{size}" font-weight="{weight}" fill="{colour}" text-anchor="{anchor}"></text>')
+
+
+def left(label, x, y, width, height, size, colour='#ffffff'):
+    return field(label, x, y, width, height, size, colour, 'start')
+
+
+def text(label, x, y, width, height, size, colour='#ffffff', anchor='start', weight='normal'):
+    """A field that breaks its lines."""
+    return field(label, x, y, width, height, size, colour, anchor, weight).replace('">', '" data-wrap="yes">', 1)
+
+
+def lines(label, x, y, width, height, size, anchor='middle', colour='#ffffff'):
+    """The same in bold letters."""
+    return text(label, x, y, width, height, size, colour, anchor, 'bold')
+
+
+def framed(x, y, width, height, fill, corner, rim='#4c6f9f', thick=2):
+    return rect(x, y, width, height, rim, corner) + rect(x + thick, y + thick, width - 2 * thick, height - 2 * thick, fill, corner - thick)
+
+
+def well(x, y, width, height, corner=12):
+    return rect(x, y, width, height, 'url(#sunk)', corner, 'stroke="#2c4365" stroke-width="1.5"')
+
+
+def pill(x, y, width, height, opacity=.88, most=None):
+    """A ground on which any colour can be read. Its ends are round, or its corners at most so large."""
+    return rect(x, y, width, height, NIGHT, min(height / 2, most or height), f'fill-opacity="{opacity}"')
+
+
+def glass(x, y, width, height, rim='#4c6f9f', corner=16):
+    """A pane through which the room still shows."""
+    return rect(x, y, width, height, NIGHT, corner, f'fill-opacity=".86" stroke="{rim}" stroke-width="2"')
+
+
+def veil(colour, opacity, height=640):
+    return rect(-88, 0, 1136, height, colour, 0, f'fill-opacity="{opacity}"')
 
 
 class Library:
@@ -91,4 +148,5 @@ class Library:
         text = (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:inkscape="http://www.inkscape.org/namespaces/inkscape" '
                 f'width="{width}" height="{height}">\n  <!-- Drawn by tools/{tool}. -->\n  <defs>\n{gradients}  </defs>\n'
                 f'{"".join(self.symbols)}</svg>\n')
+        file.parent.mkdir(parents=True, exist_ok=True)
         file.write_text(re.sub(r'(\.\d\d\d)\d+', r'\1', text))

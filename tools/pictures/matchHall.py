@@ -1,14 +1,9 @@
 """The match hall: its tables, and its team rooms. It keeps the bottom bar, which lies below y = 546."""
-from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, padlock, pill, placed, tick
 from colours import darker, lighter
-from library import Library, dialog, dot, field, guide, line, oval, part, path, rect, sign
+from library import GOLD, NIGHT, PALE, Library, at, dialog, dot, field, framed, guide, left, line, oval, part, path, pill, placed, rect, sign
+from ornaments import padlock, tick, versus
 
 BANDS = {2: ('#22b892', 'leaf'), 3: ('#3f8ff0', 'bolt'), 4: ('#9a6bf0', 'flame'), 5: ('#f5822a', 'trophy'), 6: ('#e2483d', 'crown')}
-
-
-def versus(x, y, scale=1):
-    letters = 'M-27-16l11 32 11-32M27-12q-21-10-21 4 0 6 10 8t10 8q0 14-22 5'
-    return at(x, y, line(letters, NIGHT, 13) + line(letters, GOLD, 7), scale)
 
 
 def own_ground(width, height, corner):

@@ -1,41 +1,16 @@
 """The club's office: the room, its furniture, and the panes of the secretary, the favourite and the quiz."""
 import city
-from library import Library, dialog, dot, field, guide, line, oval, part, path, rect, sign
+from library import GOLD, PALE, TOUCHABLE, Library, at, dialog, dot, field, guide, line, oval, part, path, rect, sign, text, use, veil, well
+from ornaments import ball
 
 FLOOR = 440
-TOUCHABLE = 'fill-opacity=".02"'  # what is quite clear takes no touch
-GOLD, PALE, WOOD, DARK_WOOD = '#ffc845', '#9fb4d3', '#a5642e', '#5d3416'
-
-
-def at(x, y, drawing, more=''):
-    return f'<g transform="translate({x} {y}) {more}">{drawing}</g>'
-
-
-def use(symbol, label, x, y):
-    return f'<use href="#{symbol}" inkscape:label="{label}" x="{x}" y="{y}"/>'
-
-
-def text(label, x, y, width, height, size, colour='#ffffff', anchor='start', weight='normal'):
-    """A field that breaks its lines."""
-    return field(label, x, y, width, height, size, colour, anchor, weight).replace('">', '" data-wrap="yes">', 1)
-
-
-def well(x, y, width, height, corner=12):
-    return rect(x, y, width, height, 'url(#sunk)', corner, 'stroke="#2c4365" stroke-width="1.5"')
-
-
-def ball(x, y, radius):
-    return at(x, y, dot(0, 0, 10, 'url(#ball)') + line('M-10 0h20M0-10v20M-7-7q6 7 0 14M7-7q-6 7 0 14', '#6a2a0c', .9), f'scale({radius / 10})')
+WOOD, DARK_WOOD = '#a5642e', '#5d3416'
 
 
 def window(x, y, width, height):
     """With the field "caption" and the part "closeBtn"."""
     return (dialog(x, y + 6, width, height - 6) + field('caption', x + 56, y + 18, width - 140, 42, 28, anchor='start')
             + use('Source_Close_Btn', 'closeBtn', x + width - 68, y + 9))
-
-
-def veil(opacity):
-    return rect(-88, 0, 1136, 640, '#000000', more=f'fill-opacity="{opacity}"')
 
 
 # --- The room ---
@@ -144,7 +119,7 @@ def club_pane():
 
     title = part('titleBtn', rect(0, 0, 212, 52, 'url(#quiet)', 12) + field('titleTxt', 6, 9, 170, 36, 24) + path('M180 21h20l-10 12z', '#ffffff'),
                  'transform="translate(602 256)"')
-    return (veil(.55) + window(130, 92, 704, 484) + sign('trophy', 190, 210, 60, GOLD, '#16263d') + field('pkTxt', 236, 190, 240, 42, 30, GOLD, 'start')
+    return (veil('#000000', .55) + window(130, 92, 704, 484) + sign('trophy', 190, 210, 60, GOLD, '#16263d') + field('pkTxt', 236, 190, 240, 42, 30, GOLD, 'start')
             + guide('paihangbangTxt', 500, 184, 150, 52) + guide('logobtntxt', 660, 184, 156, 52)
             + fact('rank', 'rankTxt', 146, 252) + well(488, 252, 330, 60) + field('titleLabel', 502, 268, 90, 28, 19, PALE, 'start', 'normal') + title
             + fact('league', 'leagueNameTxt', 146, 324, 672)
@@ -172,17 +147,17 @@ def scene():
 
 def secretary():
     art = Library('secretary')
-    art.symbol('Office_GirlPane', veil(.55) + window(190, 104, 680, 460) + rect(208, 192, 220, 354, art.down('#27589c', '#14263f'), 14)
+    art.symbol('Office_GirlPane', veil('#000000', .55) + window(190, 104, 680, 460) + rect(208, 192, 220, 354, art.down('#27589c', '#14263f'), 14)
                + art.glow(318, 330, 108, 136, '#ffe08a', .4) + guide('secPane', 228, 246, 180, 300)
                + text('infoTxt', 448, 190, 404, 140, 21) + well(444, 334, 408, 64) + text('moreInfoTxt', 458, 350, 384, 46, 20)
                + guide('dailyBtnTxt', 448, 414, 196, 60) + guide('talentBtnTxt', 652, 414, 196, 60)
                + guide('pkHistoryBtnTxt', 448, 486, 196, 60) + guide('changeBtnTxt', 652, 486, 196, 60))
-    art.symbol('Office_ChangeSectyBack', veil(.9) + part('content', rect(-88, 70, 1136, 500, art.down('#060d19', '#16263d', '#060d19')) + art.glow(480, 440, 520, 110, '#f5822a', .4) + field('caption', 180, 84, 600, 54, 38, GOLD)
+    art.symbol('Office_ChangeSectyBack', veil('#000000', .9) + part('content', rect(-88, 70, 1136, 500, art.down('#060d19', '#16263d', '#060d19')) + art.glow(480, 440, 520, 110, '#f5822a', .4) + field('caption', 180, 84, 600, 54, 38, GOLD)
                + field('hint', 180, 142, 600, 32, 21, PALE, weight='normal') + guide('cards', 12, 232, 936, 196) + use('Source_Close_Btn', 'closeBtn', 876, 17)))
     art.symbol('SectyCardMC', part('bg', rect(0, 0, 110, 196, art.down('#3a6096', '#16263d'), 12, 'stroke="#5b7fb3" stroke-width="2"'))
                + part('bglight', rect(0, 0, 110, 196, art.down('#ffb25e', '#a8481a'), 12, 'stroke="#ffe08a" stroke-width="2"'))
                + guide('picture', 1, 16, 108, 108) + rect(1, 124, 108, 3, '#f58428') + field('name', 4, 134, 102, 32, 22) + field('note', 4, 164, 102, 26, 18, '#c9d6ea', weight='normal'))
-    art.symbol('SecSpearkMC', veil(.5) + art.glow(250, 380, 220, 280, '#ffe08a', .35) + guide('picture', 100, 140, 300, 500)
+    art.symbol('SecSpearkMC', veil('#000000', .5) + art.glow(250, 380, 220, 280, '#ffe08a', .35) + guide('picture', 100, 140, 300, 500)
                + rect(440, 130, 440, 300, 'url(#panel)', 24, 'stroke="#ffc845" stroke-width="3"') + path('M440 230l-38 34 38 10z', '#ffc845')
                + text('infos', 468, 152, 388, 160, 23, '#ffffff')
                + part('line', rect(468, 322, 384, 2, '#2c4365')) + text('remarks', 468, 338, 388, 80, 24, '#ffc845', weight='bold')

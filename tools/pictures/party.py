@@ -5,14 +5,9 @@ import random
 import items
 from colours import darker, lighter
 from home import AMBER, BLUE, GREEN, PINK, RED, TEAL
-from library import dot, line, oval, part, path, rect
-from office import at
+from library import at, dot, line, oval, path, rect
 
 BRIGHT = (RED, '#ffc845', BLUE, GREEN, PINK, TEAL, AMBER)
-
-
-def frames(*drawings):
-    return ''.join(part(f'frame {number}', drawing) for number, drawing in enumerate(drawings, 1))
 
 
 def thing(drawing, x, y, size, turn=0):
@@ -23,10 +18,6 @@ def thing(drawing, x, y, size, turn=0):
 
 def present(x, y, size, colour, turn=0, ribbon='#ffe08a'):
     return thing(items.gift(colour, ribbon), x, y, size, turn)
-
-
-def sparkle(x, y, size, colour='#ffffff', opacity=.9):
-    return path(f'M{x} {y - size}Q{x} {y} {x + size} {y}Q{x} {y} {x} {y + size}Q{x} {y} {x - size} {y}Q{x} {y} {x} {y - size}z', colour, opacity)
 
 
 def confetti(x, y, width, height, count, opacity=.7):
@@ -80,6 +71,3 @@ def plate(art, x, y, width, height, colour, corner=14, depth=(.45, .8)):
             + rect(x + 1, y + 1, width - 2, height - 2, 'none', corner - 1, f'stroke="{lighter(colour, .2)}" stroke-opacity=".55" stroke-width="2"'))
 
 
-def pill(x, y, width, height, opacity=.85):
-    """A ground on which any colour can be read."""
-    return rect(x, y, width, height, '#050a14', min(height / 2, 18), f'fill-opacity="{opacity}"')

@@ -1,8 +1,8 @@
 """The rank fight: its screen, its lists, its blessings and the throne of the royal club."""
 import city
-from campaignScreens import GOLD, NIGHT, PALE, at, framed, left, lines, padlock, pill, placed
 from colours import darker, lighter
-from library import Library, dot, field, guide, line, oval, part, path, rect, sign
+from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, guide, left, line, lines, oval, part, path, pill, placed, rect, sign
+from ornaments import padlock
 from rankings import row_ground
 
 ATTACK, DEFENCE = '#f0563c', '#3f8ff0'

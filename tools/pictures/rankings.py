@@ -1,6 +1,5 @@
 """The four rankings, and the pieces of a ranked row."""
-from library import Library, dot, field, guide, line, part, path, rect, sign
-from office import GOLD, PALE, TOUCHABLE, use
+from library import GOLD, PALE, TOUCHABLE, Library, dot, field, guide, line, part, path, rect, sign, use
 
 ROW_WIDTH = 906
 METALS = (('#ffe08a', '#f0a92c'), ('#f4f7fc', '#9fb0c8'), ('#f3bc8c', '#b8703a'))

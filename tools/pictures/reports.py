@@ -1,6 +1,5 @@
 """Lists of figures: the daily reports, past matches, the head of a box score, and the screens of the league's data."""
-from library import Library, dot, field, guide, line, part, path, rect
-from office import GOLD, PALE, TOUCHABLE, well
+from library import GOLD, PALE, TOUCHABLE, Library, dot, field, guide, line, part, path, rect, well
 
 LEFT, WIDTH = 24, 906
 

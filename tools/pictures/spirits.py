@@ -6,8 +6,7 @@ import logos
 import portraits
 import teams
 from colours import Chance, brightness, darker, lighter
-from library import Library, dot, field, guide, line, part, path, rect
-from office import GOLD, at, text, well
+from library import GOLD, Library, at, dot, field, guide, line, part, path, rect, text, well
 
 WIDTH, HEIGHT = 600, 516
 MIDDLE = 300, 130

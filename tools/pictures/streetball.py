@@ -1,11 +1,12 @@
 """The arena: three courts under the open sky, and the screens of a 3-on-3 game. The bench lies below y = 424."""
 import random
 
-from campaignScreens import GOLD, NIGHT, PALE, at, cup, framed, left, lines, pill, placed, veil
 from colours import darker, lighter
-from library import Library, dialog, dot, field, guide, line, oval, part, path, rect, sign
-from office import ball, use
-from trophyHall import confetti, glass, heading, laurel, printed
+from library import (GOLD, NIGHT, PALE, Library, at, dialog, dot, field, framed, glass, guide, left, line, lines, oval, part, path, pill,
+                     placed, rect, sign, use, veil)
+from ornaments import ball, cup, laurel
+from party import confetti
+from trophyHall import heading, printed
 
 HORIZON = 250
 # The sky from above, the floor, and the paint on it.
@@ -80,7 +81,7 @@ def gate(art, area, y):
 
 
 def hub(art):
-    run = (glass(28, 84, 328, 540, 18) + art.glow(192, 180, 150, 100, '#b46cff', .45) + laurel(192, 172, 78, '#c99a3a') + art.raised_sign('swords', 192, 138, 64, '#8a4fe0')
+    run = (glass(28, 84, 328, 540, corner=18) + art.glow(192, 180, 150, 100, '#b46cff', .45) + laurel(192, 172, 78, '#c99a3a') + art.raised_sign('swords', 192, 138, 64, '#8a4fe0')
            + field('times', 132, 174, 120, 50, 34, GOLD)
            + rect(44, 272, 296, 96, 'url(#sunk)', 12) + star(88, 320, 56) + left('leftNum', 128, 284, 204, 38, 26, GOLD) + field('haveGetNum', 128, 324, 204, 30, 20, PALE, 'start', 'normal')
            + field('addPowerRate', 40, 384, 304, 34, 22, '#5fe39a') + guide('train', 92, 428, 200, 60) + rect(44, 508, 296, 2, 'url(#line)')
@@ -139,7 +140,7 @@ def results(art):
     def sheet(colour, rim):
         return (veil('#000000', .62) + art.glow(480, 330, 420, 260, colour, .5) + framed(220, 170, 520, 340, 'url(#panel)', 22, rim, 3)
                 + path('M290 136H670l-20 34 20 34H290l20-34z', art.down(colour, darker(colour, .35))) + field('verdict', 320, 142, 320, 56, 40) + guide('endBtn', 380, 432, 200, 60))
-    art.symbol('VsGameWin', sheet('#e0632a', GOLD) + confetti(9, 190, 200, 70, 90, 16) + confetti(4, 770, 200, 70, 90, 16) + art.glow(340, 316, 110, 110, '#ffd777', .45) + part('trophy', cup(340, 304, 1.25))
+    art.symbol('VsGameWin', sheet('#e0632a', GOLD) + confetti(120, 110, 140, 180, 16, .85) + confetti(700, 110, 140, 180, 16, .85) + art.glow(340, 316, 110, 110, '#ffd777', .45) + part('trophy', cup(340, 304, 1.25))
                + guide('cardPos', 262, 220, 156, 196) + left('award1', 450, 252, 276, 38, 26, GOLD) + left('award2', 450, 298, 276, 38, 26, '#5fe39a') + left('award23', 450, 344, 276, 38, 26, THEIRS))
     art.symbol('VsGameLost', sheet('#41679b', '#4c6f9f') + oval(480, 322, 48, 8, '#000000', .4) + ball(480, 276, 44) + lines('comfort', 244, 346, 472, 70, 22))
 

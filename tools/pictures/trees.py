@@ -1,8 +1,7 @@
 """The three talent trees. They grow from left to right, one column a tier."""
 import re
 
-from library import Library, field, guide, line, part, path, rect, sign
-from office import GOLD, PALE, TOUCHABLE, text, well
+from library import GOLD, PALE, TOUCHABLE, Library, field, guide, line, part, path, rect, sign, text, well
 
 COLUMN, LANE, TOP = 150, 102, 34
 # The layout's name, the tree's colour and sign, and the lane of each of its fifteen talents.

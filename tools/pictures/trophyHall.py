@@ -1,9 +1,9 @@
 """The hall of the tournaments: columns, banners and a red carpet. The bottom bar lies below y = 546."""
-import random
-
-from campaignScreens import GOLD, NIGHT, PALE, at, cup, framed, left, pill, placed, veil
 from colours import darker, lighter
-from library import Library, dialog, dot, field, guide, line, oval, part, path, rect, sign
+from library import (GOLD, NIGHT, PALE, Library, at, dialog, dot, field, framed, glass, guide, left, line, oval, part, path, pill, placed,
+                     rect, sign, veil)
+from ornaments import cup, laurel
+from party import confetti
 
 ROW, ROW_HEIGHT = 524, 86
 # The picture of a tournament's row: its colour and its sign.
@@ -19,24 +19,8 @@ def heading(x=28, y=12):
             + left('title', x + 34, y + 6, 220, 46, 30))
 
 
-def glass(x, y, width, height, corner=16, rim='#4c6f9f'):
-    return rect(x, y, width, height, NIGHT, corner, f'fill-opacity=".84" stroke="{rim}" stroke-width="2"')
-
-
 def printed(words, x, y, size, colour):
     return f'<text x="{x}" y="{y}" font-size="{size}" font-weight="bold" fill="{colour}" text-anchor="middle">{words}</text>'
-
-
-def confetti(seed, x, y, across, down, count):
-    chance = random.Random(seed)
-    return ''.join(f'<g transform="translate({x + chance.uniform(-across, across):.0f} {y + chance.uniform(-down, down):.0f}) rotate({chance.randrange(180)})">'
-                   + rect(-5, -2, 10, 4, chance.choice([GOLD, '#ff8678', '#7fd0ff', '#ffffff']), 1, 'fill-opacity=".8"') + '</g>' for _ in range(count))
-
-
-def laurel(x, y, radius, colour):
-    leaves = ''.join(f'<g transform="rotate({turn})">' + f'<g transform="translate(0 {radius}) rotate({tilt})">'
-                     + oval(0, 0, radius / 6.5, radius / 16, colour) + '</g></g>' for turn in range(16, 125, 15) for tilt in (35, -25))
-    return at(x, y, leaves + f'<g transform="scale(-1 1)">{leaves}</g>')
 
 
 def room():
@@ -99,7 +83,7 @@ def stage(art):
     beams = ''.join(path(f'M{x - 10} 73h20L{to + 130} 500H{to - 130}z', art.fade('#ffe9b8', .16, 0)) for x, to in ((32, 292), (700, 440)))
     return (beams + at(366, 238, half + f'<g transform="scale(-1 1)">{half}</g>') + pedestal(art, 366, 292, 1.35)
             + path('M196 84H536l-16 24 16 24H196l16-24z', art.down('#c9323c', '#8f1d2c')) + line('M214 90H518M214 126H518', GOLD, 1.5, .7)
-            + field('pkname', 220, 89, 292, 38, 26, '#fff0b8') + glass(116, 350, 500, 186, 20, '#a8751c'))
+            + field('pkname', 220, 89, 292, 38, 26, '#fff0b8') + glass(116, 350, 500, 186, '#a8751c', 20))
 
 
 def medal(art, place):
@@ -165,13 +149,13 @@ def screens():
     art = Library('cupHall')
     art.symbol('Wp_WpGameBack', heading() + guide('myRecordBtn', 712, 8, 168, 54) + guide('exitPos', 890, 5, 60, 60)
                + tabs(art) + guide('centrePos', 176, 84, ROW, 456) + guide('rightPos', 712, 84, 236, 456))
-    art.symbol('Wp_WpGameListBack', rect(-4, -4, ROW + 10, 464, NIGHT, 18, 'fill-opacity=".72"') + guide('scrollTxt', 0, 0, ROW + 6, 386) + glass(0, 390, ROW, 66, 16, '#a8751c')
+    art.symbol('Wp_WpGameListBack', rect(-4, -4, ROW + 10, 464, NIGHT, 18, 'fill-opacity=".72"') + guide('scrollTxt', 0, 0, ROW + 6, 386) + glass(0, 390, ROW, 66, '#a8751c', 16)
                + field('hint', 10, 408, ROW - 20, 32, 20, PALE, weight='normal') + left('chosenName', 20, 405, 290, 38, 24, GOLD) + guide('rowActBtn', 330, 393, 186, 60))
     for name, (colour, glyph) in BANNERS.items():
         art.symbol(name, banner(art, colour, glyph))
     art.symbol('WpGameWord2', stage(art) + field('count', 146, 358, 170, 56, 44, GOLD) + field('minutes', 316, 372, 280, 34, 22, anchor='end')
                + rect(146, 422, 440, 18, '#1a2f4a', 9) + placed('filled', 149, 425, rect(0, 0, 434, 12, 'url(#gold)', 6)) + guide('WpGameExitBtn', 266, 460, 200, 60))
-    art.symbol('WpGameWord1', confetti(3, 366, 220, 300, 110, 46) + stage(art) + field('through', 136, 386, 460, 60, 44, GOLD)
+    art.symbol('WpGameWord1', confetti(66, 110, 600, 220, 46, .85) + stage(art) + field('through', 136, 386, 460, 60, 44, GOLD)
                + field('next', 126, 460, 480, 34, 22))
     for draw in (tournament_row, places, details, clubs, tables, record):
         draw(art)
