@@ -74,9 +74,9 @@ def gate(art, name, colour, scene):
 
 
 def tip(top):
-    """The speech of a gate, over the gates' feet; its point is moved to the gate."""
+    """The speech of a gate, over the gates' feet; its point is moved to the gate. The missions' icon may lie on its star."""
     return (rect(34, top + 6, 892, 540 - top, '#000', 20, 'fill-opacity=".45"') + framed(32, top, 896, 540 - top, 'url(#panel)', 18, GOLD)
-            + placed('point', 0, top, path('M-18 1L0-17 18 1z', GOLD)) + left('tip_title', 56, top + 12, 300, 44, 30, GOLD)
+            + placed('point', 0, top, path('M-18 1L0-17 18 1z', GOLD)) + star(72, top + 33, 15, GOLD) + left('tip_title', 92, top + 12, 300, 44, 30, GOLD)
             + f'<use href="#Source_Close_Btn" inkscape:label="closeBtn" x="858" y="{top + 6}"/>')
 
 
@@ -88,7 +88,7 @@ def gates():
                + guide('propTxt', 156, 438, 520, 84) + guide('enterBtnTxt', 716, 454, 190, 56))
     lanes = ''.join(rect(x, 328, 416, 104, 'url(#sunk)', 12) + text(words, x + 14, 336, 226, 92, 18) + guide(button, x + 244, 352, 164, 56)
                     for x, words, button in ((56, 'freeHotTxt', 'enterBtnTxt1'), (488, 'realGroupTxt', 'enterBtnTxt2')))
-    art.symbol('FamousePKtip', tip(256) + text('tip_text', 210, 278, 640, 34, 20) + lanes + left('rewardTitle', 56, 470, 100, 30, 20, PALE)
+    art.symbol('FamousePKtip', tip(256) + text('tip_text', 240, 278, 610, 34, 20) + lanes + left('rewardTitle', 56, 470, 100, 30, 20, PALE)
                + guide('propTxt', 156, 444, 520, 84) + guide('rewardBtnTxt', 732, 458, 164, 56))
     return art
 
