@@ -23,6 +23,22 @@ std::string kindOfPane(const DisplayObject& object)
     return type.find("::") != type.npos ? text::replaced(type, " ", "") : container->symbol;
 }
 
+// Something without a listener of its own, as a guide, lies over all of it and hands the touch to a pane that holds both.
+bool isCovered(DisplayObject& object, const Rect& shown)
+{
+    for (const DisplayObject* part = &object; part; part = part->parent())
+        if (part->deaf || (part->parent() && part->parent()->childrenDeaf))
+            return false;
+    for (const double down : {0.2, 0.5, 0.8})
+        for (const double across : {0.2, 0.5, 0.8}) {
+            const Ref<DisplayObject> touched
+                = object.stage()->touchedAt({shown.x + shown.width * across, shown.y + shown.height * down});
+            if (touched.get() == &object || !object.isInside(touched.get()))
+                return false;
+        }
+    return true;
+}
+
 // A script is quicker than a manager: the notice of its last step would lie over every other picture.
 std::string withoutNotices(Stage& stage)
 {
@@ -100,6 +116,8 @@ void Album::noteShortfalls(const Ref<DisplayObject>& object, std::string place)
     const bool takesTouch = object->hears(events::click) || object->hears(events::press);
     if (takesTouch && std::min(shown.width, shown.height) < smallestTarget)
         note("target", name, text::fixed(shown.width, 0) + "x" + text::fixed(shown.height, 0));
+    if (takesTouch && isCovered(*object, sight::onScreen(*object)))
+        note("covered", name, "");
     if (const Ref<Container> container = object.as<Container>())
         for (const Ref<DisplayObject>& child : container->children())
             noteShortfalls(child, container->symbol.empty() ? place : container->symbol);
