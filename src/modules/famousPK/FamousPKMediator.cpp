@@ -26,10 +26,10 @@ FamousPKMediator::FamousPKMediator(const Ref<View>& view)
     hears(Service::FAMOUSPK_CREATEROOM, "createRoom", &M::respondToWish);
     hears(Service::FAMOUSPK_JOINROOM, "joinRoom", &M::respondToWish);
     hears(Service::FAMOUSPK_QUITROOM, "exitRoom", &M::respondToWish);
-    hears(Service::FAMOUSPK_KICK, "kick", &M::respondToWish);
-    hears(Service::FAMOUSPK_READY, "ready", &M::respondToWish);
-    hears(Service::FAMOUSPK_READY_CANCLE, "readyCancle", &M::respondToWish);
-    hears(Service::FAMOUSPK_POSSWAP, "posSwap", &M::respondToWish);
+    hears(Service::FAMOUSPK_KICK, "kick", &M::respondToSeatWish);
+    hears(Service::FAMOUSPK_READY, "ready", &M::respondToSeatWish);
+    hears(Service::FAMOUSPK_READY_CANCLE, "readyCancle", &M::respondToSeatWish);
+    hears(Service::FAMOUSPK_POSSWAP, "posSwap", &M::respondToSeatWish);
     hears(Service::FAMOUSPK_GROUPSTART, "groupStart", &M::respondToWish);
     hears(Service::FAMOUSPK_INVITE_FRIENT, "inviteFrient");
     hears(Service::FAMOUSPK_BEEN_INVITED, "beenInvited");
@@ -117,6 +117,16 @@ void FamousPKMediator::respondToKicked(Ref<DefaultData> push)
     CommonUIGet::alertBox(push->gamedatetime);
     face().removeRoom();
     respondToInitGroup();
+}
+
+// No record is agreed for these answers: the room's push tells what came of the wish.
+void FamousPKMediator::respondToSeatWish(Bytes answer)
+{
+    try {
+        refused(*readRecord<DefaultData>(answer));
+    } catch (const RecordError&) {
+        // Then it is no refusal.
+    }
 }
 
 void FamousPKMediator::respondToMsg(std::string line)

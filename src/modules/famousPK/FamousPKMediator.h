@@ -24,6 +24,7 @@ private:
     void respondToRoomMsg(Bytes room);
     void respondToKicked(Ref<DefaultData> push);
     void respondToWish(Ref<DefaultData> reply) { refused(*reply); }
+    void respondToSeatWish(Bytes answer);
     void respondToMsg(std::string line);
     FamousPKFaceBack& face(); // on top
 
