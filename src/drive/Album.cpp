@@ -1,6 +1,7 @@
 #include "drive/Album.h"
 
 #include "display/Animator.h"
+#include "display/Drawing.h"
 #include "display/Sight.h"
 #include "drive/Script.h"
 #include "platform/Files.h"
@@ -23,17 +24,35 @@ std::string kindOfPane(const DisplayObject& object)
     return type.find("::") != type.npos ? text::replaced(type, " ", "") : container->symbol;
 }
 
-// Something without a listener of its own, as a guide, lies over all of it and hands the touch to a pane that holds both.
+bool isTarget(const DisplayObject& object)
+{
+    return object.hears(events::click) || object.hears(events::press);
+}
+
+// A part of the art that is only drawing or a guide, and that listens to nothing.
+bool isBare(const DisplayObject& object)
+{
+    const auto* const part = dynamic_cast<const Container*>(&object);
+    return part && !object.name.empty() && !isTarget(object) && part->count() == 1 && part->at(0).as<Drawing>();
+}
+
+bool liesOver(const DisplayObject& part, const DisplayObject& object)
+{
+    const Container* const pane = part.parent();
+    const DisplayObject* sibling = &object;
+    while (sibling && sibling->parent() != pane)
+        sibling = sibling->parent();
+    return sibling && pane->indexOf(&part) > pane->indexOf(sibling);
+}
+
+// Wherever a finger comes down on it, the touch goes to a bare part of a pane that holds it.
 bool isCovered(DisplayObject& object, const Rect& shown)
 {
-    for (const DisplayObject* part = &object; part; part = part->parent())
-        if (part->deaf || (part->parent() && part->parent()->childrenDeaf))
-            return false;
     for (const double down : {0.2, 0.5, 0.8})
         for (const double across : {0.2, 0.5, 0.8}) {
             const Ref<DisplayObject> touched
                 = object.stage()->touchedAt({shown.x + shown.width * across, shown.y + shown.height * down});
-            if (touched.get() == &object || !object.isInside(touched.get()))
+            if (!isBare(*touched) || !liesOver(*touched, object))
                 return false;
         }
     return true;
@@ -71,6 +90,8 @@ Album::Album(std::filesystem::path folder)
 
 void Album::lookAt(Stage& stage)
 {
+    for (const Ref<DisplayObject>& child : stage.children())
+        noteCovered(child, "");
     if (newPanes(stage).empty())
         return;
     for (int waited = 0; waited < longestEntrance && (waited == 0 || Animator::busy()); ++waited)
@@ -113,14 +134,23 @@ void Album::noteShortfalls(const Ref<DisplayObject>& object, std::string place)
         if (letters < smallestLetters - 0.5)
             note("letters", name + ":" + text::fixed(letters, 0), text::part(text::replaced(field->text(), "\n", " "), 0, 12));
     }
-    const bool takesTouch = object->hears(events::click) || object->hears(events::press);
-    if (takesTouch && std::min(shown.width, shown.height) < smallestTarget)
+    if (isTarget(*object) && std::min(shown.width, shown.height) < smallestTarget)
         note("target", name, text::fixed(shown.width, 0) + "x" + text::fixed(shown.height, 0));
-    if (takesTouch && isCovered(*object, sight::onScreen(*object)))
-        note("covered", name, "");
     if (const Ref<Container> container = object.as<Container>())
         for (const Ref<DisplayObject>& child : container->children())
             noteShortfalls(child, container->symbol.empty() ? place : container->symbol);
+}
+
+// At every line: rows come later than their pane.
+void Album::noteCovered(const Ref<DisplayObject>& object, const std::string& place)
+{
+    if (!object->visible())
+        return;
+    if (isTarget(*object) && sight::seen(*object) && isCovered(*object, sight::onScreen(*object)))
+        note("covered", place + "/" + text::replaced(object->name, " ", ""), "");
+    if (const Ref<Container> container = object.as<Container>())
+        for (const Ref<DisplayObject>& child : container->children())
+            noteCovered(child, container->symbol.empty() ? place : container->symbol);
 }
 
 void Album::note(const std::string& kind, const std::string& name, const std::string& remark)

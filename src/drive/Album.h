@@ -18,6 +18,7 @@ public:
 private:
     std::vector<std::string> newPanes(Stage& stage) const;
     void noteShortfalls(const Ref<DisplayObject>& object, std::string place);
+    void noteCovered(const Ref<DisplayObject>& object, const std::string& place);
     void note(const std::string& kind, const std::string& name, const std::string& remark);
 
     const std::filesystem::path folder_;
