@@ -1,5 +1,6 @@
 #include "common/base/EngineInter.h"
 
+#include "common/ConstantNames.h"
 #include "common/Constants.h"
 #include "common/Global.h"
 #include "common/Spending.h"
@@ -96,6 +97,16 @@ void closeMatch(Callback callback, bool nextPK)
                 laterAnyway(0, letters::forget);
             });
         });
+}
+
+// In a draft, at a swap, or in a team room whose match is still to come: leaving for the city would cost him the seat.
+bool holdsSeat()
+{
+    if (EngineInter::curBigModule != "PkHall")
+        return EngineInter::curBigModule == "Swap" || EngineInter::curBigModule == "Draft";
+    const Ref<Module> hall = RunTime::getInstance().getMod("PkHall");
+    const Ref<Container> back = hall ? hall->find("pkHallBack").as<Container>() : nullptr;
+    return back && back->find("CombinationRoom") && !(Global::isPkNow && Global::pkType == ConstantNames::Group_Pk);
 }
 
 // Where the manager goes when the trading room closes.
@@ -205,9 +216,9 @@ void EngineInter::openAndTell(const std::string& bigModule, const std::string& n
 
 void EngineInter::closeBigModule(const std::string& name, Callback callback, bool nextPK)
 {
-    // A look at a match costs no seat in a draft or at a swap, and brings up no menu for a room that he left before.
-    const bool match = name == "Pk", seated = curBigModule == "Swap" || curBigModule == "Draft";
-    const bool stays = match && (seated || curBigModule == "City");
+    // A look at a match costs no seat. What he opened from the city brings up no menu for a room that he left before.
+    const bool match = name == "Pk", seated = holdsSeat();
+    const bool stays = (match && seated) || curBigModule == "City";
     if (!match && curBigModule == "Swap")
         leaveSwap();
     else if (!match || !seated)

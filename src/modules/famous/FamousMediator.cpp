@@ -2,8 +2,10 @@
 
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/RunTime.h"
 #include "modules/famous/FamousBack.h"
 #include "modules/famous/FamousLeaguaPanel.h"
 #include "modules/famous/categories.h"
@@ -28,6 +30,9 @@ void FamousMediator::onRegister()
 {
     back_->choose = [this](int category) { choose(category); };
     routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    // Over another room its cross would lead out of that one too.
+    if (const Ref<Module> city = RunTime::getInstance().getMod("City"))
+        city->on(events::removed, this, [this] { later(0, this, [this] { beRemove(); }); });
     choose(category::first);
 }
 

@@ -21,7 +21,7 @@ std::string coachKey()
 }
 
 FansSupportFightBack::FansSupportFightBack()
-    : View("", moduleName)
+    : BaseMC("", moduleName)
     , hall_(add(make<BaseMC>("FansSupportFight_Back", moduleName)))
     , pages_ {hall_}
     , chat_(add(make<View>("FSF_Chat")))
@@ -39,7 +39,7 @@ FansSupportFightBack::FansSupportFightBack()
 
 void FansSupportFightBack::setM(const Ref<Mediator>& mediator, Task enter)
 {
-    m = mediator;
+    closesModule(mediator);
     hall_->closesModule(mediator);
     if (!make<Cookie>(wholeDevice)->isCookieExist(coachKey()))
         return showCoach(std::move(enter));
@@ -104,7 +104,7 @@ void FansSupportFightBack::showPage(const Ref<BaseMC>& page, bool sound)
 {
     if (page == pages_.back())
         return;
-    page->closesModule(m.lock());
+    page->closesModule(cm.lock());
     hall_->write("waiting", "");
     pages_.back()->leave();
     std::erase(pages_, page);

@@ -8,7 +8,7 @@ namespace fans {
 
 // From the bottom up: the one page that shows (at first the empty hall, with the coach on a first visit), the chat button, and
 // the lists.
-class FansSupportFightBack final : public View {
+class FansSupportFightBack final : public BaseMC {
 public:
     FansSupportFightBack();
 
@@ -33,7 +33,6 @@ private:
     const Ref<BaseMC> hall_;
     std::vector<Ref<BaseMC>> pages_; // from the hall up; only the last is on the screen
     const Ref<Container> chat_, lists_;
-    Weak<Mediator> m;
     Ref<SelectMyFavoriteStarMC> selectMyFavoriteStarMC;
     Ref<TobeTraitorMC> tobeTraitorMC;
     Typewriter typing_;

@@ -226,7 +226,6 @@ void CommonMediator::respondToReceiveInviteTeam(Ref<PKCombiationCallFor> call)
     const Task accept = [this, call] {
         if (!readyForTeam(w("joinGTeam")))
             return;
-        tell("Pk", "exitPkRoom"); // leaving a match that he watches later would lead to the city, and out of the team
         const Player::Shown own = Player::getMyAttAndDef();
         ask(Service::ACCEPTTEAMINVITE,
             {{"attack", own.att}, {"defend", own.def}, {"callTeamId", clubId(call)}, {"callAttack", *call->attack},
@@ -240,11 +239,14 @@ void CommonMediator::respondToAcceptInviteTeam(Ref<DefaultData> reply)
     Mediator::refused(*reply);
 }
 
-// The hall lies beneath the bottom bar, and so beneath every window that is open.
+// The hall lies beneath the bottom bar, and so beneath every window that is open. A match that he only watches
+// makes way too, once the room is there to come back to.
 void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
 {
     EngineInter::openAndTell("PkHall", "openCombinationRoom", std::move(room));
     sendNotification("closeWindowsOverRoom");
+    if (!Global::isPkNow)
+        tell("Pk", "exitPkRoom");
 }
 
 bool CommonMediator::readyForTeam(const std::string& purpose) const
