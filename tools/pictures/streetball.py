@@ -4,9 +4,9 @@ import random
 from colours import darker, lighter
 from library import (GOLD, NIGHT, PALE, Library, at, dialog, dot, field, framed, glass, guide, left, line, lines, oval, part, path, pill,
                      placed, rect, sign, use, veil)
-from ornaments import ball, cup, laurel
+from ornaments import ball, cup, laurel, versus
 from party import confetti
-from trophyHall import heading, printed
+from trophyHall import heading
 
 HORIZON = 250
 # The sky from above, the floor, and the paint on it.
@@ -81,7 +81,7 @@ def gate(art, area, y):
 
 
 def hub(art):
-    run = (glass(28, 84, 328, 540, corner=18) + art.glow(192, 180, 150, 100, '#b46cff', .45) + laurel(192, 172, 78, '#c99a3a') + art.raised_sign('swords', 192, 138, 64, '#8a4fe0')
+    run = (glass(28, 84, 328, 540, corner=18) + art.glow(192, 180, 150, 100, '#b46cff', .45) + laurel(192, 176, 68, '#c99a3a') + art.raised_sign('swords', 192, 138, 64, '#8a4fe0')
            + field('times', 132, 174, 120, 50, 34, GOLD)
            + rect(44, 272, 296, 96, 'url(#sunk)', 12) + star(88, 320, 56) + left('leftNum', 128, 284, 204, 38, 26, GOLD) + field('haveGetNum', 128, 324, 204, 30, 20, PALE, 'start', 'normal')
            + field('addPowerRate', 40, 384, 304, 34, 22, '#5fe39a') + guide('train', 92, 428, 200, 60) + rect(44, 508, 296, 2, 'url(#line)')
@@ -101,7 +101,7 @@ def hub(art):
     art.symbol('VsGameRankBg', dialog(372, 78, 568, 548) + left('caption', 428, 90, 400, 42, 28) + use('Source_Close_Btn', 'closeBtn', 872, 81)
                + field('rankHead', 390, 152, 90, 30, 20, PALE) + left('teamHead', 494, 152, 280, 30, 20, PALE) + field('timesHead', 790, 152, 130, 30, 20, PALE)
                + guide('scrollTxt', 390, 186, 538, 426))
-    art.symbol('VsGameRankRow', rect(0, 0, 532, 52, NIGHT, 10) + rect(0, 0, 532, 56, '#000000', 0, 'opacity="0"') + part('podium', laurel(45, 24, 23, GOLD))
+    art.symbol('VsGameRankRow', rect(0, 0, 532, 52, NIGHT, 10) + rect(0, 0, 532, 56, '#000000', 0, 'opacity="0"') + part('podium', laurel(45, 26, 20, GOLD))
                + field('rank', 20, 8, 50, 34, 24) + left('team', 104, 9, 290, 34, 24) + field('times', 400, 9, 130, 34, 24))
 
 
@@ -119,14 +119,15 @@ def game(art):
                          + sign('person', 58, 52, 60, '#b9773c', NIGHT) + field('hint', 2, 92, 112, 28, 18, '#ffd9ad'))
                   + guide(f'slot{i + 1}', x, foot - 132, 116, 132) + guide(f'rival{i + 1}Spot', 960 - 28 - 116 - (2 - i) * 124, foot - 132, 116, 132))
     board = (framed(340, 8, 280, 108, NIGHT, 16) + field('areaLevel', 350, 12, 260, 32, 22, GOLD) + rect(442, 54, 76, 46, '#2a0f14', 8)
+             + rect(352, 48, 82, 58, OURS, 8, 'fill-opacity=".1"') + rect(526, 48, 82, 58, THEIRS, 8, 'fill-opacity=".1"')
              + field('myGrade', 346, 44, 94, 66, 52, OURS, weight='normal') + field('timeTxt', 442, 61, 76, 34, 24, '#ff8678') + field('enGrade', 520, 44, 94, 66, 52, THEIRS, weight='normal'))
     names = (rect(28, 108, 296, 48, NIGHT, 24, f'fill-opacity=".88" stroke="{OURS}" stroke-width="2"') + guide('myLogo', 40, 113, 38, 38) + field('myTeamName', 82, 115, 226, 36, 24)
              + rect(636, 108, 296, 48, NIGHT, 24, f'fill-opacity=".88" stroke="{THEIRS}" stroke-width="2"') + sign('swords', 900, 132, 30, THEIRS, NIGHT) + field('enTeamName', 652, 115, 226, 36, 24))
     art.symbol('VsGameVsBg', rect(-88, 424, 1136, 216, art.down('#16263d', NIGHT)) + rect(-88, 422, 1136, 3, '#f58428') + board + names + spots
-               + part('versus', printed('VS', 482, 319, 60, NIGHT) + printed('VS', 480, 316, 60, GOLD))
+               + part('versus', versus(480, 298, 1.3))
                + figures('my', 28, 'myAtt', 'myDefence') + figures('en', 592, 'enAtt', 'enDenfence')
                + guide('back', 28, 10, 110, 54) + guide('useProp', 690, 10, 186, 54) + guide('pos_close', 888, 7, 60, 60)
-               + guide('beginBtn', 386, 352, 188, 60) + guide('txt', 22, 420, 916, 220))
+               + guide('beginBtn', 386, 352, 188, 60) + guide('txt', 22, 416, 916, 220))
 
     def shot(start, side):
         x = side * 210

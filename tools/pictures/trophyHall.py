@@ -97,7 +97,7 @@ def places(art):
     def ground(colour):
         return framed(0, 0, 450, 86, art.across(darker(colour, .62), '#1a2f4a', '#16263d'), 14, darker(colour, .4)) + rect(0, 0, 450, 92, '#000000', 0, 'opacity="0"')
     for place, colour in METALS.items():
-        art.symbol(f'RankMC{place}', ground(colour) + laurel(52, 40, 36, darker(colour, .2)) + at(22, 10, medal(art, place)))
+        art.symbol(f'RankMC{place}', ground(colour) + laurel(52, 40, 31, darker(colour, .2)) + at(22, 10, medal(art, place)))
     shield = path('M20 14H84V50Q84 68 52 78Q20 68 20 50z', 'url(#quiet)') + line('M20 14H84V50Q84 68 52 78Q20 68 20 50z', PALE, 2)
     for number, words in ((4, '4'), (48, '4-8')):
         art.symbol(f'RankMC{number}', ground('#5f89c2') + shield + printed(words, 52, 52, 26, '#ffffff'))

@@ -88,9 +88,9 @@ void FreeBuyPlayerInfoMc::showPlayerPriceChange(int playerId, const List<Ref<Mon
         return;
     const Rect place = part("curTxt")->bounds();
     curve_->name = "PlayerPriceCurve";
-    add(curve_)->init(playerId, prices);
-    curve_->place(place.x, place.y);
+    add(curve_)->place(place.x, place.y);
     curve_->size(place.width, place.height);
+    curve_->init(playerId, prices);
 }
 
 void FreeBuyPlayerInfoMc::showTimeLeft()
