@@ -71,7 +71,7 @@ TEST_F(Home, BigModulesTakeTheCitysPlaceWithTheirOwnBars)
     act({"tap logoBtn", "pass 0.3", "wait topBar"});
 }
 
-TEST_F(Home, WhatIsNotBuiltSaysSoAndTheCityStays)
+TEST_F(Home, AModuleThatThisClientLacksIsToldAndTheCityStays)
 {
     enter(25);
     ASSERT_FALSE(moduleExists("CupGame"));
