@@ -65,6 +65,12 @@ std::string kindOf(const std::string& name)
     return withoutDigits(name.find('/') == name.npos ? name : name.substr(0, name.find(' ')));
 }
 
+bool looksLikeWayOut(const std::string& name)
+{
+    return std::ranges::any_of(std::array {"Close_Btn", "closeBtn", "btn_close", "btn_hide", "exitBtn", "cityBtn"},
+        [&](const char* sign) { return name.find(sign) != name.npos; });
+}
+
 // A tag from outside that was taken for formatting leaves its sign behind, and one that was escaped twice reads "&gt;".
 bool lostATag(const std::string& says)
 {
@@ -143,7 +149,7 @@ void Roam::step()
         act(game_.wayIn);
     } else if (luck < 1) {
         game_.touched();
-        act("key back");
+        pressBack();
     } else if (luck < 3 && game_.practice) {
         act("server bustle");
     } else if (luck < 7) {
@@ -158,6 +164,15 @@ void Roam::step()
     }
     pass(below(5) == 0 ? 0.05 : 0.6);
     lastTouch_ = Clock::now();
+}
+
+// It declines to leave the game: a script would go on in a client that has ended.
+void Roam::pressBack()
+{
+    act("key back");
+    for (const Ref<DisplayObject>& cross : script_.find("PopBox/boxCross"))
+        if (const std::optional<Point> place = script_.reach(cross))
+            act("poke " + text::ofNumber(std::round(place->x)) + " " + text::ofNumber(std::round(place->y)));
 }
 
 void Roam::touch(const Target& target, const Target& other)
@@ -230,9 +245,15 @@ std::string Roam::nameOf(const Listener& listener, const DisplayObject& part)
 
 const Roam::Target& Roam::choose(const std::vector<Target>& targets)
 {
-    // What it has learnt may be what keeps it away: the way out of a room that asks first leads over "yes".
-    if (stepsAway_ > 2 * homesick && targets.size() <= aBox && below(2) == 0)
-        return targets[static_cast<std::size_t>(below(static_cast<int>(targets.size())))];
+    // Far from home it does what a manager does: he taps crosses and doors, and answers what they ask this way or that.
+    if (stepsAway_ > 2 * homesick && below(2) == 0) {
+        std::vector<const Target*> ways;
+        for (const Target& target : targets)
+            if (targets.size() <= aBox || looksLikeWayOut(target.name))
+                ways.push_back(&target);
+        if (!ways.empty())
+            return *ways[static_cast<std::size_t>(below(static_cast<int>(ways.size())))];
+    }
     for (auto& [name, control] : controls_)
         control.leadsOn = false;
     for (auto& [name, control] : controls_)

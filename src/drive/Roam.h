@@ -46,6 +46,7 @@ private:
     void step();
     void act(const std::string& line);
     void pass(double seconds);
+    void pressBack();
     void touch(const Target& target, const Target& other);
     std::vector<Target> withinReach();
     static std::string nameOf(const Listener& listener, const DisplayObject& part);

@@ -15,7 +15,7 @@ struct SocketVO;
 //
 // - No request that spends something goes out twice for one tap, and whatever took something is known to spend.
 // - When a request that the manager waits for meets silence, one that spends is refused, or the link is cut, he is told: by a
-//   notice or a box that was not there before, or by the refusal's own words.
+//   notice or a box that was not there before, or by the refusal's own words. A refusal in a broken push is lost with it.
 // - A message that the server broke may be reported, and no other; one that cannot be unpacked must be. A refusal may be
 //   unreadable, but no handler may fail at it.
 // - He is not told of silence unless there was some.

@@ -65,7 +65,8 @@ bool RunTime::removeModule(const std::string& key)
         for (const std::string& back : backs->second)
             if (!sharedBacks.count(back))
                 removePic(back);
-    Screen::giveMemoryBack();
+    if (!hasModule("Pk")) // that takes as long as a picture of the match
+        Screen::giveMemoryBack();
     return true;
 }
 
