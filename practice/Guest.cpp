@@ -140,6 +140,7 @@ void Guest::answer(int service, int request, const Value& asked)
 
 void Guest::push(int service, const Reply& record)
 {
+    server.onPush(service);
     send(service, 0, encoded(server, record, server.rowdy && service != Service::SYS)); // the server's own notices are markup
 }
 

@@ -76,6 +76,7 @@ public:
     };
     std::vector<Asked> asked;
     std::vector<int> unanswered;
+    Signal<int> onPush; // with its message type
 
     std::vector<Asked> costly; // what took something from the club that asked
     int takings = 0; // how often something was taken from a manager

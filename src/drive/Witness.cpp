@@ -34,6 +34,10 @@ Witness::Witness(PracticeServer& server, std::vector<std::string>& reports)
     SocketProxy::onSpoilt.add(this, [this](int type) { spoilt(type); });
     server.mischief.onDone.add(
         this, [this](const std::string& what, const std::string& where) { mischief(what, text::toInt(where)); });
+    server.onPush.add(this, [this](int type) { // that is an answer too
+        const std::string name = serviceName(type);
+        std::erase_if(dues_, [&](const Due& due) { return due.what == "silent " + name || due.what == "late " + name; });
+    });
     AlertBox::onShown.add(this, [this](const std::string& words) { toasted(words); });
     every(betweenLooks, this, [this] { look(); });
 }
