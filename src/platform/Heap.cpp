@@ -27,23 +27,32 @@ void handOver(std::uintptr_t from, std::uintptr_t to)
         madvise(reinterpret_cast<void*>(from), std::min(piece, to - from), MADV_POPULATE_WRITE);
 }
 
-// Where the allocator puts such blocks now, it will put the next ones. They are taken for as long as the task runs.
-std::vector<std::uintptr_t> placesOfNext(int blocks, std::size_t bytes, const Task& meanwhile = [] {})
+struct Block {
+    std::uintptr_t place;
+    std::size_t bytes;
+};
+
+// Where the allocator puts blocks now, it will put the next ones: each in the smallest gap that fits, so smaller ones than
+// those asked for are tried too. They are taken for as long as the task runs.
+std::vector<Block> placesOfNext(int blocks, std::size_t bytes, const Task& meanwhile = [] {})
 {
-    std::vector<std::uintptr_t> places(static_cast<std::size_t>(blocks));
-    for (std::uintptr_t& place : places)
-        place = reinterpret_cast<std::uintptr_t>(std::malloc(bytes));
+    constexpr int smallerSizes = 9; // each half the one before, and twice as many
+    std::vector<Block> next(static_cast<std::size_t>(blocks), {0, bytes});
+    for (int halved = 1; halved <= smallerSizes; ++halved)
+        next.insert(next.end(), std::size_t(1) << (halved - 1), {0, bytes >> halved});
+    for (Block& block : next)
+        block.place = reinterpret_cast<std::uintptr_t>(std::malloc(block.bytes));
     meanwhile();
-    for (const std::uintptr_t place : places)
-        std::free(reinterpret_cast<void*>(place));
-    return places;
+    for (const Block& block : next)
+        std::free(reinterpret_cast<void*>(block.place));
+    return next;
 }
 
-void handOverInBackground(const std::vector<std::uintptr_t>& places, std::size_t bytes)
+void handOverInBackground(const std::vector<Block>& blocks)
 {
-    const Task all = [places, bytes] {
-        for (const std::uintptr_t place : places)
-            handOver(place, place + bytes);
+    const Task all = [blocks] {
+        for (const Block& block : blocks)
+            handOver(block.place, block.place + block.bytes);
     };
     inBackground(all, [] {});
 }
@@ -53,13 +62,13 @@ void handOverInBackground(const std::vector<std::uintptr_t>& places, std::size_t
 void heap::prepare(int blocks, std::size_t bytes)
 {
     if (keepsWhatIsFreed())
-        handOverInBackground(placesOfNext(blocks, bytes), bytes);
+        handOverInBackground(placesOfNext(blocks, bytes));
 }
 
 void heap::fetch(const void* block, std::size_t bytes)
 {
     if (keepsWhatIsFreed())
-        handOverInBackground({reinterpret_cast<std::uintptr_t>(block)}, bytes);
+        handOverInBackground({{reinterpret_cast<std::uintptr_t>(block), bytes}});
 }
 
 void heap::giveBackAllBut(int blocks, std::size_t bytes)

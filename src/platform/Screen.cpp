@@ -59,7 +59,7 @@ void fit()
     m.top = std::floor((height - m.height * m.density) / 2);
 }
 
-constexpr int screensARoom = 5; // what a new room needs for its pixels
+constexpr int screensARoom = 3; // what a new room needs for its largest pixels
 
 std::size_t bytesAScreen()
 {
