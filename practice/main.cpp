@@ -29,6 +29,7 @@ int main(int count, char** words)
     const std::string memory = count > 1 ? words[1] : "";
     for (const int end : {SIGINT, SIGTERM, SIGHUP})
         std::signal(end, quit);
+    std::signal(SIGPIPE, SIG_IGN); // it goes on when nobody reads its reports any more
     try {
         const Value settings = json::read(*files::read(APPLICATION_FILES "/settings.json"));
         PracticeServer server(portOf(settings["web"].text()), settings["serverPort"].integer());

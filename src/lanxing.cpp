@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <csignal>
 #include <iostream>
 
 namespace {
@@ -20,6 +21,7 @@ std::string ownFolder()
 // The game in a window.
 int main(int count, char** arguments)
 {
+    std::signal(SIGPIPE, SIG_IGN); // the game goes on when nobody reads its reports any more
     Start start{APPLICATION_FILES, ownFolder(), {}, Screen::Kind::window};
     for (int i = 1; i < count; i += 2)
         if (!start.option(arguments[i], i + 1 < count ? arguments[i + 1] : nullptr)) {
