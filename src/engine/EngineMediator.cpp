@@ -3,7 +3,6 @@
 #include "common/Constants.h"
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/Spending.h"
 #include "common/base/EngineInter.h"
 #include "common/base/LoginState.h"
 #include "common/kit/CommonUIGet.h"
@@ -113,7 +112,7 @@ void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
         return;
     if (!SocketProxy::getInstance()->connected())
         return sendNotification(Constants::ENGINE_SOCKET_ERROR);
-    if (spends(asked->service, asked->params) && SocketProxy::getInstance()->awaits(*asked))
+    if (asked->spends && SocketProxy::getInstance()->awaits(*asked))
         return LoadingBar::closeLoading(); // a finger that bounces pays once
     MoData envelope;
     envelope.service = asked->service;
@@ -128,8 +127,8 @@ void EngineMediator::respondToSocketBack(Ref<SocketVO> reply, const std::string&
 {
     if (requestId != "0")
         LoadingBar::closeLoading();
-    if (reply->type != -1 && reply->callBack)
-        reply->callBack();
+    if (reply->type != -1)
+        reply->callBack(reply->came);
 }
 
 void EngineMediator::respondToSendModule(Value what)

@@ -4,7 +4,11 @@
 #include "platform/Json.h"
 #include "platform/Loop.h"
 
-Echo::Echo(const std::string& json) : fields_(json.empty() ? Value::emptyTable() : json::read(json)) {}
+Echo::Echo(const std::string& json, Value asked)
+    : fields_(json.empty() ? Value::emptyTable() : json::read(json))
+    , asked_(std::move(asked))
+{
+}
 
 void Proxy::unused()
 {
@@ -108,8 +112,13 @@ void Facade::sendNotification(const std::string& name, Value body, const std::st
 
 void Facade::routeNotification(const std::string& name, Value body, const std::string& type, const std::string& address)
 {
+    route({name, std::move(body), type}, address.empty() ? defaultAddress_ : address);
+}
+
+void Facade::route(const Notification& notification, const std::string& address)
+{
     if (const Ref<Router> router = router_)
-        router->route({name, std::move(body), type}, address.empty() ? defaultAddress_ : address);
+        router->route(notification, address);
 }
 
 void Facade::tell(const Notification& notification)

@@ -62,6 +62,7 @@ public:
     void sendNotification(const std::string& name, Value body = {}, const std::string& type = {});
     // To another module: "City/*". Without an address, to the default one.
     void routeNotification(const std::string& name, Value body = {}, const std::string& type = {}, const std::string& address = {});
+    void route(const Notification& notification, const std::string& address);
 
     // Removes every mediator and proxy and leaves the router.
     static inline Signal<> onFailed; // a handler threw, and that has just been reported

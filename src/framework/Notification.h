@@ -11,19 +11,22 @@ struct Notification {
     std::string name;
     Value body;
     std::string type;
+    Value asked {}; // of a reply: the parameters of its request
 };
 
 // The parameters of the request that a reply answers, with `type`, the message type of the reply.
 class Echo {
 public:
-    explicit Echo(const std::string& json);
+    explicit Echo(const std::string& json, Value asked = {});
     Value operator[](std::string_view parameter) const { return fields_[parameter]; }
+    Value sent(std::string_view parameter) const { return asked_[parameter]; } // also the request's own "type"
     const Value& fields() const { return fields_; }
     // It answers no request that is open: it is a push, or the reply came before.
     bool unasked() const { return !fields_.has("version"); }
 
 private:
     Value fields_;
+    Value asked_;
 };
 
 namespace detail {
@@ -87,7 +90,7 @@ auto takenType(const Notification& notification)
 {
     using Wanted = std::remove_cvref_t<Parameter>;
     if constexpr (std::is_same_v<Wanted, Echo>)
-        return Echo(notification.type);
+        return Echo(notification.type, notification.asked);
     else
         return Wanted(notification.type);
 }

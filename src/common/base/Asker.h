@@ -2,17 +2,20 @@
 
 #include "common/base/EngineInter.h"
 
-enum class Overlay { none, shown };
-
-// How the screens of a module ask the server; its mediators hear the answers. Nothing goes out once it has closed.
+// How the screens of a module ask the server, with the words that its mediators use; the mediators hear the answers. Nothing
+// goes out once the module has closed.
 //
 //     inline constexpr Asker ask {"PkHall"};
 //     ask(Service::DELSERVICE, {{"key", 12}});
 struct Asker {
     const char* module;
 
-    void operator()(int service, Value params = Value::emptyTable(), Overlay overlay = Overlay::shown) const
+    void operator()(RequestType type, Value params = {}, Overlay overlay = Overlay::shown, Answer then = {}) const
     {
-        EngineInter::sendAs(module, std::move(params), service, overlay == Overlay::shown);
+        EngineInter::sendAs(module, std::move(params), type, std::move(then), overlay == Overlay::shown);
+    }
+    void operator()(RequestType type, Value params, Answer then) const
+    {
+        (*this)(type, std::move(params), Overlay::shown, std::move(then));
     }
 };

@@ -22,7 +22,7 @@ namespace {
 
 using Clean = std::string (*)(const std::string& value);
 
-Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int service, Callback callback, Clean clean)
+Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, RequestType type, Answer callback, Clean clean)
 {
     std::vector<std::string> pairs;
     const Ref<Table> fields = params.table();
@@ -30,7 +30,8 @@ Ref<SocketVO> request(const Ref<Facade>& facade, const Value& params, int servic
         pairs.push_back(key + "=" + clean(value.text()));
     const Ref<SocketVO> asked = make<SocketVO>();
     asked->str = text::join(pairs, Constants::KEY);
-    asked->service = service;
+    asked->service = type.service;
+    asked->spends = type.spends;
     asked->callBack = std::move(callback);
     asked->moduleName = facade->applicationName();
     asked->params = params;
@@ -127,22 +128,23 @@ void leaveSwap()
 
 // --- Requests -------------------------------------------------------------------------------------------------------
 
-void EngineInter::send(const Ref<Facade>& facade, Value params, int service, Callback callback, bool showLoading)
+void EngineInter::send(const Ref<Facade>& facade, Value params, RequestType type, Answer callback, bool showLoading)
 {
     if (!facade)
         return;
     if (showLoading)
         LoadingBar::showLoading(false, false);
     params.set("version", Global::versionCode);
-    const Ref<SocketVO> asked = request(facade, params, service, std::move(callback), [](const std::string& value) {
+    const Ref<SocketVO> asked = request(facade, params, type, std::move(callback), [](const std::string& value) {
         return text::replaced(text::replaced(value, Constants::KEY, ""), "=", "＝");
     });
-    asked->awaited = showLoading || spends(service, params);
+    asked->spends |= spends(type.service, params);
+    asked->awaited = showLoading || asked->spends;
     std::erase_if(asked->str, [](char character) { return character == '\r' || character == '\n'; });
     facade->routeNotification(Global::SOCKETEVENT, asked, {}, "Engine/*");
 }
 
-void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int service, Callback callback, bool showLoading)
+void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int service, Answer callback, bool showLoading)
 {
     if (showLoading)
         LoadingBar::showLoading();
@@ -150,16 +152,15 @@ void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int servic
     facade->sendNotification(Global::SOCKETEVENT, request(facade, params, service, std::move(callback), asItIs));
 }
 
-void EngineInter::sendAs(const std::string& module, Value params, int service, bool showLoading)
+void EngineInter::sendAs(const std::string& module, Value params, RequestType type, Answer callback, bool showLoading)
 {
     if (const Ref<Module> open = RunTime::getInstance().getMod(module))
-        send(open->facade(), std::move(params), service, {}, showLoading);
+        send(open->facade(), std::move(params), type, std::move(callback), showLoading);
 }
 
 void EngineInter::tell(const std::string& module, const std::string& notification, const Value& body, const std::string& type)
 {
-    if (Global::facade)
-        Global::facade->routeNotification(notification, body, type, module + "/*");
+    ::tell(module, notification, body, type);
 }
 
 // --- Panels ---------------------------------------------------------------------------------------------------------

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "common/base/Request.h"
+#include "common/base/tell.h"
 #include "framework/Facade.h"
-#include "platform/Loop.h"
 #include "platform/Signal.h"
 #include "platform/Value.h"
 
@@ -19,18 +20,19 @@ struct PanelOptions {
 // What modules ask of the shell: requests to the game server, and opening and closing modules.
 struct EngineInter {
     // Sends a request. The answer comes as the notification that the message type is registered under, to the module whose
-    // facade this is, with these parameters as its echo. `version` is added to the caller's own table. The callback
-    // runs before the answer's handler.
-    static void send(const Ref<Facade>& facade, Value params, int service, Callback callback = {}, bool showLoading = true);
+    // facade this is, with these parameters as its echo. `version` is added to the caller's own table. Mediators `ask`, and
+    // screens through their module's `Asker`.
+    static void send(const Ref<Facade>& facade, Value params, RequestType type, Answer callback = {}, bool showLoading = true);
     // The shell's own way, for the login: nothing is added and nothing cleaned.
-    static void sendEngine(const Ref<Facade>& facade, Value params, int service = 1, Callback callback = {}, bool showLoading = true);
+    static void sendEngine(
+        const Ref<Facade>& facade, Value params, int service = 1, Answer callback = {}, bool showLoading = true);
 
     static inline Signal<const SocketVO&> onSent; // each request that goes out
 
     // For whoever has no facade at hand, or may lose it on the way. Both do nothing for a module that is not open.
     static void tell(
         const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {});
-    static void sendAs(const std::string& module, Value params, int service, bool showLoading = true);
+    static void sendAs(const std::string& module, Value params, RequestType type, Answer callback = {}, bool showLoading = true);
 
     // Lays a module over what is shown, or brings it to the front. False when it did not open.
     static bool openPanel(const std::string& name, const PanelOptions& options = {});

@@ -2,6 +2,7 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/RunTime.h"
@@ -19,6 +20,16 @@ Mediator::Mediator(std::string name, Ref<DisplayObject> view, std::string module
 void Mediator::hears(int messageType, const std::string& notification) const
 {
     Constants::regSocket(messageType, notification, moduleName);
+}
+
+void Mediator::ask(RequestType type, Value params, Overlay overlay, Answer then) const
+{
+    EngineInter::send(facade, std::move(params), type, std::move(then), overlay == Overlay::shown);
+}
+
+void Mediator::ask(RequestType type, Value params, Answer then) const
+{
+    ask(type, std::move(params), Overlay::shown, std::move(then));
 }
 
 bool Mediator::refused(const DefaultData& reply)

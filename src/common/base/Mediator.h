@@ -1,6 +1,8 @@
 #pragma once
 
+#include "common/base/Request.h"
 #include "common/base/Words.h"
+#include "common/base/tell.h"
 #include "framework/BaseMediator.h"
 
 class DefaultData;
@@ -15,6 +17,11 @@ public:
 
     const std::string moduleName;
     const Words w; // the module's texts
+
+    // Asks the game server. The answer comes as the notification that the message type is registered under, with these
+    // parameters as its echo; `then`, if any, runs before.
+    void ask(RequestType type, Value params = {}, Overlay overlay = Overlay::shown, Answer then = {}) const;
+    void ask(RequestType type, Value params, Answer then) const;
 
     // True when the server said no; the manager has been told why then.
     static bool refused(const DefaultData& reply);

@@ -5,6 +5,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "platform/Json.h"
+#include "records/link.h"
 
 #include <zlib.h>
 
@@ -31,6 +32,13 @@ std::string packedBytes(const std::string& plain)
         throw std::bad_alloc();
     packed.resize(size);
     return packed;
+}
+
+std::string echo(const Value& asked, int type)
+{
+    Value fields = asked.copy();
+    fields.set("type", type);
+    return json::write(fields);
 }
 
 }
@@ -71,14 +79,14 @@ int SocketProxy::createReqId()
     return lastId_;
 }
 
-void SocketProxy::send(const Record& record, const std::string& module, const Value& params, Callback callBack, bool packed)
+void SocketProxy::send(const MoData& envelope, const std::string& module, const Value& params, Answer callBack, bool packed)
 {
     std::string body;
-    record.writeExternal(body);
+    envelope.writeExternal(body);
     if (packed)
         body = packedBytes(body);
     const int id = createReqId();
-    requests_[id] = {module, params.copy(), std::move(callBack)};
+    requests_[id] = {envelope.service, module, params.copy(), std::move(callBack)};
 
     std::string frame;
     putNumber(frame, static_cast<std::int32_t>(body.size()));
@@ -161,13 +169,13 @@ void SocketProxy::handle(Frame frame)
 
 void SocketProxy::deliver(Frame frame)
 {
-    const auto request = requests_.find(frame.requestId);
-    const bool asked = request != requests_.end();
+    const auto found = requests_.find(frame.requestId);
+    Request* const request = found == requests_.end() ? nullptr : &found->second;
 
     const Ref<SocketVO> back = make<SocketVO>();
     back->type = frame.type;
-    if (asked)
-        back->callBack = request->second.callBack;
+    if (request)
+        callBack(*request, frame, *back);
     if (facade)
         facade->sendNotification(Constants::SOCKET_BACK, back, std::to_string(frame.requestId));
     if (!frame.payload) {
@@ -178,14 +186,24 @@ void SocketProxy::deliver(Frame frame)
     const auto module = Constants::eventModule.find(frame.type);
     if (!facade || module == Constants::eventModule.end())
         return;
-    const std::string to = asked ? request->second.module : module->second;
+    const std::string to = request ? request->module : module->second;
     const std::string name = Constants::replyName(frame.type, to);
     if (to == facade->applicationName())
         return facade->sendNotification(name, std::move(*frame.payload));
 
-    Value echo = asked ? std::exchange(request->second.params, {}) : Value();
-    echo.set("type", frame.type);
-    facade->routeNotification(name, std::move(*frame.payload), json::write(echo), to + "/*");
+    const Value asked = request && !std::exchange(request->answered, true) ? request->params : Value();
+    facade->route({name, std::move(*frame.payload), echo(asked, frame.type), asked}, to + "/*");
+}
+
+// What reads the answer waits for one of the request's own type, and reads only that.
+void SocketProxy::callBack(Request& request, const Frame& frame, SocketVO& back) const
+{
+    if (!request.callBack.reads())
+        back.callBack = request.callBack;
+    else if (frame.payload && frame.type == request.service) {
+        back.callBack = std::exchange(request.callBack, {});
+        back.came = {{}, *frame.payload, echo(request.params, frame.type), request.params};
+    }
 }
 
 void SocketProxy::lost()

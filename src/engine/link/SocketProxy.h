@@ -9,6 +9,8 @@
 
 #include <map>
 
+class MoData;
+
 // The connection to the game server. A request gets an id; under it stands who asked for what, so that the answer finds its
 // way back. What nobody asked for goes to the module that registered its type.
 class SocketProxy final : public Proxy {
@@ -25,7 +27,7 @@ public:
     bool connected() const { return link_->isOpen(); }
     double silence() const { return Clock::now() - heardAt_; } // milliseconds
     bool amidAnswer() const { return reader_.percent().has_value(); }
-    void send(const Record& record, const std::string& module, const Value& params, Callback callBack, bool packed = false);
+    void send(const MoData& envelope, const std::string& module, const Value& params, Answer callBack, bool packed = false);
     // The manager waits for the answer to what was just sent: he is told when none comes, or one that cannot be read.
     void await(const SocketVO& asked);
     bool awaits(const SocketVO& asked) const; // the very same request, and its answer is not overdue yet
@@ -34,9 +36,11 @@ public:
 
 private:
     struct Request {
+        int service = 0;
         std::string module;
         Value params;
-        Callback callBack;
+        Answer callBack;
+        bool answered = false;
         int awaited = 0; // its message type
         std::string text;
         double sentAt = 0;
@@ -47,6 +51,7 @@ private:
     bool endWait(const Frame& frame);
     void handle(Frame frame);
     void deliver(Frame frame);
+    void callBack(Request& request, const Frame& frame, SocketVO& back) const;
     void lost();
 
     Ref<TcpLink> link_ = TcpLink::make();

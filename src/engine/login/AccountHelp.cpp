@@ -15,14 +15,14 @@ bool say(const Ref<Clip>& pane, const std::string& text)
     return text.empty();
 }
 
-struct Answer {
+struct Meaning {
     int ret;
     const char* text;
 };
 
-std::string textOf(const Value& reply, std::initializer_list<Answer> answers, const char* otherwise = "")
+std::string textOf(const Value& reply, std::initializer_list<Meaning> answers, const char* otherwise = "")
 {
-    for (const Answer& answer : answers)
+    for (const Meaning& answer : answers)
         if (reply["ret"] == answer.ret)
             return answer.text;
     return otherwise;

@@ -7,19 +7,9 @@
 namespace hub {
 
 SubMediator::SubMediator(std::string name, const Ref<MainBack>& view)
-    : BaseMediator(std::move(name), view)
+    : Mediator(std::move(name), view, "Main")
     , mainBack(view)
 {
-}
-
-void SubMediator::ask(int service, Value params, Overlay overlay) const
-{
-    EngineInter::send(facade, std::move(params), service, {}, overlay == Overlay::shown);
-}
-
-void SubMediator::tell(const std::string& module, const std::string& notification, Value body, const std::string& type) const
-{
-    routeNotification(notification, std::move(body), type, module == "*" ? module : module + "/*");
 }
 
 void SubMediator::play(Sound sound) const
