@@ -1,5 +1,6 @@
 #include "practice/Clubs.h"
 
+#include "common/stores/newClubStars.h"
 #include "platform/Json.h"
 #include "practice/Accounts.h"
 #include "practice/Hooks.h"
@@ -15,8 +16,7 @@ constexpr int wornAt[] = {1, 2, 4, 5, 6}; // the types of equipment
 // Eight players, so that a seat is free, who leave a tenth of the cap for one more.
 std::string squadOfLevel(int level, unsigned seed)
 {
-    const std::vector<int>& stars = league::forNewClubs();
-    return league::squadAround(stars[seed % stars.size()], seed, Club::salaryCapOf(level) * 9 / 10, 3);
+    return league::squadAround(newClubStars[seed % newClubStars.size()], seed, Club::salaryCapOf(level) * 9 / 10, 3);
 }
 
 // The best article of a type that a club of this level may have, up to a quality.
@@ -170,7 +170,7 @@ Club ready(PracticeServer& server, const std::string& account, const std::string
     if (server.memory["clubs"].has(place))
         return Club(server, server.memory["clubs"][place]);
     if (level == 0)
-        return found(server, place, name, league::squadAround(league::forNewClubs().front(), 1), firstSecretary);
+        return found(server, place, name, league::squadAround(newClubStars.front(), 1), firstSecretary);
     const Club club = found(server, place, name, squadOfLevel(level, 0), firstSecretary);
     club.team().set("teamLogo", "101");
     if (account == sampleAccount)

@@ -107,13 +107,6 @@ std::string version()
     return std::to_string(crc32(0, reinterpret_cast<const Bytef*>(text().data()), static_cast<uInt>(text().size())));
 }
 
-const std::vector<int>& forNewClubs()
-{
-    static const std::vector<int> stars = {9000108, 9000102, 9000101, 9000274, 9000116, 9000117, 9000120, 9000122, 9000125,
-        9000128, 9000157, 9000160, 9000169, 9000204, 9000209, 9000231, 9000234, 9000265, 9000154, 9000266};
-    return stars;
-}
-
 std::string squadAround(int star, unsigned seed, int money, int onBench)
 {
     std::mt19937 random(seed);

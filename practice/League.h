@@ -22,9 +22,6 @@ Value article(int kind);
 const Bytes& catalogue();
 std::string version();
 
-// The top players that a new club may start with.
-const std::vector<int>& forNewClubs();
-
 // Five for the places on court and some for the bench, one of them this star: "3:9000108,1:5017,…". Other seeds draw others;
 // together they earn no more than the money, the salary cap of a new club.
 std::string squadAround(int star, unsigned seed, int money = 4000, int onBench = 2);

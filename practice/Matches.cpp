@@ -1,5 +1,6 @@
 #include "practice/Matches.h"
 
+#include "common/stores/newClubStars.h"
 #include "practice/League.h"
 #include "practice/PracticeServer.h"
 
@@ -88,10 +89,9 @@ int kindOf(PracticeServer& server, int teamId)
 Club computerTeam(
     PracticeServer& server, int teamId, const std::string& name, const std::string& logo, int level, const std::string& squad)
 {
-    const std::vector<int>& stars = league::forNewClubs();
     const auto seed = static_cast<unsigned>(teamId);
     const Club made = Club::found(server, teamId, name,
-        squad.empty() ? league::squadAround(stars[seed % stars.size()], seed, Club::salaryCapOf(level) * 8 / 10, 3) : squad, 0);
+        squad.empty() ? league::squadAround(newClubStars[seed % newClubStars.size()], seed, Club::salaryCapOf(level) * 8 / 10, 3) : squad, 0);
     made.team().set("teamLogo", logo);
     made.team().set("grade", level);
     return made;

@@ -1,5 +1,6 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
 #include "common/stores/RookieConst.h"
+#include "modules/npc/DailyMatches.h"
 #include "practice/Campaign.h"
 #include "practice/HotNumbers.h"
 #include "practice/Matches.h"
@@ -11,14 +12,13 @@ namespace practice {
 namespace {
 
 using campaign::Season;
+using npc::DailyMatches;
 
 enum Phase { choosing, season, postSeason, worldTour, starTour };
 constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
 constexpr int stagesOfAnEvening = 20; // of the ladder: so far strength and rewards grow with each
 constexpr int campaignMatch = 4, ladderMatch = 20;
 constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;
-constexpr int ticket = 116, matchesOfDay = 9;
-constexpr int seasonPrices[] {8, 16, 32, 56, 88, 128, 176, 232}, tourPrices[] {10, 20, 40, 70, 110, 160, 220, 290};
 
 Reply notNow()
 {
@@ -152,12 +152,12 @@ Value rewardsOf(Match& match, const Club& club)
 Reply play(const Club& club, int teamId, const Value& asked, std::function<void(int own, int other)> record)
 {
     const int started = startedToday(club);
-    const bool byItem = started > 0 && club.owns(ticket) > 0;
-    if (started >= matchesOfDay)
+    const bool byItem = started > 0 && club.owns(DailyMatches::ticket) > 0;
+    if (started >= DailyMatches::totalPkNum)
         return refused("110103");
     if (const std::optional<Reply> unfit = squad::unfitFor(club))
         return *unfit;
-    const int price = started == 0 || byItem ? 0 : (phaseOf(club) >= worldTour ? tourPrices : seasonPrices)[started - 1];
+    const int price = started == 0 || byItem ? 0 : (phaseOf(club) >= worldTour ? DailyMatches::payArr2 : DailyMatches::payArr1)[started - 1];
     if (club.team()[coupons].integer() < price)
         return tooLittle(coupons);
 
@@ -178,7 +178,7 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
     if (!matches::start(club.server(), fixture))
         return matches::busy();
     if (byItem)
-        club.take(ticket, 1, "职业联赛加赛");
+        club.take(DailyMatches::ticket, 1, "职业联赛加赛");
     else if (price > 0)
         club.pay(coupons, price, "职业联赛加赛");
     club.today("campaign").set(std::to_string(phaseOf(club)), started + 1);
@@ -300,7 +300,7 @@ Reply retryPostSeason(Guest& guest, const Value&)
 }
 
 const OnHotNumbers matchesLeft([](const Club& club, List<Value>& numbers) {
-    numbers.push({{"id", 3}, {"max", matchesOfDay}, {"curr", startedToday(club)}});
+    numbers.push({{"id", 3}, {"max", DailyMatches::totalPkNum}, {"curr", startedToday(club)}});
 });
 
 const Answers answers = {

@@ -1,9 +1,10 @@
 // The card album. kept("album"): "cards" are the PlayerCardData that the club holds, "stars" what it has collected of each
 // player.
 #include "practice/Cards.h"
-#include "practice/World.h"
 
+#include "modules/collectPlayers/FusionRules.h"
 #include "platform/Text.h"
+#include "practice/World.h"
 
 namespace practice {
 
@@ -11,7 +12,7 @@ namespace album {
 namespace {
 
 constexpr int mostStars = 5, opensAt = 14, firstTeam = 101, lastTeam = 130;
-constexpr int fusionCost = 10, cardsOfFusion = 4, chanceOfAStarMore = 50;
+constexpr int chanceOfAStarMore = 50;
 constexpr double shareOfAStar = 0.01;
 constexpr int bonusOfATeam = 40;
 constexpr const char *noSuchCard = "103113", *noBetter = "103114";
@@ -190,15 +191,15 @@ Reply fuse(Guest& guest, const Value& asked)
         cards.push(card);
         stars += card["grade"].integer();
     }
-    if (cards.count() != cardsOfFusion)
+    if (cards.count() != int(FusionRules::cards))
         return notFused(cannotBeFused);
-    if (!club.pay(funds, fusionCost, "球星卡融合"))
+    if (!club.pay(funds, FusionRules::cost, "球星卡融合"))
         return notFused(tooLittle(funds).fields["val"].integer());
     for (const Value& card : cards)
         spend(club, card, "融合");
     const List<Value> team = pageOf(firstTeam + guest.server.random(lastTeam - firstTeam + 1));
     const Value made = cards::give(club, team[std::size_t(guest.server.random(team.count()))]["playerid"].integer(),
-        stars / cardsOfFusion + guest.server.chance(chanceOfAStarMore), "融合");
+        stars / int(FusionRules::cards) + guest.server.chance(chanceOfAStarMore), "融合");
     club.did("fuseCards");
     return {"PlayerCardData", shown(club, made)};
 }

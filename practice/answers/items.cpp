@@ -1,3 +1,4 @@
+#include "common/stores/newClubStars.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/Matches.h"
@@ -107,7 +108,7 @@ Reply forgetLosses(const Use& use)
 
 Reply exchangeStar(const Use& use)
 {
-    const auto isStar = [](const Value& one) { return std::ranges::count(league::forNewClubs(), one["playerId"].integer()) > 0; };
+    const auto isStar = [](const Value& one) { return std::ranges::count(newClubStars, one["playerId"].integer()) > 0; };
     const Value old = use.club.players().find(isStar);
     if (old.none() || !isStar({{"playerId", use.playerId}}) || !use.player().none())
         return refused("100707");

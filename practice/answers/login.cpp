@@ -1,3 +1,4 @@
+#include "common/stores/newClubStars.h"
 #include "practice/Accounts.h"
 #include "practice/Clubs.h"
 #include "practice/League.h"
@@ -30,8 +31,7 @@ Reply checkName(Guest& guest, const Value& asked)
 Reply drawSquad(Guest& guest, const Value& asked)
 {
     const int star = asked["playerId"].integer();
-    const auto& stars = league::forNewClubs();
-    if (std::find(stars.begin(), stars.end(), star) == stars.end())
+    if (std::ranges::count(newClubStars, star) == 0)
         return refused("100001");
     return says(league::squadAround(star, static_cast<unsigned>(guest.server.generator())));
 }

@@ -1,6 +1,7 @@
 #include "practice/Swaps.h"
-#include "platform/Text.h"
 
+#include "modules/swap/SwapRules.h"
+#include "platform/Text.h"
 #include "practice/Chat.h"
 #include "practice/Market.h"
 #include "practice/Matches.h"
@@ -22,7 +23,7 @@ Reply inShort(const Club& club)
 namespace {
 
 constexpr double pondering = 2000;
-constexpr int mostOffered = 5, leastWorth = 4000, fewestPlayers = 5, basicSeats = 9;
+constexpr int basicSeats = 9;
 const std::string noSuchTable = "105104", notAgreed = "111001", notAllowed = "111002", cannotPay = "111003",
                   overTheCap = "111004";
 
@@ -162,9 +163,9 @@ std::optional<Reply> objection(const Seat& seat, const Seat& other)
         return squad::inMatch();
     if (std::ranges::any_of(seat.offer, [&](int id) { return !market::listingOf(club, id).none(); }))
         return market::stillListed();
-    if (seat.offer.empty() || worth < leastWorth || !std::ranges::all_of(seat.offer, [&](int id) { return mayGo(club, id); })
+    if (seat.offer.empty() || worth < SwapRules::leastWorth || !std::ranges::all_of(seat.offer, [&](int id) { return mayGo(club, id); })
         || std::ranges::any_of(other.offer, [&](int id) { return squad::has(club, id) && !seat.offers(id); })
-        || regulars + more < fewestPlayers || club.players().count() + more > basicSeats + club.team()["benchCount"].integer())
+        || regulars + more < SwapRules::fewestPlayers || club.players().count() + more > basicSeats + club.team()["benchCount"].integer())
         return refused(notAllowed);
     if (money + valueOf(seat.offer) < valueOf(other.offer))
         return refused(cannotPay);
@@ -202,7 +203,7 @@ void letNeighbourThink(SwapTable& table, Seat& seat);
 void putUp(SwapTable& table, Seat& seat, const Offer& offer)
 {
     const std::set<int> distinct(offer.begin(), offer.end());
-    if (offer.size() > mostOffered || distinct.size() != offer.size() || std::ranges::is_permutation(offer, seat.offer)
+    if (offer.size() > SwapRules::mostOffered || distinct.size() != offer.size() || std::ranges::is_permutation(offer, seat.offer)
         || !std::ranges::all_of(offer, [&](int id) { return mayGo(seat.club, id); }))
         return;
     seat.offer = offer;

@@ -1,6 +1,7 @@
 // Tactics and coaches. club.all["tactics"] holds TacticsData; club.all["coaches"] those who have or had a card: coachId, stat
 // (1 in office), office, cards, and until when the contract runs.
 #include "modules/tactical/CoachConst.h"
+#include "modules/tactical/TacticRules.h"
 #include "practice/Matches.h"
 #include "practice/Tactics.h"
 #include "practice/Talents.h"
@@ -10,10 +11,9 @@ namespace practice {
 
 namespace {
 
-constexpr int studyPrices[] {0, 0, 50, 100, 200, 500, 1000, 2000}, studyLevels[] {0, 0, 0, 10, 15, 20, 25, 30};
-constexpr int learnedInOrder[2][8] {{2, 1, 3, 8, 6, 5, 7, 4}, {2, 3, 4, 1, 6, 7, 5, 8}};
-constexpr int caps[] {100, 500, 2000, 10000, 20000}; // what leads on from the grades 1 to 5
-constexpr int uncoachedCap = 10000, gainOfMatch = 40;
+using Rules = TacticRules;
+
+constexpr int gainOfMatch = 40;
 
 constexpr int coachLevels[] {5, 5, 10, 10, 15, 20, 30, 40}; // from which each listens to an offer
 constexpr int contractCard = 240, contractDays = 30;
@@ -30,11 +30,23 @@ int learnedOf(const Club& club, int type)
     return int(std::ranges::count_if(club.all["tactics"].list(), [type](const Value& one) { return one["type"] == type; }));
 }
 
+int learnedAs(int type, int place)
+{
+    return (type == 1 ? Rules::attackOrder : Rules::defenceOrder)[std::size_t(place)];
+}
+
+// A full grade leads on to the next; the fifth is full only with a coach.
+int gradeOf(int value)
+{
+    const auto full = std::count_if(Rules::caps.begin(), Rules::caps.begin() + Rules::coachedGrade - 1,
+        [value](int cap) { return value >= cap; });
+    return 1 + int(full) + int(value >= Rules::coachedCap);
+}
+
 void learn(const Club& club, int type, int id, int value = 1)
 {
-    const int grade = 1 + int(std::count_if(caps, caps + 4, [value](int cap) { return value >= cap; }));
     const bool first = learnedOf(club, type) == 0;
-    club.all["tactics"].list().push({{"type", type}, {"tactics", id}, {"value", value}, {"grade", grade}, {"stat", int(first)}});
+    club.all["tactics"].list().push({{"type", type}, {"tactics", id}, {"value", value}, {"grade", std::min(gradeOf(value), Rules::coachedGrade)}, {"stat", int(first)}});
 }
 
 Value coachOf(const Club& club, int coachId)
@@ -79,9 +91,9 @@ Reply study(Guest& guest, const Value& asked)
     if (matches::of(guest.server, club.id()))
         return matches::busy();
     const int learned = learnedOf(club, type);
-    if (club.level() < studyLevels[learned])
+    if (club.level() < Rules::studyLevel[learned])
         return refused("107002");
-    if (!club.pay(funds, studyPrices[learned] * (100 - talents::worth(club, talents::cheaperStudies)) / 100, "学习战术"))
+    if (!club.pay(funds, Rules::studyMoney[learned] * (100 - talents::worth(club, talents::cheaperStudies)) / 100, "学习战术"))
         return tooLittle(funds);
     learn(club, type, id);
     club.did("studyTactic");
@@ -112,9 +124,9 @@ void practise(const Club& club, int points)
                 && tactic["tactics"] == (tactic["type"] == 1 ? CoachConst::attackOf(id) : CoachConst::defenceOf(id));
         });
         const int before = tactic["value"].integer();
-        const int value = std::max(before, std::min(before + points, coached ? caps[4] : uncoachedCap));
+        const int value = std::max(before, std::min(before + points, coached ? Rules::coachedCap : Rules::caps[Rules::coachedGrade - 1]));
         tactic.set("value", value);
-        tactic.set("grade", 1 + std::ranges::count_if(caps, [value](int cap) { return value >= cap; }));
+        tactic.set("grade", gradeOf(value));
     }
     switchedTo.table()->clear();
     club.push(Service::TACTICALCHANGE, done());
@@ -200,16 +212,16 @@ const OnFound twoOfEach([](const Club& club) {
     all.set("coaches", List<Value>());
     for (const int type : {1, 2})
         for (const int place : {0, 1})
-            learn(club, type, learnedInOrder[type - 1][place]);
+            learn(club, type, learnedAs(type, place));
 });
 
 // Two tactics of each type are left to study, and of the coaches who listen, the last lacks one card.
 const OnReady pastOfLevel([](const Club& club) {
     Value(club.all).set("tactics", List<Value>());
-    const int allowed = int(std::ranges::count_if(studyLevels, [&](int level) { return level <= club.level(); }));
+    const int allowed = int(std::ranges::count_if(Rules::studyLevel, [&](int level) { return level <= club.level(); }));
     for (const int type : {1, 2})
         for (int place = 0; place < std::max(2, allowed - 2); ++place)
-            learn(club, type, learnedInOrder[type - 1][place], 1 + (club.level() * club.level() * (7 - type) >> (3 * place / 2)));
+            learn(club, type, learnedAs(type, place), 1 + (club.level() * club.level() * (7 - type) >> (3 * place / 2)));
     std::vector<int> coaches;
     std::ranges::copy_if(CoachConst::COACH_IDS, std::back_inserter(coaches), [&](int id) { return listens(club, id); });
     for (const int id : coaches)

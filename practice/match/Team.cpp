@@ -1,5 +1,6 @@
 #include "practice/match/Team.h"
 
+#include "modules/tactical/TacticRules.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/League.h"
@@ -14,16 +15,9 @@ namespace {
 constexpr const char* positions[] {"PG", "SG", "SF", "PF", "C"}; // from the smallest man to the tallest
 constexpr int heightOfSlot[] {0, 0, 2, 4, 1, 3};
 
-// What each tactic does to the five positions at grade 5, in percent, the tallest first.
-constexpr int tacticEffects[2][8][5] {
-    {{30, 25, 10, -20, -20}, {-25, -15, 15, 25, 25}, {15, 15, -10, 25, -20}, {15, -15, -10, 20, 15}, {15, -15, 20, -15, 20},
-        {-10, 25, 30, 10, -30}, {-20, 10, -5, 15, 25}, {20, 10, -10, -20, 25}},
-    {{35, 35, -5, -20, -20}, {-25, -20, 20, 30, 20}, {30, 20, 10, -20, -15}, {15, 25, -10, 10, -15}, {-15, 0, -10, 20, 30},
-        {-10, 10, 25, 15, -15}, {25, -20, 15, -15, 20}, {-15, -10, -5, 20, 35}}};
 constexpr const char* tacticNames[2][9] {
     {"自由进攻", "内线强攻", "外线投射", "双塔掩护", "突破分球", "三角传切", "锋线冲击", "跑轰快攻", "高位挡拆"},
     {"自由防守", "禁区铁壁", "三二联防", "二三联防", "低位包夹", "半场盯人", "无限换防", "菱形联防", "全场紧逼"}};
-constexpr double shareOfGrade[] {0, 0.2, 0.4, 0.6, 0.8, 1, 1.4};
 
 Athlete athleteOf(const Club& club, const Value& player)
 {
@@ -137,8 +131,10 @@ std::string Team::coaches() const
 
 double Team::worth(const Athlete& athlete, Play play) const
 {
-    const int grade = gradeOf(play, tactic[play]);
-    const double boost = grade ? tacticEffects[play][tactic[play] - 1][4 - heightOfSlot[athlete.slot]] * shareOfGrade[grade] : 0;
+    double boost = 0; // in percent; the effects begin with the tallest man
+    if (const int grade = gradeOf(play, tactic[play]))
+        boost = (play == attack ? TacticRules::attackEffect : TacticRules::defendEffect)[tactic[play] - 1][4 - heightOfSlot[athlete.slot]]
+            * TacticRules::tacticalGrade[grade - 1] / 100.0;
     return (play == attack ? athlete.attack : athlete.defence) * athlete.fit(athlete.slot) * athlete.freshness()
         * (1 + boost * (boost > 0 ? schooling : 1) / 100);
 }

@@ -10,7 +10,6 @@ TEST(League, FitsTheClientsRules)
 {
     const Ref<PlayerList> catalogue = readRecord<PlayerList>(practice::league::catalogue());
     Player::initKXLPlayers(catalogue);
-    EXPECT_EQ(practice::league::forNewClubs(), Player::initXPlayers);
     for (const Ref<PlayerData>& player : catalogue->list) {
         const Player::Rating rating = Player::equPlayer(player->playerid, List<Ref<EquiData>>(), List<Ref<TeamTalentData>>(), 0);
         EXPECT_EQ(rating.attack, player->attrCap) << player->playerid;

@@ -1,5 +1,6 @@
 #include "client.h"
 
+#include "common/stores/newClubStars.h"
 #include "platform/Text.h"
 #include "practice/Clubs.h"
 #include "practice/League.h"
@@ -61,7 +62,7 @@ TEST_F(Road, ChangesOfTheClubAreTold)
 
 TEST_F(League, DrawsSquadsThatANewClubCanPay)
 {
-    for (const int star : practice::league::forNewClubs()) {
+    for (const int star : newClubStars) {
         std::multiset<int> places;
         std::set<int> players;
         int salaries = 0;

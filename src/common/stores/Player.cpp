@@ -4,6 +4,7 @@
 #include "common/base/LoginState.h"
 #include "common/base/RowIndex.h"
 #include "common/stores/Prop.h"
+#include "common/stores/newClubStars.h"
 #include "platform/Text.h"
 #include "records/social.h"
 
@@ -21,8 +22,7 @@ ById<Ref<PlayerCollectData>>& Player::myPlayersCard = perAccount<ById<Ref<Player
 ById<List<Ref<MoneyData>>> Player::playerPriceChange;
 ById<List<Ref<KXLScorePlayerData>>> Player::playerFiveDayData;
 
-const std::vector<int> Player::initXPlayers{9000108, 9000102, 9000101, 9000274, 9000116, 9000117, 9000120, 9000122, 9000125,
-    9000128, 9000157, 9000160, 9000169, 9000204, 9000209, 9000231, 9000234, 9000265, 9000154, 9000266};
+const std::vector<int> Player::initXPlayers(newClubStars.begin(), newClubStars.end());
 
 namespace {
 

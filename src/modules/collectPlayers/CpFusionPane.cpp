@@ -8,12 +8,6 @@
 
 namespace collectPlayers {
 
-namespace {
-
-constexpr int fusionCost = 10;
-
-}
-
 CpFusionPane::CpFusionPane()
     : HeadPanel("Collect_FusionPanel", "fusionPanel", 2)
 {
@@ -83,7 +77,7 @@ void CpFusionPane::freeSlots()
 
 void CpFusionPane::check()
 {
-    if (Global::myTeamInfo->moneyFP < fusionCost)
+    if (Global::myTeamInfo->moneyFP < FusionRules::cost)
         return CommonUIGet::alertBox(w("moneyLack"));
     std::vector<std::string> selectedIds;
     for (const Ref<CollectHead>& head : slots_) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "display/Tween.h"
+#include "modules/collectPlayers/FusionRules.h"
 #include "modules/collectPlayers/HeadPanel.h"
 #include "modules/collectPlayers/MyPlayerCard.h"
 
@@ -27,7 +28,7 @@ private:
     void check();
 
     Cards list_; // without those in the slots
-    std::array<Ref<CollectHead>, 4> slots_;
+    std::array<Ref<CollectHead>, FusionRules::cards> slots_;
     Ref<Container> result_; // turns around the middle of its head
     Ref<Tween> turning_;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "modules/swap/SwapRules.h"
 #include "records/swap.h"
 
 #include <optional>
@@ -29,11 +30,8 @@ struct Figures {
     int attack = 0, defence = 0, salary = 0, price = 0;
 };
 
-// What lies on the table, as the manager sees it, and the rules of a swap. An onlooker's own side is the room's first club.
-struct Deal {
-    static constexpr std::size_t mostOffered = 5;
-    static constexpr int leastWorth = 4000, fewestPlayers = 5;
-
+// What lies on the table, as the manager sees it, and whether it is allowed. An onlooker's own side is the room's first club.
+struct Deal : SwapRules {
     explicit Deal(const SwapTeamList& room);
 
     Side own, other;

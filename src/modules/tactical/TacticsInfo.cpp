@@ -7,42 +7,11 @@
 
 namespace {
 
-constexpr int tacticsOfType = 8;
-template <class T>
-using ByTactic = std::array<T, tacticsOfType>;
-
-constexpr ByTactic<int> attackOrder {2, 1, 3, 8, 6, 5, 7, 4}, defenceOrder {2, 3, 4, 1, 6, 7, 5, 8};
-
 constexpr std::array<const char*, 5> positions {"C", "PF", "SF", "SG", "PG"};
-constexpr int attackEffect[tacticsOfType][5] {
-    {30, 25, 10, -20, -20},
-    {-25, -15, 15, 25, 25},
-    {15, 15, -10, 25, -20},
-    {15, -15, -10, 20, 15},
-    {15, -15, 20, -15, 20},
-    {-10, 25, 30, 10, -30},
-    {-20, 10, -5, 15, 25},
-    {20, 10, -10, -20, 25},
-};
-constexpr int defendEffect[tacticsOfType][5] {
-    {35, 35, -5, -20, -20},
-    {-25, -20, 20, 30, 20},
-    {30, 20, 10, -20, -15},
-    {15, 25, -10, 10, -15},
-    {-15, 0, -10, 20, 30},
-    {-10, 10, 25, 15, -15},
-    {25, -20, 15, -15, 20},
-    {-15, -10, -5, 20, 35},
-};
-
-// Of the first to the eighth tactic that a club learns of a type.
-constexpr ByTactic<int> studyMoney {0, 0, 50, 100, 200, 500, 1000, 2000}, studyLevel {0, 0, 0, 10, 15, 20, 25, 30};
-
-constexpr int coachedGrade = 5, coachedCap = 20000;
 
 bool isTactic(int id)
 {
-    return id >= 1 && id <= tacticsOfType;
+    return id >= 1 && id <= TacticsInfo::tacticsOfType;
 }
 
 bool isGrade(int grade)
@@ -58,7 +27,7 @@ std::string keyOf(int type, int id)
 std::vector<TacticsInfo::Tactic> newTable(int type)
 {
     std::vector<TacticsInfo::Tactic> table;
-    for (const int id : type == TacticsInfo::attack ? attackOrder : defenceOrder) {
+    for (const int id : type == TacticsInfo::attack ? TacticsInfo::attackOrder : TacticsInfo::defenceOrder) {
         const std::string name = keyOf(type, id), description = name + "Info";
         table.push_back({id, int(table.size()) + 1, Global::word(name), Global::word(description)});
     }

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "modules/tactical/TacticRules.h"
 #include "records/tactics.h"
 
-#include <array>
 #include <string>
 #include <vector>
 
@@ -10,10 +10,8 @@
 // module and the match share it: whichever starts resets it, and whichever gets a TACTICALLIST reply fills it.
 //
 // A type is 1 for attack; any other is defence. The tables are sorted in place, so an entry is found anew by its id.
-struct TacticsInfo {
+struct TacticsInfo : TacticRules {
     static constexpr int attack = 1, defence = 2;
-    static constexpr int topGrade = 6;
-    static constexpr std::array<int, topGrade> tacticalGrade {20, 40, 60, 80, 100, 140}; // percent of the base effect
 
     struct Tactic {
         int id;
@@ -23,7 +21,7 @@ struct TacticsInfo {
         int val = 0; // proficiency
         int expert = 0; // 1: its coach is in office
         int curgrade = 0; // 0: not learned
-        std::array<int, topGrade> max {100, 500, 2000, 10000, 10000, 20000}; // of the proficiency, at each grade
+        std::array<int, topGrade> max = caps;
     };
     struct Coach {
         int id;
