@@ -66,11 +66,13 @@ Value fieldsOf(const std::string& request)
     return fields;
 }
 
-std::string encoded(PracticeServer& server, const Reply& reply, bool isRowdy)
+std::string encoded(PracticeServer& server, const Reply& reply, bool isRowdy, bool atItsLimits)
 {
-    const std::string bytes = reply.fields.kind() == Value::Kind::bytes
+    std::string bytes = reply.fields.kind() == Value::Kind::bytes
         ? std::string(reply.fields.bytes())
         : encode(reply.message, reply.fields.isText() ? reply.fields.text() : json::write(reply.fields));
+    if (atItsLimits)
+        bytes = atTheLimits(reply.message, bytes, [&server] { return server.chance(50); });
     return isRowdy ? rewritten(reply.message, bytes, rowdy::dresser(server)) : bytes;
 }
 
@@ -124,7 +126,7 @@ void Guest::answer(int service, int request, const Value& asked)
         push(std::exchange(reply.type, 0), reply);
     if (reply.message.empty())
         return;
-    const std::string payload = encoded(server, reply, server.rowdy);
+    const std::string payload = encoded(server, reply, server.rowdy, mischief.happens("numbers", service));
     const int type = reply.type != 0 ? reply.type : service;
     if (mischief.happens("late", service)) {
         server.later(lateMilliseconds, [=, self = Weak<Guest>(this)] {
@@ -141,7 +143,8 @@ void Guest::answer(int service, int request, const Value& asked)
 void Guest::push(int service, const Reply& record)
 {
     server.onPush(service);
-    send(service, 0, encoded(server, record, server.rowdy && service != Service::SYS)); // the server's own notices are markup
+    const bool isMarkup = service == Service::SYS; // the server's own notices
+    send(service, 0, encoded(server, record, server.rowdy && !isMarkup, server.mischief.happensToPush("numbers", service)));
 }
 
 void Guest::send(int service, int request, std::string payload)

@@ -44,21 +44,29 @@ std::unique_ptr<google::protobuf::Message> read(const std::string& message, cons
     return record;
 }
 
-void rewrite(google::protobuf::Message& record, const Rewrite& change)
+// Calls with each record at any depth, and each of its fields that are set.
+template <class Visit>
+void visit(google::protobuf::Message& record, const Visit& each)
 {
-    using Field = google::protobuf::FieldDescriptor;
     const auto& inside = *record.GetReflection();
-    std::vector<const Field*> fields;
+    std::vector<const google::protobuf::FieldDescriptor*> fields;
     inside.ListFields(record, &fields);
-    for (const Field* const field : fields) {
-        if (field->type() == Field::TYPE_STRING && !field->is_repeated())
-            inside.SetString(&record, field, change(field->full_name(), inside.GetString(record, field)));
-        else if (field->type() == Field::TYPE_MESSAGE && !field->is_repeated())
-            rewrite(*inside.MutableMessage(&record, field), change);
-        else if (field->type() == Field::TYPE_MESSAGE)
+    for (const auto* const field : fields) {
+        each(record, inside, field);
+        if (field->type() != google::protobuf::FieldDescriptor::TYPE_MESSAGE)
+            continue;
+        if (!field->is_repeated())
+            visit(*inside.MutableMessage(&record, field), each);
+        else
             for (int i = 0; i < inside.FieldSize(record, field); ++i)
-                rewrite(*inside.MutableRepeatedMessage(&record, field, i), change);
+                visit(*inside.MutableRepeatedMessage(&record, field, i), each);
     }
+}
+
+template <class Number>
+Number limit(bool high)
+{
+    return high ? std::numeric_limits<Number>::max() : std::numeric_limits<Number>::lowest();
 }
 
 }
@@ -66,7 +74,27 @@ void rewrite(google::protobuf::Message& record, const Rewrite& change)
 std::string rewritten(const std::string& message, const std::string& bytes, const Rewrite& change)
 {
     const auto record = read(message, bytes);
-    rewrite(*record, change);
+    visit(*record, [&](google::protobuf::Message& part, const auto& inside, const auto* field) {
+        if (field->type() == google::protobuf::FieldDescriptor::TYPE_STRING && !field->is_repeated())
+            inside.SetString(&part, field, change(field->full_name(), inside.GetString(part, field)));
+    });
+    return record->SerializeAsString();
+}
+
+std::string atTheLimits(const std::string& message, const std::string& bytes, const std::function<bool()>& high)
+{
+    using Field = google::protobuf::FieldDescriptor;
+    const auto record = read(message, bytes);
+    visit(*record, [&](google::protobuf::Message& part, const auto& inside, const auto* field) {
+        if (field->is_repeated())
+            return;
+        switch (field->cpp_type()) {
+        case Field::CPPTYPE_INT32: return inside.SetInt32(&part, field, limit<std::int32_t>(high()));
+        case Field::CPPTYPE_INT64: return inside.SetInt64(&part, field, limit<std::int64_t>(high()));
+        case Field::CPPTYPE_FLOAT: return inside.SetFloat(&part, field, limit<float>(high()));
+        default: return;
+        }
+    });
     return record->SerializeAsString();
 }
 

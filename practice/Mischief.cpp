@@ -22,6 +22,7 @@ constexpr std::pair<const char*, const char*> mischiefs[] = {
     {"late", "[TYPE]: does it, and answers eight seconds later"},
     {"garbage", "[TYPE]: answers with what is no record"},
     {"half", "[TYPE]: answers with a record that ends in the middle of a field"},
+    {"numbers", "[TYPE]: answers with the numbers of the record as high or as low as they can be"},
     {"broken-zip", "[TYPE]: answers with a compressed frame that cannot be inflated"},
     {"huge", "[TYPE]: claims an answer of more than 64 MiB"},
     {"bomb", "[TYPE]: its answer is that long after inflating"},
@@ -34,7 +35,7 @@ constexpr std::pair<const char*, const char*> mischiefs[] = {
 
 // Of a thousand messages on a bad day.
 constexpr std::pair<const char*, unsigned> chances[] = {{"silent", 40}, {"refuse", 70}, {"twice", 60}, {"late", 50},
-    {"garbage", 15}, {"half", 15}, {"broken-zip", 10}, {"cut", 3}, {"cut-header", 1}, {"cut-payload", 1},
+    {"garbage", 15}, {"half", 15}, {"numbers", 10}, {"broken-zip", 10}, {"cut", 3}, {"cut-header", 1}, {"cut-payload", 1},
     {"web-silent", 30}, {"web-cut", 30}};
 
 }
@@ -86,7 +87,7 @@ bool Mischief::happens(const std::string& what, const std::string& where)
 
 bool Mischief::happensToPush(const std::string& what, int type)
 {
-    const bool mild = what == "garbage" || what == "half" || what == "broken-zip";
+    const bool mild = what == "garbage" || what == "half" || what == "numbers" || what == "broken-zip";
     const bool now = ordered(what, std::to_string(type)) || (mild && byChance(what));
     if (now)
         onDone(what, std::to_string(type));

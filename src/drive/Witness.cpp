@@ -77,7 +77,7 @@ void Witness::mischief(const std::string& what, int type)
     ++counts_[what];
     const double now = Clock::now();
     mischiefAt_ = now;
-    if (what == "garbage" || what == "half" || what == "broken-zip") {
+    if (what == "garbage" || what == "half" || what == "numbers" || what == "broken-zip") {
         broken_[type] = now;
         if (!last_.contains(type)) // a push, in which a refusal of this moment may stand
             std::erase_if(dues_, [&](const Due& due) { return due.from == now && due.what.starts_with("refuse"); });
