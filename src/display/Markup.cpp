@@ -23,6 +23,8 @@ struct Tag {
 
 // How many tags may be open at once; deeper ones change nothing.
 constexpr std::size_t deepest = 100;
+// A tag that does not end within so many bytes, or before the next one, is plain text: so each byte is looked at once.
+constexpr std::size_t longestTag = 1000;
 
 bool letter(char c)
 {
@@ -79,8 +81,10 @@ std::u32string plain(std::string_view markup)
 }
 
 // The tag at the start of the markup, which is taken off; none when this "<" is plain text.
-std::optional<Tag> takeTag(std::string_view& markup)
+std::optional<Tag> takeTag(std::string_view& whole)
 {
+    std::string_view markup = whole.substr(0, longestTag);
+    markup = markup.substr(0, markup.find('<', 1));
     std::size_t at = 1;
     Tag tag;
     if (at < markup.size() && markup[at] == '/') {
@@ -122,7 +126,7 @@ std::optional<Tag> takeTag(std::string_view& markup)
     }
     if (at >= markup.size())
         return std::nullopt; // never closed
-    markup.remove_prefix(at + 1);
+    whole.remove_prefix(at + 1);
     return tag;
 }
 

@@ -82,8 +82,12 @@ struct Reading {
     std::vector<SvgElement> open{1};
 };
 
-void started(GMarkupParseContext*, const gchar* name, const gchar** names, const gchar** values, gpointer data, GError**)
+constexpr std::size_t deepest = 200;
+
+void started(GMarkupParseContext*, const gchar* name, const gchar** names, const gchar** values, gpointer data, GError** problem)
 {
+    if (static_cast<Reading*>(data)->open.size() > deepest)
+        return g_set_error_literal(problem, G_MARKUP_ERROR, G_MARKUP_ERROR_INVALID_CONTENT, "its elements nest too deep");
     SvgElement element;
     element.name = name;
     if (element.name.starts_with("svg:"))

@@ -41,7 +41,7 @@ private:
     std::string_view all_, rest_;
 };
 
-// Throws when the text is not well formed.
+// Throws when the text is not well formed, or nests deeper than 200 elements.
 SvgElement readSvg(const std::string& text);
 
 // "translate(…) rotate(…) scale(…) skewX(…) matrix(…)", in the order in which they stand.

@@ -20,17 +20,30 @@ void shrink(const TextField& field, const std::function<void(double size)>& show
         showAt(std::max(smallestLetters, std::floor(size * room / wanted)));
 }
 
+// Keeps as many characters as fit with "…" behind them, and at least one.
 void cutOff(TextField& field)
 {
     const auto tooLong = [&] {
         return field.wraps() ? field.lines() > 1 && field.textHeight() > field.height() : field.textWidth() > field.width();
     };
-    while (field.length() > 2 && tooLong()) {
-        TextFormat small = *field.format();
-        small.size = smallestLetters;
-        field.replace(field.length() - 2, field.length(), "…");
-        field.formatPart(small, field.length() - 1, field.length());
+    const int length = field.length();
+    if (length <= 2 || !tooLong())
+        return;
+    const std::string whole = field.html();
+    TextFormat small = *field.format();
+    small.size = smallestLetters;
+    const auto keep = [&](int characters) {
+        field.html(whole);
+        field.replace(characters, length, "…");
+        field.formatPart(small, characters, characters + 1);
+    };
+    int fitting = 1, tooMany = length - 1;
+    while (tooMany - fitting > 1) {
+        const int middle = (fitting + tooMany) / 2;
+        keep(middle);
+        (tooLong() ? tooMany : fitting) = middle;
     }
+    keep(fitting);
 }
 
 }

@@ -11,6 +11,7 @@ constexpr int deepest = 200;
 // Builds values as the text is read, without a tree in between.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
 public:
+    explicit Builder(int mostValues) : left_(mostValues) {}
     Value result;
 
     bool null() override { return put({}); }
@@ -37,6 +38,8 @@ public:
 private:
     bool put(Value value)
     {
+        if (--left_ < 0)
+            throw std::runtime_error("JSON with too many values");
         if (open_.empty())
             result = std::move(value);
         else if (open_.back().isList())
@@ -61,6 +64,7 @@ private:
         return true;
     }
 
+    int left_; // values
     std::vector<Value> open_;
     std::vector<std::string> keys_;
 };
@@ -113,9 +117,9 @@ void write(const Value& value, std::string& into, int depth)
 
 }
 
-Value read(std::string_view text)
+Value read(std::string_view text, int mostValues)
 {
-    Builder builder;
+    Builder builder(mostValues);
     nlohmann::json::sax_parse(text, &builder);
     return builder.result;
 }

@@ -4,8 +4,8 @@
 
 namespace json {
 
-// Throws when the text is not JSON, or nests deeper than 200 levels.
-Value read(std::string_view text);
+// Throws when the text is not JSON, nests deeper than 200 levels or holds more values than that.
+Value read(std::string_view text, int mostValues = 250'000);
 // Tables keep their order. Functions, objects and bytes are written as null.
 std::string write(const Value& value);
 

@@ -31,7 +31,7 @@ public:
     };
     const Part& seen() const;
 
-    // Reads PNG and JPEG; none when the bytes are neither, or the picture is larger than 8192 pixels a side.
+    // Reads PNG and JPEG; none when the bytes are neither, end early, or claim more than 4 million pixels.
     static Ref<Pixels> decode(std::string_view bytes);
     std::string png() const;
 

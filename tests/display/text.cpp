@@ -1,8 +1,11 @@
 #include "display/Art.h"
 #include "display/Bitmap.h"
+#include "display/Markup.h"
 #include "display/TextField.h"
 #include "pixels.h"
 #include "stage.h"
+
+#include <chrono>
 
 namespace {
 
@@ -142,6 +145,23 @@ TEST_F(Texts, AVeryLongTextShowsUpToItsEnd)
         EXPECT_TRUE(inked(0, 0, 100, 60)) << place;
         EXPECT_TRUE(inked(0, 540, 100, 60)) << place;
     }
+}
+
+// Each would take minutes if the whole text were read again for every tag, or laid out again for every character.
+TEST_F(Texts, AHostileTextTakesNoTime)
+{
+    const auto start = std::chrono::steady_clock::now();
+    for (const std::string piece : {"<b ", "<font color='"}) {
+        std::string tags;
+        while (tags.size() < 210'000)
+            tags += piece;
+        EXPECT_EQ(readMarkup(tags, {}).size(), 1u);
+    }
+    const Ref<TextField> line = field("");
+    line->fit(std::string(20'000, 'W'));
+    EXPECT_TRUE(line->text().ends_with("W…"));
+    EXPECT_LE(line->textWidth(), line->width());
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(20));
 }
 
 TEST_F(Texts, TypingKeepsToTheLimits)
