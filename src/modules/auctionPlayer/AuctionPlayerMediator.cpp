@@ -9,6 +9,7 @@
 #include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/say.h"
 #include "modules/auctionPlayer/AuctionMCBack.h"
 #include "modules/auctionPlayer/AuctionPlayerBack.h"

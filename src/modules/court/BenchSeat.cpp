@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/Player.h"

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/DateFormatUtil.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "modules/draft/DraftConst.h"

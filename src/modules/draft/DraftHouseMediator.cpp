@@ -6,6 +6,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "modules/draft/DraftHouseBack.h"
+#include "records/club.h"
 
 namespace draft {
 

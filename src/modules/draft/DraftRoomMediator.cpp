@@ -10,6 +10,7 @@
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
 #include "modules/draft/DraftRules.h"
 #include "platform/Text.h"
 

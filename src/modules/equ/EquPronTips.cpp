@@ -1,6 +1,7 @@
 #include "modules/equ/EquPronTips.h"
 
 #include "common/Global.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 

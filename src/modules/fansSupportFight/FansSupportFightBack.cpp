@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/Cookie.h"
 #include "common/util/ObjUtil.h"
 

@@ -1,8 +1,10 @@
 #include "modules/gameData/KxlTeamListBack.h"
 
+#include "common/base/RowMC.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
 #include <cmath>

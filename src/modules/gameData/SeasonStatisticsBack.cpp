@@ -2,6 +2,7 @@
 
 #include "common/stores/Player.h"
 #include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "platform/Text.h"
 

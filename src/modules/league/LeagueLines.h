@@ -1,8 +1,7 @@
 #pragma once
 
 #include "common/base/ListMC.h"
-
-class SearchBox;
+#include "common/kit/inputs/SearchBox.h"
 
 namespace league {
 

@@ -4,6 +4,7 @@
 #include "common/kit/cards/LeagueSheet.h"
 #include "common/kit/lists/ClubRow.h"
 #include "common/kit/lists/PageBar.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/league/WarConst.h"

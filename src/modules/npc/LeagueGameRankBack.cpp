@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/Season.h"

@@ -2,10 +2,12 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/Prize.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/npc/speedChoice.h"

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"

@@ -2,6 +2,7 @@
 
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/GradualBar.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"

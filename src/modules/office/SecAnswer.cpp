@@ -9,6 +9,7 @@
 #include "common/util/ImageUtil.h"
 #include "display/Art.h"
 #include "modules/office/QuestionPanel.h"
+#include "platform/Text.h"
 #include "records/club.h"
 #include "records/social.h"
 

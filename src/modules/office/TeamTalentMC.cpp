@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 #include "records/club.h"

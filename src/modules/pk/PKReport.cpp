@@ -8,6 +8,7 @@
 #include "common/kit/figures/Prize.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/pk/PkBack.h"
 #include "modules/pk/ReportShare.h"

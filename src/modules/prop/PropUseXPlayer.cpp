@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/PlayerTips.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"

@@ -5,6 +5,7 @@
 #include "modules/rankTop/PlayerTopBack.h"
 #include "modules/rankTop/RFightBack.h"
 #include "modules/rankTop/RankTopBack.h"
+#include "records/catalogue.h"
 #include "records/generic.h"
 #include "records/realGames.h"
 

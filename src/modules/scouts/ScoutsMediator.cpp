@@ -13,6 +13,7 @@
 #include "common/stores/PriceHistory.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
+#include "common/util/ObjUtil.h"
 #include "modules/scouts/ScoutConst.h"
 #include "modules/scouts/ScoutLogBack.h"
 #include "modules/scouts/ScoutsBack.h"

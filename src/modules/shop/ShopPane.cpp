@@ -1,6 +1,7 @@
 #include "modules/shop/ShopPane.h"
 
 #include "common/kit/ToShop.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/inputs/SelectPane.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/kit/windows/belowClubBar.h"

@@ -1,5 +1,6 @@
 #include "modules/versusGame/ResultPanel.h"
 
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/Prize.h"
 #include "platform/Text.h"
 

@@ -4,6 +4,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
+#include "common/util/ObjUtil.h"
 #include "modules/versusGame/AreasPanel.h"
 #include "modules/versusGame/VersusConst.h"
 #include "modules/versusGame/VersusData.h"

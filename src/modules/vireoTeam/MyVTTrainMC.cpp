@@ -1,6 +1,7 @@
 #include "modules/vireoTeam/MyVTTrainMC.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 

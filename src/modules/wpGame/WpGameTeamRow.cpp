@@ -2,6 +2,7 @@
 
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
+#include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/wpGame/Tournaments.h"
 #include "platform/Text.h"
