@@ -183,7 +183,15 @@ void Stage::tellPointer(events::Type type, const Ref<DisplayObject>& target, con
     event.at = pointer_;
     event.related = related.get();
     event.bubbles = bubbles;
+    const bool acts = type == events::press || type == events::release || type == events::click || type == events::doubleTap;
+    acts ? act(event, target) : target->dispatch(event);
+}
+
+void Stage::act(Event& event, const Ref<DisplayObject>& target)
+{
+    inHand_ = target;
     target->dispatch(event);
+    inHand_ = {};
 }
 
 // Tells what the pointer left and what it came to. Some of what it was over may be gone or stand elsewhere by now.
@@ -311,7 +319,7 @@ void Stage::keyPressed(const std::string& key, bool shift, bool control)
     Ref<DisplayObject> target = field;
     if (!target)
         target = this;
-    target->dispatch(event);
+    act(event, target);
     if (key == "back")
         onBack();
     else if (field && !event.keptFromField)

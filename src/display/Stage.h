@@ -22,6 +22,8 @@ public:
     Point pointerPlace() const { return pointer_; }
     Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
     bool pointerDown() const { return pressed_; }
+    // What a finger or a key is acting on, while that is heard; none when something else happens, as a message or a timer.
+    Ref<DisplayObject> inHand() const { return inHand_.lock(); }
     // The field that the keyboard writes into; none takes it away.
     Ref<TextField> focus() const;
     void focus(Ref<TextField> field);
@@ -62,6 +64,7 @@ private:
     void hover(const Ref<DisplayObject>& now);
     void tellPointer(events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related = nullptr, bool bubbles = true);
     DisplayObject* touched(Point stage) override;
+    void act(Event& event, const Ref<DisplayObject>& target);
 
     bool changed_ = true;
     TimerId pictures_ = 0;
@@ -74,6 +77,7 @@ private:
     Point pointer_;
     bool pressed_ = false;
     std::vector<Weak<DisplayObject>> under_; // what the pointer is over, from the inside out
+    Weak<DisplayObject> inHand_;
     Weak<DisplayObject> pressedOn_; // a click needs press and release on the same target
     Weak<DisplayObject> clickedOn_; // the last click, which may be the first of a double tap
     Point clickedAt_;

@@ -19,6 +19,16 @@ namespace {
 
 constexpr double betweenLooks = 200, soon = 1500, lately = 60'000; // milliseconds
 
+// What other clubs ask: the push that asks and the one that calls it off, and what answers.
+struct Question {
+    int asks, calledOff, yes, no;
+};
+constexpr Question questions[] {
+    {Service::RECEIVEPKAPPLY, Service::RECEIVECANELPKAPPLY, Service::AGREEPKAPPLY, Service::REFUSEPKAPPLY},
+    {Service::AcceptSwapApply, Service::AcceptCancelApply, Service::AgreeSwapApply, Service::RefuseSwapApply},
+    {Service::RECEIVETOLEAGUE, 0, Service::AGREEJOINLEAGUE, Service::REFUSEJOINLEAGUE},
+};
+
 bool mentions(const std::string& words, std::initializer_list<std::string> parts)
 {
     return std::ranges::any_of(parts, [&](const std::string& part) { return !part.empty() && words.find(part) != words.npos; });
@@ -34,10 +44,7 @@ Witness::Witness(PracticeServer& server, std::vector<std::string>& reports)
     SocketProxy::onSpoilt.add(this, [this](int type) { spoilt(type); });
     server.mischief.onDone.add(
         this, [this](const std::string& what, const std::string& where) { mischief(what, text::toInt(where)); });
-    server.onPush.add(this, [this](int type) { // that is an answer too
-        const std::string name = serviceName(type);
-        std::erase_if(dues_, [&](const Due& due) { return due.what == "silent " + name || due.what == "late " + name; });
-    });
+    server.onPush.add(this, [this](int type) { pushed(type); });
     AlertBox::onShown.add(this, [this](const std::string& words) { toasted(words); });
     every(betweenLooks, this, [this] { look(); });
 }
@@ -48,9 +55,23 @@ void Witness::touched()
     spent_.clear();
 }
 
+void Witness::pushed(int type)
+{
+    const std::string name = serviceName(type);
+    std::erase_if(dues_, [&](const Due& due) { return due.what == "silent " + name || due.what == "late " + name; });
+    for (const Question& one : questions)
+        if (type == one.asks)
+            ++questions_[one.asks];
+        else if (type == one.calledOff)
+            --questions_[one.asks];
+}
+
 void Witness::sent(const SocketVO& asked)
 {
     asked_.insert(asked.service);
+    for (const Question& one : questions)
+        if (asked.service == one.yes || asked.service == one.no)
+            --questions_[one.asks];
     Volley& volley = last_[asked.service];
     if (volley.at != Clock::now())
         volley = {Clock::now(), server_.asked.size()};
@@ -79,6 +100,8 @@ void Witness::mischief(const std::string& what, int type)
     mischiefAt_ = now;
     if (what == "garbage" || what == "half" || what == "numbers" || what == "broken-zip") {
         broken_[type] = now;
+        if (questions_.contains(type))
+            --questions_[type]; // nobody could read it
         if (!last_.contains(type)) // a push, in which a refusal of this moment may stand
             std::erase_if(dues_, [&](const Due& due) { return due.from == now && due.what.starts_with("refuse"); });
     }
@@ -147,9 +170,22 @@ std::string Witness::boxWords()
     return box ? sight::textOf(box) : "";
 }
 
+// While none is on the screen, all must have been answered.
+void Witness::lookForQuestions()
+{
+    if (!Global::centerMain || !SocketProxy::getInstance()->connected())
+        questions_.clear();
+    if (!boxWords().empty())
+        boxAt_ = Clock::now();
+    for (auto& [type, open] : questions_)
+        if (open = std::max(0, open); open > 0 && Clock::now() - boxAt_ > soon)
+            trouble_ = "a question of another club went unanswered: " + serviceName(type);
+}
+
 void Witness::look()
 {
     const double now = Clock::now();
+    lookForQuestions();
     if (!SocketProxy::getInstance()->connected())
         unreported_.clear();
     std::erase_if(dues_, [&](Due& due) {

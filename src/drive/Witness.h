@@ -19,6 +19,7 @@ struct SocketVO;
 // - A message that the server broke may be reported, and no other; one that cannot be unpacked must be. A refusal may be
 //   unreadable, but no handler may fail at it.
 // - He is not told of silence unless there was some.
+// - What another club asks of him is answered, unless it is called off: no question goes without that.
 // - The guide passes over a step only after taps in vain or after mischief.
 class Witness final : public Counted {
 public:
@@ -50,7 +51,9 @@ private:
     void mischief(const std::string& what, int type);
     void spoilt(int type);
     void toasted(const std::string& words);
+    void pushed(int type);
     void look();
+    void lookForQuestions();
     static std::string boxWords();
 
     PracticeServer& server_;
@@ -62,6 +65,8 @@ private:
     std::vector<Due> dues_; // what the manager has yet to be told
     std::map<std::string, int> counts_;
     std::set<int> asked_;
+    std::map<int, int> questions_; // by the type that asks: how many are open
+    double boxAt_ = 0; // when a box was last seen
     double silentAt_ = -1e9, mischiefAt_ = -1e9;
     std::string trouble_;
 };

@@ -1,7 +1,7 @@
 #include "engine/BackKey.h"
 
 #include "common/Global.h"
-#include "common/kit/windows/PopBox.h"
+#include "common/kit/CommonUIGet.h"
 #include "engine/EngineMediator.h"
 #include "engine/channels/AndroidFplom.h"
 
@@ -11,6 +11,14 @@ void leaveGame()
 {
     App::keepAwake(false);
     App::exit();
+}
+
+// Whoever presses the key again is asked once.
+void interrupt(const std::string& question, Task leave)
+{
+    static Ref<Counted> asking;
+    asking = make<Counted>();
+    CommonUIGet::confirmBox(question, asking.get(), std::move(leave), {.urgent = true});
 }
 
 void leaveThroughChannel(Sdk& sdk, const char* operation)
@@ -29,8 +37,8 @@ void backKeyPressed()
     if (channel == 11)
         return leaveThroughChannel(Commplatform360(), "exit");
     if (channel == 18)
-        return PopBox::getInstance()->interrupt("经理确定要注销游戏吗?", [] { BaiDuPlatform().call("showUserCenter"); });
-    PopBox::getInstance()->interrupt("经理确定退出游戏吗?", [channel] {
+        return interrupt("经理确定要注销游戏吗?", [] { BaiDuPlatform().call("showUserCenter"); });
+    interrupt("经理确定退出游戏吗?", [channel] {
         if (channel == 8 && Global::userId.size() > 3)
             AndroidFplom::FplomLogout();
         leaveGame();

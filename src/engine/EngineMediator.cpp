@@ -8,6 +8,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "common/kit/windows/PopBox.h"
 #include "common/stores/Player.h"
 #include "common/util/Cookie.h"
 #include "common/util/LoaderUtil.h"
@@ -347,8 +348,9 @@ void EngineMediator::offerAgain(const std::string& text)
 {
     LoadingBar::closeAll();
     const Task back = [this] { backToLogin(); };
-    CommonUIGet::confirmBox(text, this, [this] { startCon(); },
-        {.okText = Global::word("Retry"), .cancelText = Global::word("BackLogin"), .cancel = back, .close = back});
+    offer_ = make<Counted>(); // the one before it goes
+    CommonUIGet::confirmBox(text, offer_.get(), [this] { startCon(); },
+        {.okText = Global::word("Retry"), .cancelText = Global::word("BackLogin"), .cancel = back, .close = back, .urgent = true});
 }
 
 void EngineMediator::backToLogin()
@@ -385,6 +387,7 @@ void EngineMediator::restart()
     Tween::stopUntilLogin();
     LoadingBar::closeAll();
     RunTime::getInstance().removeAll();
+    PopBox::closeAll();
     application->clear();
     stage->clear();
 

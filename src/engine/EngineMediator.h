@@ -70,4 +70,5 @@ private:
     bool loadBegan_ = false;
     std::string gamedate_;       // the catalogue's version
     TimerId waitsForAnswer_ = 0; // for the catalogue
+    Ref<Counted> offer_; // to log in again
 };

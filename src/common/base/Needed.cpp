@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
-#include "common/kit/windows/PopBox.h"
+#include "common/kit/CommonUIGet.h"
 #include "engine/link/SocketProxy.h"
 
 void Needed::ask(Value params, int service, double patience, bool showLoading)
@@ -19,7 +19,7 @@ void Needed::again()
     if (!waiting())
         return;
     cancel(timer_);
-    offered_ = false;
+    offer_ = nullptr;
     wait(patience_);
     // This runs before the answer's handler. What is still awaited after that could not be read.
     const Task answered = [this, time = ++asked_] {
@@ -45,8 +45,6 @@ bool Needed::came(int service)
 {
     if (service != service_)
         return false;
-    if (offered_)
-        PopBox::closePop();
     forget();
     return true;
 }
@@ -56,7 +54,7 @@ void Needed::forget()
     cancel(timer_);
     timer_ = 0;
     service_ = 0;
-    offered_ = false;
+    offer_ = nullptr;
 }
 
 void Needed::offerAgain()
@@ -64,15 +62,16 @@ void Needed::offerAgain()
     cancel(timer_);
     if (!waiting() || !asker_.facade || !SocketProxy::getInstance()->connected())
         return;
-    offered_ = true;
+    offer_ = make<Counted>();
     const Task giveUp = [this] {
+        const Ref<Needed> alive(this);
         if (!waiting())
             return;
         forget();
         if (giveUp_)
             giveUp_();
     };
-    CommonUIGet::confirmBox(Global::word("netSilent"), this, [this] { again(); },
+    CommonUIGet::confirmBox(Global::word("netSilent"), offer_.get(), [this] { again(); },
         {.okText = Global::word("Retry"),
             .cancelText = giveUpText_.empty() ? Global::word("Canel") : giveUpText_,
             .cancel = giveUp,

@@ -39,7 +39,7 @@ private:
     int service_ = 0;
     double patience_ = 0;
     bool showLoading_ = true;
-    bool offered_ = false;
+    Ref<Counted> offer_; // to ask again; the box goes with it
     int asked_ = 0; // times
     TimerId timer_ = 0;
 };

@@ -16,7 +16,6 @@ class EquTips;
 class ExitBtn;
 class FieldPos;
 class NumChange;
-class PopBox;
 class PropTips;
 class SearchBox;
 class SmallTabPanel;
@@ -126,12 +125,12 @@ struct CommonUIGet {
     // --- Notices ---
     static void alertBox(const std::string& html, double milliseconds = 2000);
     static void mgsAlertBox(const std::string& html, double milliseconds = 2000, double y = 0);
-    // A box serves its owner: it closes when he is gone, and none of its actions runs then. A notice has the buttons that have
-    // an action; a question always has the one to cancel.
+    // A box serves its owner: it closes when he is gone, and none of its actions runs then. One that no finger asked for waits
+    // until nothing is open. A notice has the buttons that have an action; a question always has the one to cancel.
     static void alertPopBox(const std::string& html, const Counted* owner = nullptr, Task ok = {}, const BoxOptions& options = {});
     static void confirmBox(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options = {});
-    static Ref<PopBox> alertPopBox2(const Ref<DisplayObject>& content, const Value& title = {}, const std::vector<Ref<DisplayObject>>& buttons = {},
-        bool closeOnButton = true, bool contentOnly = false);
+    static void alertPopBox2(const Ref<DisplayObject>& content, const Counted* owner, const Value& title = {},
+        const std::vector<Ref<DisplayObject>>& buttons = {}, bool closeOnButton = true, bool contentOnly = false);
     static void alertInputPwd(const Counted* owner, Task act);
 
     // --- Tips and cards ---

@@ -31,17 +31,19 @@ void CommonUIGet::confirmBox(const std::string& html, const Counted* owner, Task
     alertPopBox(html, owner, std::move(ok), question);
 }
 
-Ref<PopBox> CommonUIGet::alertPopBox2(const Ref<DisplayObject>& content, const Value& title, const std::vector<Ref<DisplayObject>>& buttons, bool closeOnButton, bool contentOnly)
+void CommonUIGet::alertPopBox2(const Ref<DisplayObject>& content, const Counted* owner, const Value& title,
+    const std::vector<Ref<DisplayObject>>& buttons, bool closeOnButton, bool contentOnly)
 {
     const Ref<PopBox>& box = PopBox::getInstance();
-    box->setTitle(title);
-    box->setContent(content);
-    box->setBtns(buttons, closeOnButton);
-    box->show(contentOnly);
-    return box;
+    box->ask(owner, content, [=, box = box.get()] {
+        box->setTitle(title);
+        box->setContent(content);
+        box->setBtns(buttons, closeOnButton);
+        box->show(contentOnly);
+    });
 }
 
 void CommonUIGet::alertInputPwd(const Counted* owner, Task act)
 {
-    make<SecondPwdBox>()->init({owner, std::move(act)});
+    make<SecondPwdBox>()->init(owner, std::move(act));
 }

@@ -69,6 +69,7 @@ struct BoxOptions {
     Task cancel, close; // of the second button, and of the cross
     int title = 1;
     bool centre = true;
+    bool urgent = false; // interrupts the open box, which comes back afterwards
 };
 
 struct TipOptions {

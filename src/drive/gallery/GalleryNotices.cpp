@@ -42,7 +42,7 @@ void galleryNotices(Gallery& page)
     });
     opener("second password", [] {
         Global::langObject.set("GameManageWord", {{"pwd", "密码"}, {"inputPwd", "请输入二级密码"}});
-        CommonUIGet::alertPopBox2(make<SecondPwdBox>(), 10, {Gallery::button("确定"), Gallery::button("取消", GeneralBtn::quiet)});
+        make<SecondPwdBox>()->open(nullptr, SecondPwdBox::boxTitle);
     });
     opener("past deals", [] {
         samples::load();
@@ -62,7 +62,7 @@ void galleryNotices(Gallery& page)
             const auto choice = stars->add(art::make("Source_CheckBoxBig_Btn"));
             choice->x(i * 90);
         }
-        CommonUIGet::alertPopBox2(stars, 9, {Gallery::button("领取")});
+        CommonUIGet::alertPopBox2(stars, nullptr, 9, {Gallery::button("领取")});
     });
 }
 

@@ -90,5 +90,5 @@ void galleryLoudspeaker(Gallery& page)
     for (int frame = 1; frame <= 4; ++frame)
         page.show("coin", art::make("Source_Coin"))->stopAt(frame);
     art::load("prop");
-    page.show("box with a club's name", Gallery::button("改名"))->on(events::click, [] { make<NameBox>()->open(); });
+    page.show("box with a club's name", Gallery::button("改名"))->on(events::click, [] { make<NameBox>()->open(nullptr); });
 }

@@ -141,10 +141,13 @@ void ExtremePKMediator::showWin()
     int place = 0;
     for (const Rules::Button& button : buttons) {
         const char* const art = place++ == 0 ? "Source_GeneralBtn" : GeneralBtn::quiet;
-        const Callback press(this, [this, &button] { act(button.action); });
+        const Callback press(this, [this, &button, box = box.get()] {
+            box->close();
+            act(button.action);
+        });
         box->addButton("sec_btn_txt_" + std::to_string(place), w(button.caption), press, art)->name = button.caption;
     }
-    box->open();
+    box->open(this);
     askState();
 }
 
@@ -266,7 +269,7 @@ void ExtremePKMediator::showAward(const PKChallengeAwardData& award) const
             icon->name = "prize";
             box->put(place, icon);
         }
-    box->open(rewardTitle);
+    box->open(this, rewardTitle);
 }
 
 }

@@ -36,10 +36,10 @@ DonationMoneyMC::DonationMoneyMC()
     addBoxButton("okBtn", Global::word("Ok"), [this] { check(); });
 }
 
-void DonationMoneyMC::show()
+void DonationMoneyMC::show(const Counted* owner)
 {
     write("txt_2", w("lossMoney", couponsOwned()));
-    open(donationTitle);
+    open(owner, donationTitle);
 }
 
 void DonationMoneyMC::openKeypad()

@@ -8,7 +8,7 @@ namespace fans {
 class DonationMoneyMC final : public BoxView {
 public:
     DonationMoneyMC();
-    void show();
+    void show(const Counted* owner);
 
 private:
     void openKeypad();

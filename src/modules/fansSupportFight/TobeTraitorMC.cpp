@@ -103,7 +103,7 @@ void TobeTraitorMC::supportOrDonate(Group group)
         return ask(Service::PKStarFansService_supportGroup, {{"tp", int(group)}});
     if (!donationMC)
         donationMC = make<DonationMoneyMC>();
-    donationMC->show();
+    donationMC->show(this);
 }
 
 }

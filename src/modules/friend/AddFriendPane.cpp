@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/PopBox.h"
 #include "common/stores/Friend.h"
 #include "display/Stage.h"
 #include "modules/friend/FriendConst.h"
@@ -23,20 +22,19 @@ AddFriendPane::AddFriendPane(std::function<void(const std::string&)> add)
             add(name);
     };
     addBoxButton("okBtn", Global::word("Ok"), ok);
-    part<TextField>("inputTxt")->input(true);
+    takeText(part<TextField>("inputTxt"));
     on(events::key, [ok](Event& key) {
         if (key.text == "enter")
             ok();
     });
 }
 
-void AddFriendPane::open()
+void AddFriendPane::show(const Counted* owner)
 {
     constexpr int title = 3; // of the box's table
     part<TextField>("inputTxt")->text("");
     showError("");
-    BoxView::open(title);
-    stage()->focus(part<TextField>("inputTxt"));
+    open(owner, title);
 }
 
 std::string AddFriendPane::objection(const std::string& name) const

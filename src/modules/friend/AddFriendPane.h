@@ -9,7 +9,7 @@ class AddFriendPane final : public BoxView {
 public:
     explicit AddFriendPane(std::function<void(const std::string& name)> add);
 
-    void open();
+    void show(const Counted* owner);
     void showError(const std::string& text) { write("errorTxt", text); }
 
 private:

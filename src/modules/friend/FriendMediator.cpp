@@ -3,7 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
-#include "common/kit/windows/PopBox.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
 #include "modules/friend/NormalMediator.h"
@@ -36,7 +36,7 @@ void FriendMediator::onRegister()
     friendBack->onTap("fb", [this] { respondToCreateMain(); });
     friendBack->onTap("chatCloseBtn", [this] { switchWorld(); });
     friendPane->onTap("btn_hide", [this] { hidePane(); });
-    friendPane->onTap("mc_add", [this] { addFriendPane->open(); });
+    friendPane->onTap("mc_add", [this] { addFriendPane->show(this); });
     friendPane->onTap("mc_friend", [this] { refreshFriends(); });
     friendPane->onTap("mc_recent", [this] { respondToShowRecent(); });
     friendPane->onMotto = [this](const std::string& motto) { changeMotto(motto); };

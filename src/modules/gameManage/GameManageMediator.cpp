@@ -3,8 +3,8 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/PopBox.h"
 #include "common/kit/windows/SecondPwdBox.h"
 #include "common/stores/Player.h"
 #include "common/util/Cookie.h"
@@ -98,13 +98,13 @@ void GameManageMediator::setSecondPwd()
     choice->addButton("btntxt", w("upPwd"), Callback(this, [this] { updatePwd(); }));
     choice->addButton("btn1txt", w("clearPwd"), Callback(this, [this] { clearPwd(); }), GeneralBtn::quiet)
         ->isGray(password().isApplyReturn == 1);
-    CommonUIGet::alertPopBox2(choice, SecondPwdBox::boxTitle);
+    CommonUIGet::alertPopBox2(choice, this, SecondPwdBox::boxTitle);
 }
 
 // The server wants the old password with the new one, whatever the settings say.
 void GameManageMediator::updatePwd()
 {
-    make<SecondPwdBox>()->init({this, [this] { setPwd(true); }}, SecondPwdBox::Ask::alsoUnprotected);
+    make<SecondPwdBox>()->init(this, [this] { setPwd(true); }, SecondPwdBox::Ask::alsoUnprotected);
 }
 
 void GameManageMediator::setPwd(bool change)
@@ -115,7 +115,7 @@ void GameManageMediator::setPwd(bool change)
             EngineInter::send(open->facade, params, Service::SETTINGSECONDLOCK);
         }
     };
-    make<PasswordForm>(w(change ? "newPwd" : "noAddPwd"), send)->show();
+    make<PasswordForm>(w(change ? "newPwd" : "noAddPwd"), send)->open(this, SecondPwdBox::boxTitle);
 }
 
 void GameManageMediator::respondToSettingSecondLock(Ref<DefaultData> reply, const Echo& asked)

@@ -1,7 +1,6 @@
 #include "modules/gameManage/PasswordForm.h"
 
 #include "common/Global.h"
-#include "common/kit/windows/PopBox.h"
 #include "common/kit/windows/SecondPwdBox.h"
 #include "display/Stage.h"
 
@@ -19,13 +18,8 @@ PasswordForm::PasswordForm(const std::string& message, Chosen chosen)
     write("pwdtitle2", w("enterAgainPwd") + "：");
     SecondPwdBox::takePassword(*pwd_);
     SecondPwdBox::takePassword(*again_);
+    takeText(pwd_);
     addBoxButton("okBtn", Global::word("Ok"), [this] { check(); });
-}
-
-void PasswordForm::show()
-{
-    open(SecondPwdBox::boxTitle);
-    Global::stage->focus(pwd_);
 }
 
 void PasswordForm::check()

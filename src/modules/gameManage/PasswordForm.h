@@ -9,7 +9,6 @@ class PasswordForm final : public BoxView {
 public:
     using Chosen = std::function<void(const std::string& password)>;
     PasswordForm(const std::string& message, Chosen chosen);
-    void show();
 
 private:
     void check();

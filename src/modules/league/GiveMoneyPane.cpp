@@ -14,7 +14,6 @@ namespace league {
 
 GiveMoneyPane::GiveMoneyPane(DisplayObject& pane, std::string hasMoney)
     : LeagueBox("giveMenoy", "GiveMoneyPane", pane)
-    , pane_(&pane)
     , hasMoney_(std::move(hasMoney))
 {
     constexpr int mostAtOnce = 9999;

@@ -12,7 +12,6 @@ public:
 private:
     void giveMoney();
 
-    const Weak<DisplayObject> pane_;
     const std::string hasMoney_; // donated so far
     const Ref<TextField> amount_ = part<TextField>("inputTxt");
 };

@@ -6,18 +6,17 @@ namespace league {
 
 LeagueBox::LeagueBox(std::string_view symbol, std::string name, DisplayObject& pane)
     : BoxView(symbol, "League")
+    , pane_(&pane)
 {
     this->name = std::move(name);
+    if (const Ref<TextField> field = find("inputTxt").as<TextField>())
+        takeText(field);
     pane.on(events::removed, this, [this] { later(0, this, [this] { close(); }); });
 }
 
 void LeagueBox::show(int title)
 {
-    open(title);
-    if (const Ref<TextField> field = find("inputTxt").as<TextField>(); field && stage()) {
-        field->input(true);
-        stage()->focus(field);
-    }
+    open(pane_.lock().get(), title);
 }
 
 }

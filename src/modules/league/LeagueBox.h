@@ -11,6 +11,9 @@ public:
 
     LeagueBox(std::string_view symbol, std::string name, DisplayObject& pane);
     void show(int title); // its field inputTxt, if it has one, takes the keyboard
+
+protected:
+    const Weak<DisplayObject> pane_;
 };
 
 }

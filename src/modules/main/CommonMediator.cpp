@@ -110,7 +110,7 @@ void CommonMediator::respondToWantPK(Ref<ChatData> club)
 void CommonMediator::respondToSendPkApply(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!Mediator::refused(*reply))
-        showWaiting(Handshake::challenging, asked["pkTeamId"].number(), "waitPkApply", Service::CANCELPKAPPLY);
+        showWaiting(challenging, asked["pkTeamId"].number(), "waitPkApply", Service::CANCELPKAPPLY);
 }
 
 void CommonMediator::respondToReceivePkApply(Ref<TeamInfoShort> club)
@@ -118,31 +118,33 @@ void CommonMediator::respondToReceivePkApply(Ref<TeamInfoShort> club)
     const Task refuse = answer(Service::REFUSEPKAPPLY);
     if (!ObjUtil::getMyGameConfig(Welcomes::challenges))
         return refuse();
-    showChoice(w("receivePkApply", leagueTag(club), clubName(club)), begin(Handshake::challenged, clubId(club)),
+    showChoice(w("receivePkApply", leagueTag(club), clubName(club)), begin(challenged, clubId(club)),
         answer(Service::AGREEPKAPPLY), refuse);
 }
 
 void CommonMediator::respondToReceiveCancelPkApply(Ref<TeamInfoShort> club)
 {
-    end(Handshake::challenged, clubId(club));
+    end(challenged, clubId(club));
     CommonUIGet::alertBox(w("cancelPkApply", leagueTag(club), clubName(club)));
 }
 
 void CommonMediator::respondToReceiveRefusePkApply(Ref<TeamInfoShort> club)
 {
-    end(Handshake::challenging, clubId(club));
+    end(challenging, clubId(club));
     CommonUIGet::alertBox(w("refusePkApply", leagueTag(club), clubName(club)));
 }
 
 void CommonMediator::respondToReceiveAgreePkApply()
 {
-    end(Handshake::challenging);
+    endAll(challenging);
 }
 
 void CommonMediator::respondToReceivePkAgreeError(Ref<DefaultData> push)
 {
-    if (push->val != "0")
-        notice(Global::word("pkIng"));
+    if (push->val == "0")
+        return;
+    endAll(challenging);
+    notice(Global::word("pkIng"));
 }
 
 // --- Swaps ----------------------------------------------------------------------------------------------------------
@@ -159,7 +161,7 @@ void CommonMediator::respondToWantTrade(Ref<ChatData> club)
 void CommonMediator::respondToSendSwapApply(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!Mediator::refused(*reply))
-        showWaiting(Handshake::swapAsking, asked["swapTeamId"].number(), "WaitApply", Service::CancelSwapApply);
+        showWaiting(swapAsking, asked["swapTeamId"].number(), "WaitApply", Service::CancelSwapApply);
 }
 
 void CommonMediator::respondToAcceptSwapApply(Ref<TeamInfoShort> club)
@@ -173,20 +175,20 @@ void CommonMediator::respondToAcceptSwapApply(Ref<TeamInfoShort> club)
         CommonUIGet::alertBox(w("noReceiveSwap"));
         refuse();
     };
-    showChoice(w("AcceptApply", clubName(club)), begin(Handshake::swapAsked, clubId(club)), accept, refuse);
+    showChoice(w("AcceptApply", clubName(club)), begin(swapAsked, clubId(club)), accept, refuse);
     tell("Friend", "addRecent",
         {{"teamId", clubId(club)}, {"grade", club->grade}, {"teamLogo", club->logo}, {"teamName", club->teamName}});
 }
 
 void CommonMediator::respondToAcceptCancelApply(Ref<TeamInfoShort> club)
 {
-    end(Handshake::swapAsked, clubId(club));
+    end(swapAsked, clubId(club));
     CommonUIGet::alertBox(w("CancelSwap", clubName(club)));
 }
 
 void CommonMediator::respondToAcceptRefuseApply(Ref<TeamInfoShort> club)
 {
-    end(Handshake::swapAsking, clubId(club));
+    end(swapAsking, clubId(club));
     CommonUIGet::alertBox(w("RefuseSwap", clubName(club)));
 }
 
@@ -194,7 +196,7 @@ void CommonMediator::respondToAgreeSwapApply(Ref<DefaultData> table)
 {
     if (table->val == "0")
         return;
-    end(Handshake::swapAsking);
+    endAll(swapAsking);
     ask(Service::StartSwap, {{"tableId", table->val}}, Overlay::none);
 }
 
@@ -359,7 +361,7 @@ void CommonMediator::apply(int service, const char* field, const ChatData& club)
     ask(service, {{field, id}});
 }
 
-void CommonMediator::showWaiting(Handshake::Kind kind, double teamId, const char* question, int withdrawal)
+void CommonMediator::showWaiting(Handshake kind, double teamId, const char* question, int withdrawal)
 {
     if (!askedNames_.contains(teamId))
         return; // a second reply to the same request
@@ -374,16 +376,19 @@ void CommonMediator::showChoice(const std::string& html, const Counted* owner, T
         html, owner, std::move(accept), {.okText = w("Accept"), .cancelText = w("Refush"), .cancel = refuse, .close = refuse});
 }
 
-const Counted* CommonMediator::begin(Handshake::Kind kind, double teamId)
+const Counted* CommonMediator::begin(Handshake kind, double teamId)
 {
-    handshake_ = make<Handshake>(kind, teamId);
-    return handshake_.get();
+    return (handshakes_[{kind, teamId}] = make<Counted>()).get();
 }
 
-void CommonMediator::end(Handshake::Kind kind, std::optional<double> teamId)
+void CommonMediator::end(Handshake kind, double teamId)
 {
-    if (handshake_ && handshake_->kind == kind && handshake_->teamId == teamId.value_or(handshake_->teamId))
-        handshake_ = nullptr;
+    handshakes_.erase({kind, teamId});
+}
+
+void CommonMediator::endAll(Handshake kind)
+{
+    std::erase_if(handshakes_, [kind](const auto& one) { return one.first.first == kind; });
 }
 
 Task CommonMediator::answer(int service) const

@@ -16,17 +16,7 @@ public:
     explicit CommonMediator(const Ref<MainBack>& view);
 
 private:
-    // What the open box is about. The box goes with it.
-    struct Handshake final : Counted {
-        enum Kind { challenging, challenged, swapAsking, swapAsked };
-        Handshake(Kind kind, double teamId)
-            : kind(kind)
-            , teamId(teamId)
-        {
-        }
-        const Kind kind;
-        const double teamId;
-    };
+    enum Handshake { challenging, challenged, swapAsking, swapAsked };
 
     void respondToWantMsg(Ref<ChatData> club);
     void respondToWantViewInfo(Ref<ChatData> club);
@@ -69,13 +59,14 @@ private:
     void respondToAgreeJoinLeague(Ref<DefaultData> reply, const Echo& asked);
 
     void apply(int service, const char* field, const ChatData& club);
-    void showWaiting(Handshake::Kind kind, double teamId, const char* question, int withdrawal);
+    void showWaiting(Handshake kind, double teamId, const char* question, int withdrawal);
     void showChoice(const std::string& html, const Counted* owner, Task accept, Task refuse) const;
-    const Counted* begin(Handshake::Kind kind, double teamId);
-    void end(Handshake::Kind kind, std::optional<double> teamId = {});
+    const Counted* begin(Handshake kind, double teamId);
+    void end(Handshake kind, double teamId);
+    void endAll(Handshake kind); // when the server does not say with whom
     Task answer(int service) const;
 
-    Ref<Handshake> handshake_;
+    std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_; // by club: the question goes with its handshake
     std::map<double, std::string> askedNames_; // of the clubs that were challenged or asked to swap
     std::map<int, double> sentAt_; // by message type
 };

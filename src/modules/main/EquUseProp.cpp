@@ -8,17 +8,8 @@
 
 namespace hub {
 
-void EquUseProp::offer(int equiId, const PlayerData& player, Callback accept)
-{
-    const Ref<EquUseProp> content = make<EquUseProp>(equiId, player, std::move(accept));
-    const Ref<PopBox>& box = PopBox::getInstance();
-    box->init("", nullptr, {}, {}); // without buttons, and with a cross that does nothing more
-    box->setContent(content, content->width(), content->part("above")->height()); // its button stands where the box has its own
-    box->show();
-}
-
-EquUseProp::EquUseProp(int equiId, const PlayerData& player, Callback accept)
-    : View("EquUseProp", "Main")
+EquUseProp::EquUseProp(int equiId, const PlayerData& player, Task accept)
+    : BoxView("EquUseProp", "Main")
 {
     name = "EquUseProp";
     writeHtml("prop", w("equProp", Player::getColorByGrade(player.grade), text::escaped(player.shortName)));
@@ -26,9 +17,20 @@ EquUseProp::EquUseProp(int equiId, const PlayerData& player, Callback accept)
     icon->size(part("pmc")->width(), part("pmc")->height());
     put("pmc", icon);
     put("playertxt", CommonUIGet::getBenchPlayer(player.playerid, {.showPower = true}));
-    addButton("btntxt", Global::word("Ok"), [accept = std::move(accept)] {
-        PopBox::closePop();
+    addButton("btntxt", Global::word("Ok"), [this, accept = std::move(accept)] {
+        close();
         accept();
+    });
+}
+
+void EquUseProp::offer(const Counted* owner)
+{
+    PopBox::getInstance()->ask(owner, this, [self = Ref(this)] {
+        const Ref<PopBox>& box = PopBox::getInstance();
+        box->setTitle(1);
+        box->setContent(self, self->width(), self->part("above")->height()); // its button stands where the box has its own
+        box->setBtns({});
+        box->show();
     });
 }
 

@@ -1,15 +1,15 @@
 #pragma once
 
-#include "common/base/View.h"
+#include "common/kit/windows/BoxView.h"
 #include "records/catalogue.h"
 
 namespace hub {
 
 // The secretary suggests a player for a new article of equipment.
-class EquUseProp final : public View {
+class EquUseProp final : public BoxView {
 public:
-    static void offer(int equiId, const PlayerData& player, Callback accept); // in the modal box
-    EquUseProp(int equiId, const PlayerData& player, Callback accept);
+    EquUseProp(int equiId, const PlayerData& player, Task accept);
+    void offer(const Counted* owner);
 };
 
 }

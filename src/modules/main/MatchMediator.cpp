@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/PopBox.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
@@ -82,6 +83,7 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
     if (Global::pkType == ladderMatch)
         tell("LadderGame", "updateUI");
     if (status->val == "0") {
+        PopBox::withdrawWaiting(offer_.get());
         Global::isPkNow = false;
         Global::npcGameSpeed = 1;
         if (Global::VireoRankFightOpen)
@@ -105,8 +107,9 @@ void MatchMediator::offerToWatch(bool rankFight)
         decline();
         Global::RFightPk = false;
     };
+    offer_ = make<Counted>(); // the one before it goes
     CommonUIGet::confirmBox(
-        w("pkStartInfo"), this, watch, {.okText = w("ok"), .cancelText = w("no"), .cancel = decline, .close = close});
+        w("pkStartInfo"), offer_.get(), watch, {.okText = w("ok"), .cancelText = w("no"), .cancel = decline, .close = close});
 }
 
 void MatchMediator::watchOwn() const

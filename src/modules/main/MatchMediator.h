@@ -39,6 +39,7 @@ private:
     void respondToRFightMain(Ref<PKAreanaMainData> main);
 
     bool reopening_ = false; // one match is giving way to another
+    Ref<Counted> offer_; // to watch the club's match
 };
 
 }

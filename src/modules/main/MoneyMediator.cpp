@@ -283,10 +283,10 @@ void MoneyMediator::equOn(int id, int equiId)
     const Ref<EquiData> article = Equ::getEquById(id);
     if (!wearer || guided || !article || article->playerId != Equ::bag)
         return;
-    EquUseProp::offer(
-        equiId, *wearer, {this, [=, this] {
-                              ask(Service::EQUUSE, {{"id", id}, {"equiId", equiId}, {"playerId", wearer->playerid}});
-                          }});
+    const Task accept = [=, this] {
+        ask(Service::EQUUSE, {{"id", id}, {"equiId", equiId}, {"playerId", wearer->playerid}});
+    };
+    make<EquUseProp>(equiId, *wearer, accept)->offer(this);
 }
 
 void MoneyMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)

@@ -56,12 +56,14 @@ void MsgMediator::respondToChangeMoneyTop(Ref<DefaultData> reply)
 
 void MsgMediator::respondToNetError()
 {
-    CommonUIGet::confirmBox(Global::word("netError"), this, [this] {
+    const Task logIn = [this] {
         const bool logsInByItself = Global::flg == 1 || Global::flg == 2;
         if (logsInByItself)
             Global::socketHaveDisconnet = true;
         tell("Engine", logsInByItself ? "reConnect" : "reLogin");
-    });
+    };
+    linkLost_ = make<Counted>(); // the question before it goes
+    CommonUIGet::confirmBox(Global::word("netError"), linkLost_.get(), logIn, {.urgent = true});
 }
 
 void MsgMediator::respondToWantSay(Ref<ChatData> club, const std::string& type)

@@ -23,6 +23,7 @@ private:
 
     const Ref<SpeakerBar> speakerBar, speakerBar2;
     int count = 0; // of loudspeaker lines
+    Ref<Counted> linkLost_; // the question about it
 };
 
 }

@@ -142,7 +142,7 @@ void OperateBack::applyStop()
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));
         timeOutAsked_ = true;
-        EngineInter::sendAs("Pk", Value::emptyTable(), Service::PKAPPLYSTOP, false);
+        EngineInter::sendAs("Pk", Value::emptyTable(), Service::PKAPPLYSTOP, {}, false);
         cancel(givesUp_);
         givesUp_ = later(PkBack::answerTime, this, [this] { timeOutAsked_ = false; });
     });

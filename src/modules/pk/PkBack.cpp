@@ -363,7 +363,7 @@ void PkBack::leaveMatch(int flag)
         return;
     if (!isStandBy)
         synchroPower();
-    EngineInter::sendAs("Pk", {{"pkId", *pkData->pkid}}, Service::PKEXITVIEW, false);
+    EngineInter::sendAs("Pk", {{"pkId", *pkData->pkid}}, Service::PKEXITVIEW, {}, false);
     EngineInter::tell("Effect", "removePkLight");
     EngineInter::tell("Engine", "playBgSound");
     EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});

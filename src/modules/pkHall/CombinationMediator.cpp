@@ -1,7 +1,6 @@
 #include "modules/pkHall/CombinationMediator.h"
 
 #include "common/Service.h"
-#include "common/kit/windows/PopBox.h"
 #include "modules/pkHall/HallRules.h"
 
 namespace pkHall {
@@ -15,9 +14,9 @@ CombinationMediator::CombinationMediator(const Ref<PkHallBack>& view)
     hears(Service::PKCONBINATIONTABLECHANGE, "combinationTableChange", &M::respondToList);
     hears(Service::PKCONBINATIONSHOWROOM, "showCombinationRoom", &M::respondToRoom);
     hears(Service::PKCONBINATIONROOMCHANGE, "combinationRoomChange", &M::respondToRoom);
-    hears(Service::PKCOMBINATIONCREATETABLE, "createCombinationTable", &M::respondToCreateOrJoin);
-    hears(Service::PKCONBINATIONJOINROOM, "joinCombinationRoom", &M::respondToCreateOrJoin);
-    hears(Service::PKCONBINATIONQUICKJOIN, "quickJoinCombination", &M::respondToQuickJoinCombination);
+    hears(Service::PKCOMBINATIONCREATETABLE, "createCombinationTable", &M::respondToSeat);
+    hears(Service::PKCONBINATIONJOINROOM, "joinCombinationRoom", &M::respondToSeat);
+    hears(Service::PKCONBINATIONQUICKJOIN, "quickJoinCombination", &M::respondToSeat);
     hears(Service::PKCONBINATIONEXITROOM, "exitCombinationRoom", &M::respondToExitCombinationRoom);
     hears(Service::PKCONBINATIONSTARTREADY, "readyCombination", &M::respondToWish);
     hears(Service::PKCONBINATIONCANCELREADY, "cancelReadyCombination", &M::respondToWish);
@@ -35,15 +34,8 @@ void CombinationMediator::respondToRoom(Ref<PKCombinationTable> room)
     pkHallBack->showTeamRoom(*room);
 }
 
-void CombinationMediator::respondToCreateOrJoin(Ref<DefaultData> reply, const Echo& asked)
-{
-    if (!asked.unasked())
-        PopBox::closePop();
-    respondToQuickJoinCombination(reply, asked);
-}
-
 // Without a number the server shows the club's own room.
-void CombinationMediator::respondToQuickJoinCombination(Ref<DefaultData> reply, const Echo& asked)
+void CombinationMediator::respondToSeat(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!refused(*reply) && !asked.unasked())
         ask(Service::PKCONBINATIONSHOWROOM);

@@ -13,8 +13,7 @@ public:
 private:
     void respondToList(Ref<PKCombinationTableList> list);
     void respondToRoom(Ref<PKCombinationTable> room);
-    void respondToCreateOrJoin(Ref<DefaultData> reply, const Echo& asked);
-    void respondToQuickJoinCombination(Ref<DefaultData> reply, const Echo& asked);
+    void respondToSeat(Ref<DefaultData> reply, const Echo& asked);
     void respondToExitCombinationRoom(Ref<DefaultData> reply, const Echo& asked);
     void respondToWish(Ref<DefaultData> reply) { refused(*reply); }
 

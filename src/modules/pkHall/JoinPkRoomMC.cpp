@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/util/RunTime.h"
 #include "display/Stage.h"
 
 namespace pkHall {
@@ -12,15 +13,14 @@ JoinPkRoomMC::JoinPkRoomMC(std::function<void(const std::string& password)> ente
 {
     name = "JoinPkRoomMC";
     write("caption", w("inputPass") + "：");
-    part<TextField>("input")->input(true);
+    takeText(part<TextField>("input"));
     addButton("okbtn", Global::word("Ok"), [this] { confirm(); });
 }
 
 void JoinPkRoomMC::ask()
 {
     constexpr int passwordTitle = 2;
-    open(passwordTitle);
-    Global::stage->focus(part<TextField>("input"));
+    open(RunTime::getInstance().getMod("PkHall").get(), passwordTitle); // the row that was tapped may go meanwhile
     Global::stage->on(events::key, this, [this](Event& key) {
         if (key.text == "enter" && stage())
             confirm();

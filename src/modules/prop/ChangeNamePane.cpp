@@ -13,14 +13,9 @@ ChangeNamePane::ChangeNamePane()
 {
     name = "ChangeNamePane";
     write("infoTxt", w("newName"));
-    part<TextField>("inputTxt")->input(true);
+    takeText(part<TextField>("inputTxt"));
     part<TextField>("inputTxt")->maxCharacters(2 * ClubName::longest);
     addBoxButton("okBtn", Global::word("Ok"), [this] { check(); });
-}
-
-void ChangeNamePane::askForName() const
-{
-    Global::stage->focus(part<TextField>("inputTxt"));
 }
 
 void ChangeNamePane::check()

@@ -10,7 +10,6 @@ public:
     ChangeNamePane();
 
     Signal<const std::string&> onName; // one that may be asked for
-    void askForName() const;
     void showError(const std::string& text) { write("errorTxt", text); }
 
 private:

@@ -82,8 +82,7 @@ void PropMediator::sellItem(const PData& stack)
     dialog->onSell.add(this, [this, id = stack.id](int count) {
         EngineInter::send(facade, {{"propsId", id}, {"num", count}}, Service::THROWPROP);
     });
-    dialog->open();
-    dialog->askForCount();
+    dialog->open(this);
 }
 
 void PropMediator::respondToThrowProp(Ref<DefaultData> reply, const Echo& asked)

@@ -16,14 +16,10 @@ SellPropPane::SellPropPane(const PData& stack)
     put("picPos", CommonUIGet::getProp(stack.id, {.showTip = false, .num = stack.num}));
     writeHtml("confirmTxt", w("confirmSell", text::escaped(stack.name)));
     write("confirmNumTxt", w("propNum"));
+    takeText(part<TextField>("propNumTxt"));
     takeCount(part<TextField>("propNumTxt"), 3, std::max(1, stack.num), {-252, -28});
     addBoxButton("okBtn", w("ok"), [this, owned = stack.num] { confirm(owned); });
     addBoxButton("cancelBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
-}
-
-void SellPropPane::askForCount() const
-{
-    Global::stage->focus(part<TextField>("propNumTxt"));
 }
 
 void SellPropPane::confirm(int owned)

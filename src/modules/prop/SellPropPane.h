@@ -11,7 +11,6 @@ public:
     explicit SellPropPane(const PData& stack);
 
     Signal<int> onSell; // from 1 to all of the stack
-    void askForCount() const;
 
 private:
     void confirm(int owned);

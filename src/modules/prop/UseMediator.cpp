@@ -53,14 +53,6 @@ UseMediator::UseMediator(const Ref<PropBack>& back)
     hears(Service::LEAGUEPK_GETREWARD, "changeProp", &UseMediator::sayResult);
 }
 
-void UseMediator::onRemove()
-{
-    if (namePane_)
-        namePane_->close();
-    if (myPlayerPane_)
-        myPlayerPane_->close();
-}
-
 // --- A use begins ---------------------------------------------------------------------------------------------------
 
 void UseMediator::useProp(Ref<PData> item)
@@ -206,8 +198,7 @@ void UseMediator::showRename()
     namePane_->onName.add(this, [this](const std::string& name) {
         EngineInter::send(facade, {{"teamName", name}}, Service::CHANGENAME);
     });
-    namePane_->open();
-    namePane_->askForName();
+    namePane_->open(this);
 }
 
 void UseMediator::respondToChangeName(Ref<DefaultData> reply, const Echo& asked)
@@ -230,7 +221,7 @@ void UseMediator::showPicker(int item)
         return CommonUIGet::alertBox(w("noPlayerFor"));
     myPlayerPane_ = make<SelectMyPlayer>(item, players, item == talkCard ? quickPid_ : 0);
     myPlayerPane_->onOk.add(this, [this, item](int playerId) { picked(item, playerId); });
-    myPlayerPane_->open();
+    myPlayerPane_->open(this);
     if (item != talkCard)
         return;
     myPlayerPane_->onChange.add(this, [this](int playerId) { askPrices(playerId); });

@@ -15,7 +15,6 @@ namespace prop {
 class UseMediator final : public Mediator {
 public:
     explicit UseMediator(const Ref<PropBack>& back);
-    void onRemove() override;
 
 private:
     void useProp(Ref<PData> item);

@@ -4,7 +4,6 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
-#include "common/kit/windows/PopBox.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "common/util/RunTime.h"
@@ -149,10 +148,8 @@ bool RookieMediator::gateIsOpen()
     const int step = R::step();
     if (step >= R::pk && step < R::useProp)
         return matchIsUp();
-    if (step == R::useProp) {
-        PopBox::closePop();
+    if (step == R::useProp)
         return !Global::isPkNow;
-    }
     if (step == R::question2 && Global::isPkNow)
         Global::myTeamInfo->helpStep = R::pk;
     return !gates.contains(step) || Global::myTeamInfo->grade >= gates.at(step);

@@ -40,7 +40,7 @@ BuyPane::BuyPane(const Ware& ware, Act buy, Act give)
         count_->html(ObjUtil::swapColor("1", "#9d9d9d"));
     write("totalTxt", ware.price);
 
-    addBoxButton("buyBtn", ware.category.exchanges() ? w("huan") : Global::word("BUY"), [this, buy] { buy(purchase()); });
+    addBoxButton("buyBtn", ware.category.exchanges() ? w("huan") : Global::word("BUY"), [this, buy] { act(buy); });
     if (ware.category.gifts())
         offerGift(std::move(give));
     else
@@ -60,7 +60,7 @@ void BuyPane::offerGift(Act give)
     friends_->place(place.x, place.y + 2);
 
     const Ref<GeneralBtn> button = addButton(
-        "giftPlace/giftBtn", w("gift"), [this, give] { give(purchase()); }, GeneralBtn::quiet);
+        "giftPlace/giftBtn", w("gift"), [this, give] { act(give); }, GeneralBtn::quiet);
     button->visible(false);
     friends_->selectedCall = [this, button = button.get()] { button->visible(friends_->val().number() != 0); };
 }
@@ -73,6 +73,12 @@ Purchase BuyPane::purchase() const
         chosen.friendName = friends_->titleTxt->text();
     }
     return chosen;
+}
+
+void BuyPane::act(const Act& step)
+{
+    close();
+    step(purchase());
 }
 
 void BuyPane::moneyChange()

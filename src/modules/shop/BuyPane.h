@@ -24,6 +24,7 @@ public:
 private:
     Purchase purchase() const;
     void offerGift(Act give);
+    void act(const Act& step);
     void moneyChange();
     void showTip();
 

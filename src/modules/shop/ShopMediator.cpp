@@ -6,7 +6,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/PopBox.h"
 #include "common/stores/Prop.h"
 #include "platform/Text.h"
 
@@ -67,12 +66,11 @@ void ShopMediator::showBuy(const Ware& ware)
 {
     const auto act = [self = Weak<ShopMediator>(this)](void (ShopMediator::*step)(const Purchase&)) {
         return [self, step](const Purchase& purchase) {
-            PopBox::closePop();
             if (const Ref<ShopMediator> shop = self.lock())
                 (*shop.*step)(purchase);
         };
     };
-    make<BuyPane>(ware, act(&ShopMediator::buy), act(&ShopMediator::onSendGift))->open(w("buyTitle"));
+    make<BuyPane>(ware, act(&ShopMediator::buy), act(&ShopMediator::onSendGift))->open(this, w("buyTitle"));
 }
 
 bool ShopMediator::countIsGood(const Purchase& purchase) const

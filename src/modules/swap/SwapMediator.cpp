@@ -3,8 +3,8 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
-#include "common/kit/windows/PopBox.h"
 #include "engine/PadTest.h"
 #include "platform/Text.h"
 
@@ -80,7 +80,6 @@ void SwapMediator::respondToCancelSwap(Ref<TeamInfoShort> leaver)
     closeSwapRoom();
     if (OtherClub::isOwn(leaver->teamId))
         return;
-    PopBox::closePop();
     CommonUIGet::alertBox(w("CancelSwapInfo", text::escaped(leaver->teamName)));
 }
 

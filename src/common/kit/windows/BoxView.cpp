@@ -3,16 +3,22 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/PopBox.h"
+#include "display/Stage.h"
 
-void BoxView::open(const Value& title)
+void BoxView::open(const Counted* owner, const Value& title)
 {
-    CommonUIGet::alertPopBox2(this, title, buttons_, false);
+    CommonUIGet::alertPopBox2(this, owner, title, buttons_, false);
 }
 
 void BoxView::close() const
 {
-    if (stage())
-        PopBox::closePop();
+    PopBox::withdraw(*this);
+}
+
+void BoxView::takeText(const Ref<TextField>& field)
+{
+    field->input(true);
+    field->on(events::added, [field = field.get()] { field->stage()->focus(field); });
 }
 
 void BoxView::addBoxButton(const std::string& name, const std::string& caption, Task act, std::string_view art)

@@ -7,11 +7,12 @@ class BoxView : public View {
 public:
     using View::View;
 
-    void open(const Value& title = 1);
-    void close() const; // unless the box shows something else by now
+    void open(const Counted* owner, const Value& title = 1); // in its turn; it goes with the owner
+    void close() const; // also while it waits
 
 protected:
     void addBoxButton(const std::string& name, const std::string& caption, Task act, std::string_view art = "Source_GeneralBtn");
+    void takeText(const Ref<TextField>& field); // has the keyboard as soon as the box shows
 
 private:
     std::vector<Ref<DisplayObject>> buttons_;

@@ -15,6 +15,7 @@ namespace {
 constexpr std::array titles{"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费", "创建组队赛房间", "获得奖励", "密码保护",
     "创建队伍", "捐献球券"};
 constexpr int defaultSecretary = 101;
+constexpr double breath = Stage::doubleTapMilliseconds; // before the next question: a finger that taps twice answers one
 // A message's letters get smaller before it would leave the screen, and a long one starts each line at the left.
 constexpr double largest = 24, smallest = 16, highest = 390;
 constexpr int fewLines = 4;
@@ -57,6 +58,10 @@ PopBox::PopBox()
         part->deaf = part != mc_bg;
     btnclose->init([this] { myCloseFun(); }, std::round(mc_bg->width() - btnclose->width() - 8), 3);
     mc_bg->add(btnclose);
+    backMc()->on(events::frame, [this] {
+        if (queue_.orphaned())
+            closePop();
+    });
     updateSecretary();
 }
 
@@ -73,39 +78,71 @@ const Ref<Container>& PopBox::backMc()
     return one;
 }
 
+// --- Whose turn it is -----------------------------------------------------------------------------------------------
+
+void PopBox::take(BoxQueue::Question question, bool urgent)
+{
+    using enum BoxQueue::Comes;
+    const Ref<DisplayObject> touched = Global::stage->inHand();
+    if (!urgent && touched && touched->isInside(backMc().get()))
+        closePop(); // its own button asks the next question, so it is answered
+    queue_.ask(std::move(question), urgent ? urgently : touched ? byHand : byItself);
+}
+
 void PopBox::closePop()
 {
-    ObjUtil::closeMC(Global::stage, "PopBox", false);
+    backMc()->leave();
     PadTest::masking = false;
+    queue_.end();
+    cancel(next_);
+    next_ = queue_.waits() ? later(breath, this, [this] { queue_.next(); }) : 0;
+}
+
+void PopBox::closeAll()
+{
+    getInstance()->queue_ = {};
+    getInstance()->closePop();
+}
+
+void PopBox::withdraw(const DisplayObject& content)
+{
+    if (getInstance()->queue_.withdraw(content))
+        getInstance()->closePop();
+}
+
+void PopBox::withdrawWaiting(const Counted* owner)
+{
+    if (owner)
+        getInstance()->queue_.withdrawWaiting(*owner);
 }
 
 void PopBox::init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options)
 {
-    setBg(nullptr);
-    mc_bg->visible(true);
-    updateSecretary();
-    setTitle(options.title);
-    if (html.empty()) {
-        setContent(nullptr);
-    } else {
-        setText(html, options.centre);
-    }
-    setBtns2(owner, ok, options);
-    show();
-    again_ = {owner, [=, this] { init(html, owner, ok, options); }};
-    if (owner)
-        closesWithOwner_ = on(events::frame, [this] {
-            if (closeFun.orphaned())
-                closePop();
-        });
+    const Task fill = [=, this] {
+        setBg(nullptr);
+        mc_bg->visible(true);
+        updateSecretary();
+        setTitle(options.title);
+        if (html.empty())
+            setContent(nullptr);
+        else
+            setText(html, options.centre);
+        setBtns2(owner, ok, options);
+        show();
+    };
+    take({.show = {owner, fill}, .decline = {owner, options.close}, .about = owner}, options.urgent);
 }
 
-void PopBox::interrupt(const std::string& html, Task ok)
+void PopBox::ask(const Counted* owner, const Ref<DisplayObject>& content, const Task& fill)
 {
-    const Callback back = backMc()->stage() ? again_ : Callback();
-    init(html, nullptr, std::move(ok), {.cancel = back, .close = back});
-    again_ = back; // also when it is interrupted itself
+    const Task anew = [this, fill] {
+        okFun = cancelFun = closeFun = {};
+        fill();
+    };
+    take({.show = {owner, anew}, .decline = {}, .about = content.get()});
 }
+
+// --- The secretary --------------------------------------------------------------------------------------------------
 
 // Another club, or another secretary of the same one, needs another picture.
 void PopBox::updateSecretary()
@@ -241,32 +278,30 @@ void PopBox::setBtns2(const Counted* owner, Task ok, const BoxOptions& options)
 
 void PopBox::myCloseFun()
 {
-    closePop();
-    if (const Callback act = closeFun)
-        act();
+    finish(closeFun);
 }
 
 void PopBox::myCancelFun()
 {
-    closePop();
-    if (const Callback act = cancelFun)
-        act();
+    finish(cancelFun);
 }
 
 void PopBox::myOkFun()
 {
+    finish(okFun);
+}
+
+void PopBox::finish(Callback act)
+{
     closePop();
-    if (const Callback act = okFun)
-        act();
+    act();
 }
 
 // --- On the screen --------------------------------------------------------------------------------------------------
 
 void PopBox::show(bool contentOnly)
 {
-    closePop();
-    again_ = {};
-    closesWithOwner_.remove();
+    backMc()->leave();
     clear();
     backMc()->clear();
     Global::stage->focus(nullptr);

@@ -1,23 +1,23 @@
 #pragma once
 
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/BoxQueue.h"
 
 class Close_Btn;
 
 // The modal box: one framed box at a time over a darkened screen, with a title, a text or an object as its content, up to
-// two buttons and a close cross. There is one object; it is filled anew on each use and closes before any of its actions
-// runs, so an action may open the next box.
-//
-// Modules may add children of their own after init() or show(); the next showing takes them away.
+// two buttons and a close cross. There is one object, which is filled anew for each question; who waits for it, BoxQueue
+// tells. It closes before any of its actions runs, so an action may open the next box.
 class PopBox final : public Clip {
 public:
     static const Ref<PopBox>& getInstance();
-    static void closePop();
+    static void closeAll(); // also those that wait; nothing of them runs
+    static void withdraw(const DisplayObject& content); // the box that shows it, open or waiting
+    static void withdrawWaiting(const Counted* owner); // his questions, but for the open one
 
     void init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options);
-
-    // Asks in place of the box that is open. A box of init() comes back when the manager declines: it may be his only way on.
-    void interrupt(const std::string& html, Task ok);
+    // In its turn it shows what `fill` puts in; its cross only closes it.
+    void ask(const Counted* owner, const Ref<DisplayObject>& content, const Task& fill);
 
     // A title is a code of the table of titles, a text or an object. None keeps the one before.
     void setTitle(const Value& title, double width = 0, double height = 0);
@@ -39,6 +39,9 @@ public:
 
 private:
     PopBox();
+    void take(BoxQueue::Question question, bool urgent = false);
+    void closePop();
+    void finish(Callback act);
     void updateSecretary();
     void fit(double contentHeight);
 
@@ -53,7 +56,7 @@ private:
     Ref<DisplayObject> title, content, bg;
     std::vector<Ref<DisplayObject>> bs;
     Listening closesOnButton_;
-    Listening closesWithOwner_;
     Callback okFun, cancelFun, closeFun;
-    Callback again_; // shows once more what init() showed
+    BoxQueue queue_;
+    TimerId next_ = 0;
 };

@@ -3,7 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
-#include "common/kit/windows/PopBox.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
 #include "display/Stage.h"
@@ -31,31 +31,31 @@ void SecondPwdBox::takePassword(TextField& field)
     field.allowed("a-z A-Z 0-9");
 }
 
-SecondPwdBox::SecondPwdBox() : Clip("Main_SecondPwdBox"), pwd_(child<TextField>("pwd")), errmsg_(child<TextField>("errmsg"))
+SecondPwdBox::SecondPwdBox()
+    : BoxView("Main_SecondPwdBox", "GameManage")
+    , pwd_(part<TextField>("pwd"))
+    , errmsg_(part<TextField>("errmsg"))
 {
     name = "SecondPwdBox";
-    child<TextField>("title")->text(Global::word("GameManageWord", "pwd"));
-    child<TextField>("msg")->text(Global::word("GameManageWord", "inputPwd"));
+    write("title", w("pwd"));
+    write("msg", w("inputPwd"));
     takePassword(*pwd_);
+    takeText(pwd_);
+    addBoxButton("okBtn", Global::word("Ok"), [this] { testPwd(); });
+    addBoxButton("cancelBtn", Global::word("Canel"), [this] { close(); }, GeneralBtn::quiet);
     on("testSecondLock", [this](Event& event) { doHandle(event.data.bytes()); });
 }
 
-void SecondPwdBox::init(Callback act, Ask ask)
+void SecondPwdBox::init(const Counted* owner, Task act, Ask ask)
 {
-    if (!isNeeded(ask)) {
-        act();
-        return;
-    }
-    act_ = std::move(act);
-    const auto ok = make<GeneralBtn>(), cancel = make<GeneralBtn>(true, GeneralBtn::quiet);
-    ok->init(Global::word("Ok"), [this] { testPwd(); });
-    cancel->init(Global::word("Canel"), [] { PopBox::closePop(); });
-    CommonUIGet::alertPopBox2(this, boxTitle, {ok, cancel}, false);
+    if (!isNeeded(ask))
+        return act();
+    act_ = {owner, std::move(act)};
+    open(owner, boxTitle);
     Global::stage->on(events::key, this, [this](Event& event) {
         if (event.text == "enter" && stage())
             testPwd();
     });
-    Global::stage->focus(pwd_);
 }
 
 void SecondPwdBox::testPwd()
@@ -63,13 +63,13 @@ void SecondPwdBox::testPwd()
     if (checking_)
         return;
     if (pwd_->text().empty()) {
-        errmsg_->text(Global::word("GameManageWord", "enterPwd"));
+        errmsg_->text(w("enterPwd"));
         Global::stage->focus(pwd_);
         return;
     }
     checking_ = later(checkPatience, this, [this] {
         checking_ = 0;
-        errmsg_->text(Global::word("GameManageWord", "pwdNoReply"));
+        errmsg_->text(w("pwdNoReply"));
     });
     checked_ = pwd_->text();
     EngineInter::sendEngine(Global::facade, {{"pwd", checked_}}, Service::TESTSECONDLOCK);
@@ -80,13 +80,13 @@ void SecondPwdBox::doHandle(const Bytes& reply)
     const Ref<SecondPwdBox> alive(this);
     ::cancel(std::exchange(checking_, 0));
     if (readRecord<DefaultData>(reply)->val != "0") {
-        errmsg_->text(Global::word("GameManageWord", "pwdError"));
+        errmsg_->text(w("pwdError"));
         Global::stage->focus(pwd_);
         return;
     }
     errmsg_->text("");
     StateUtil::secondPwd = checked_;
     StateUtil::isInputPwd = true;
-    PopBox::closePop();
+    close();
     act_();
 }

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/BoxView.h"
 
 // Asks for the club's second password before something valuable happens. The server checks it, and it is asked at most once
 // a login.
-class SecondPwdBox final : public Clip {
+class SecondPwdBox final : public BoxView {
 public:
     static constexpr int boxTitle = 10; // of every box about the password
     static void takePassword(TextField& field); // masked, six letters, digits or blanks
@@ -12,7 +12,7 @@ public:
     SecondPwdBox();
     // Runs the action at once when no password is needed.
     enum class Ask { whenProtected, alsoUnprotected };
-    void init(Callback act, Ask ask = Ask::whenProtected);
+    void init(const Counted* owner, Task act, Ask ask = Ask::whenProtected);
     void doHandle(const Bytes& reply); // of the check
 
 private:

@@ -31,7 +31,7 @@ TEST_F(Galleries, EveryPageCanBePlayedWith)
             stage->refresh();
             if (std::getenv("GALLERY"))
                 files::write(folder + page + "-" + std::to_string(i + 1) + ".png", Screen::picture()->png());
-            PopBox::closePop();
+            PopBox::closeAll();
             LoadingBar::closeAll();
             tap(950, 70);
         }

@@ -23,7 +23,7 @@ protected:
     ~Notices() override
     {
         LoadingBar::closeAll();
-        PopBox::closePop();
+        PopBox::closeAll();
     }
     bool shows(const std::string& name) const { return stage->find(name) != nullptr; }
     template <class T>
@@ -162,6 +162,7 @@ TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
     std::string longText;
     for (int i = 0; i < 12; ++i)
         longText += "一行<br/>";
+    PopBox::closeAll();
     CommonUIGet::confirmBox(longText, nullptr, {});
     EXPECT_GT(PopBox::getInstance()->height(), height + 100);
 
@@ -170,14 +171,15 @@ TEST_F(Notices, AModalBoxTakesFormsAndGrowsWithLongTexts)
     take->init("领取", [&] { closed += shows("PopBox") ? 1 : 100; });
     const auto form = make<Clip>();
     form->add(make<Shape>())->rect({0, 0, 100, 100}, 0xffffff);
-    CommonUIGet::alertPopBox2(form, 9, {take});
+    PopBox::closeAll();
+    CommonUIGet::alertPopBox2(form, nullptr, 9, {take});
     EXPECT_EQ(PopBox::getInstance()->height(), height);
     EXPECT_EQ(PopBox::getInstance()->y(), top);
     press("领取");
     EXPECT_EQ(closed, 1);
     EXPECT_FALSE(shows("PopBox"));
 
-    CommonUIGet::alertPopBox2(form, {}, {}, true, true);
+    CommonUIGet::alertPopBox2(form, nullptr, {}, {}, true, true);
     EXPECT_EQ(form->parent()->name, "PopBox");
     EXPECT_EQ(form->x(), 430);
 }

@@ -1,0 +1,44 @@
+#include "common/kit/windows/BoxQueue.h"
+
+void BoxQueue::ask(Question question, Comes comes)
+{
+    if (open_ && comes == Comes::byItself)
+        return waiting_.push_back(std::move(question));
+    if (open_ && comes == Comes::urgently)
+        waiting_.push_front(std::move(*open_));
+    else if (open_)
+        Loop::post(open_->decline); // in an event of its own: what it asks in turn has to wait
+    open(std::move(question));
+}
+
+void BoxQueue::next()
+{
+    while (!open_ && waits()) {
+        Question first = std::move(waiting_.front());
+        waiting_.pop_front();
+        if (!first.show.orphaned())
+            open(std::move(first));
+    }
+}
+
+void BoxQueue::withdrawWaiting(const Counted& about)
+{
+    std::erase_if(waiting_, [&](const Question& one) { return one.about == &about; });
+}
+
+bool BoxQueue::withdraw(const Counted& about)
+{
+    withdrawWaiting(about);
+    if (!open_ || open_->about != &about)
+        return false;
+    end();
+    return true;
+}
+
+// One that cannot be shown is not open, and so holds nobody up.
+void BoxQueue::open(Question question)
+{
+    end();
+    question.show();
+    open_ = std::move(question);
+}

@@ -1,0 +1,68 @@
+#include "common/kit/windows/BoxQueue.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class BoxQueues : public testing::Test {
+protected:
+    using enum BoxQueue::Comes;
+    void ask(const std::string& name, BoxQueue::Comes comes, const Counted* owner = nullptr)
+    {
+        queue.ask({.show = {owner, [=, this] { told += name + " "; }}, .decline = {owner, [=, this] { told += "-" + name + " "; }}, .about = owner},
+            comes);
+    }
+    void answer()
+    {
+        queue.end();
+        queue.next();
+    }
+    std::string heard()
+    {
+        Loop::settle();
+        return std::exchange(told, "");
+    }
+    BoxQueue queue;
+    std::string told;
+};
+
+TEST_F(BoxQueues, WhatComesByItselfWaitsAndNothingIsLost)
+{
+    ask("warning", byItself);
+    ask("challenge", byItself);
+    ask("swap", byItself);
+    EXPECT_EQ(heard(), "warning ");
+    ask("leave?", urgently);
+    ask("sure?", byHand); // in its place
+    EXPECT_EQ(heard(), "leave? sure? -leave? ");
+    for (const char* const next : {"warning ", "challenge ", "swap ", ""}) {
+        answer();
+        EXPECT_EQ(heard(), next);
+    }
+}
+
+TEST_F(BoxQueues, AQuestionEndsWithItsOwner)
+{
+    Ref<Counted> open = make<Counted>(), waiting = make<Counted>();
+    ask("open", byItself, open.get());
+    ask("called off", byItself, waiting.get());
+    ask("last", byItself);
+    waiting = nullptr;
+    EXPECT_FALSE(queue.orphaned());
+    open = nullptr;
+    EXPECT_TRUE(queue.orphaned());
+    answer();
+    EXPECT_EQ(heard(), "open last ");
+}
+
+TEST_F(BoxQueues, WhatIsCalledOffWhileItWaitsLeavesTheOpenOneAlone)
+{
+    const Ref<Counted> match = make<Counted>();
+    ask("watch?", byItself, match.get());
+    ask("watch again?", byItself, match.get());
+    queue.withdrawWaiting(*match);
+    EXPECT_FALSE(queue.waits());
+    EXPECT_TRUE(queue.withdraw(*match));
+}
+
+}
