@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "engine/link/SocketProxy.h"
 
 void Needed::ask(Value params, int service, double patience, bool showLoading)
@@ -28,7 +29,9 @@ void Needed::again()
                 offerAgain();
         }));
     };
-    EngineInter::send(asker_.facade, params_, service_, {this, answered}, showLoading_);
+    if (showLoading_)
+        LoadingBar::showLoading(false, false);
+    EngineInter::send(asker_.facade, params_, service_, {this, answered}, false); // the shell's word about silence would be a second
 }
 
 // On a slow link the answer may take longer, as long as it comes.

@@ -21,7 +21,7 @@ public:
     }
     ~Needed() override { forget(); }
 
-    void ask(Value params, int service, double patience = 10'000, bool showLoading = true);
+    void ask(Value params, int service, double patience = 5000, bool showLoading = true);
     void again(); // nothing when nothing is awaited
     bool waiting() const { return service_ != 0; }
     bool came(int service); // true for the one answer that was awaited
