@@ -319,7 +319,8 @@ void Stage::keyPressed(const std::string& key, bool shift, bool control)
     Ref<DisplayObject> target = field;
     if (!target)
         target = this;
-    act(event, target);
+    if (!childrenDeaf || key == "back") // what holds the finger holds Enter and the shortcuts; the field still takes text
+        act(event, target);
     if (key == "back")
         onBack();
     else if (field && !event.keptFromField)
