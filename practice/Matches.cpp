@@ -1,5 +1,6 @@
 #include "practice/Matches.h"
 
+#include "common/ConstantNames.h"
 #include "common/stores/newClubStars.h"
 #include "practice/League.h"
 #include "practice/PracticeServer.h"
@@ -9,7 +10,6 @@ namespace practice::matches {
 namespace {
 
 constexpr int lastComputerTeam = 8000;
-constexpr int ladder = 12;
 
 struct Running {
     std::vector<Ref<Match>> matches;
@@ -103,7 +103,7 @@ Value usualRewards(Match& match, const Club& club)
     const bool won = match.winner().id == club.id();
     const int level = match.game.otherThan(*match.game.teamOf(club.id())).club.level();
     Value rewards {{"moneyFK", 0}, {"moneyRP", won ? 10 + level / 2 : 4}, {"moneyFP", won ? 20 + level : 8}};
-    if (match.fixture.kind == ladder) {
+    if (match.fixture.kind == ConstantNames::Ladder_Pk) {
         rewards.set("moneyFP", 0);
         rewards.set("moneyJF", won ? 30 : 5);
         if (!won)

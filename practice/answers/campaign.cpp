@@ -1,4 +1,5 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
+#include "common/ConstantNames.h"
 #include "common/stores/RookieConst.h"
 #include "modules/npc/DailyMatches.h"
 #include "practice/Campaign.h"
@@ -17,7 +18,6 @@ using npc::DailyMatches;
 enum Phase { choosing, season, postSeason, worldTour, starTour };
 constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
 constexpr int stagesOfAnEvening = 20; // of the ladder: so far strength and rewards grow with each
-constexpr int campaignMatch = 4, ladderMatch = 20;
 constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;
 
 Reply notNow()
@@ -121,7 +121,7 @@ Reply beginLadder(Guest& guest, const Value&)
     const Fixture fixture {.home = club,
         .away = matches::computerTeam(guest.server, firstLadderTeam + stage, campaign::league()["teams"][team]["name"].text(),
             team, 1 + stage / stagesOfGroup),
-        .kind = ladderMatch,
+        .kind = ConstantNames::KxlLadder_Pk,
         .awayStrength = 0.92 + 0.02 * std::min(stage, stagesOfAnEvening),
         .wishes = {.winner = stage == 0 ? club.id() : 0}, // nobody begins with a defeat
         .waits = [club, began = Clock::now()](Match& match) { return waitsForGuide(match, club, Clock::now() - began); },
@@ -163,7 +163,7 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
 
     const Fixture fixture {.home = club,
         .away = campaign::computerTeam(club.server(), teamId),
-        .kind = campaignMatch,
+        .kind = ConstantNames::Kxl_Pk,
         .pace = asked["speedLev"] == 2 ? 3000.0
             : asked["speedLev"] == 0   ? 1000.0
                                        : 1500.0,

@@ -1,4 +1,5 @@
 // The famous challenge: warm-up games, rooms of five, and the reward cards. All of it begins anew each Monday.
+#include "common/ConstantNames.h"
 #include "modules/famousPK/FamousPKConst.h"
 #include "practice/Chat.h"
 #include "practice/Party.h"
@@ -207,7 +208,7 @@ void play(PracticeServer& server, Party& room)
     room.kickOff(
         [&](std::size_t seat) {
             return Fixture {.away = teamAt(server, seat),
-                .kind = Const::groupMatch,
+                .kind = ConstantNames::FamousGroup_Pk,
                 .homeStrength = 1 + bonusOf(gamesAgainst(room.seats[seat], seat)) / 100.0};
         },
         [&server, id = room.id] { end(server, id); });
@@ -278,7 +279,7 @@ Reply warmUp(Guest& guest, const Value& asked)
         const char* const column = &match.winner() == &match.game.home ? "win" : "loss";
         increase(games, column);
     };
-    const Fixture fixture {.home = guest.club, .away = teamAt(guest.server, team), .kind = Const::warmUpMatch, .ended = count};
+    const Fixture fixture {.home = guest.club, .away = teamAt(guest.server, team), .kind = ConstantNames::FamousWarmUp_Pk, .ended = count};
     return matches::start(guest.server, fixture) ? done() : matches::busy();
 }
 

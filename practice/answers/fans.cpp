@@ -1,3 +1,4 @@
+#include "common/ConstantNames.h"
 #include "modules/fansSupportFight/FansRules.h"
 #include "practice/Chat.h"
 #include "practice/Matches.h"
@@ -14,7 +15,7 @@ using fans::away, fans::home;
 
 constexpr const char *notNow = "123001", *choseAlready = "123002", *tooYoung = "123003", *noSuchStar = "123004",
                      *noMember = "123005", *noSupporter = "123006";
-constexpr int lowestLevel = 20, matchKind = 22, starCount = 5;
+constexpr int lowestLevel = 20, starCount = 5;
 constexpr std::size_t warPairs = 5;
 constexpr int crowdOfAGroup = 120; // supporters beyond the clubs of this server
 constexpr double afterOwnChoice = 12'000, betweenTipOffs = 15'000, beatMilliseconds = 3000, pace = 900;
@@ -202,7 +203,7 @@ void Battle::tipOff(std::size_t index)
     pairing.match = matches::start(server,
         {.home = clubs::of(server, pairing.home.id),
             .away = clubs::of(server, pairing.away.id),
-            .kind = matchKind,
+            .kind = ConstantNames::StarFans_Pk,
             .pace = pace,
             .homeStrength = 1 + bonusOf(home) / 100.0,
             .awayStrength = 1 + bonusOf(away) / 100.0,
@@ -298,7 +299,7 @@ Value Battle::recordOf(const Pairing& pairing) const
 {
     Value record {{"homeTeamId", pairing.home.id}, {"homeTeamName", pairing.home.name}, {"homeLogoId", pairing.home.logo},
         {"awayTeamId", pairing.away.id}, {"awayTeamName", pairing.away.name}, {"awayLogoId", pairing.away.logo},
-        {"pkType", matchKind}, {"pkStatus", pairing.status}, {"homeScore", pairing.outcome["homeScore"].integer()},
+        {"pkType", ConstantNames::StarFans_Pk}, {"pkStatus", pairing.status}, {"homeScore", pairing.outcome["homeScore"].integer()},
         {"awayScore", pairing.outcome["awayScore"].integer()}};
     if (const Ref<Match> match = pairing.match) {
         record.set("pkId", match->id);

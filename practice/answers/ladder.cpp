@@ -1,4 +1,5 @@
 // The ladder. kept("ladder"): the growth points; today("ladder"): the games played. Its score is the club's points.
+#include "common/ConstantNames.h"
 #include "modules/ladderGame/LadderConst.h"
 #include "practice/HotNumbers.h"
 #include "practice/Matches.h"
@@ -75,7 +76,7 @@ Reply join(Guest& guest, const Value&)
     if (!free && club.team()[coupons].integer() < Rules::price)
         return tooLittle(coupons);
     if (!matches::start(
-            guest.server, {.home = club, .away = opponentOf(club), .kind = Rules::matchKind, .rewards = rewards, .ended = grow}))
+            guest.server, {.home = club, .away = opponentOf(club), .kind = ConstantNames::Ladder_Pk, .rewards = rewards, .ended = grow}))
         return matches::busy();
     if (!free)
         club.pay(coupons, Rules::price, "天梯赛");
@@ -88,7 +89,7 @@ Reply giveUp(Guest& guest, const Value&)
 {
     const Club& club = guest.club;
     const int tier = Rules::tierOf(growthOf(club));
-    if (tier >= Rules::firstToGiveUp && matches::kindOf(guest.server, club.id()) != Rules::matchKind)
+    if (tier >= Rules::firstToGiveUp && matches::kindOf(guest.server, club.id()) != ConstantNames::Ladder_Pk)
         club.kept("ladder").set("growth", Rules::gradeNum[tier - 2]);
     return state(club);
 }

@@ -1,5 +1,6 @@
 // The war between two leagues. A league's kept("war"): its enemy, when the war ends, whom it declared it on today, and its
 // records. Hit points stand in its buildings. The neighbours of both leagues attack and defend by themselves.
+#include "common/ConstantNames.h"
 #include "modules/league/WarConst.h"
 #include "practice/Leagues.h"
 #include "practice/Matches.h"
@@ -11,7 +12,7 @@ namespace practice::leagueWar {
 
 namespace {
 
-constexpr int matchKind = 1, leastLevel = 25;
+constexpr int leastLevel = 25;
 constexpr double warMilliseconds = 30 * 60'000, peaceMilliseconds = 5 * 60'000, roomMilliseconds = 90'000;
 constexpr double beatMilliseconds = 2000;
 constexpr double defendedAfter = 6000; // a manager's room, by a neighbour
@@ -158,7 +159,7 @@ void judge(const Room& room, Match& match)
 {
     const ClubLeague besieged = leagues::of(match.server, room.besieged);
     const bool stormed = match.winner().id == room.attacker.id();
-    const Value result = {{"pkid", match.id}, {"pkType", matchKind}, {"stopTime", std::to_string(room.building)},
+    const Value result = {{"pkid", match.id}, {"pkType", ConstantNames::League_Pk}, {"stopTime", std::to_string(room.building)},
         {"homeTeamId", room.attacker.id()}, {"homeTeamName", room.attacker.name()},
         {"homeLogo", room.attacker.team()["teamLogo"]}, {"awayTeamId", room.defender.id()},
         {"awayTeamName", room.defender.name()}, {"awayLogo", room.defender.team()["teamLogo"]},
@@ -183,7 +184,7 @@ bool accept(Room& room, const Club& defender)
     Room taken = room;
     taken.defender = defender;
     if (!matches::start(defender.server(),
-            {.home = room.attacker, .away = defender, .kind = matchKind, .rewards = rewards, .ended = [taken](Match& match) {
+            {.home = room.attacker, .away = defender, .kind = ConstantNames::League_Pk, .rewards = rewards, .ended = [taken](Match& match) {
                  judge(taken, match);
              }}))
         return false;

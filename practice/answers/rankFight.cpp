@@ -1,5 +1,6 @@
 // The rank fight. memory["rankFight"]: the clubs in the order of their ranks, each with its scores, log and blessings, and the
 // royal club. today("rankFight"): the challenges used.
+#include "common/ConstantNames.h"
 #include "modules/vireoRankfight/RankFightConst.h"
 #include "platform/Text.h"
 #include "practice/Honours.h"
@@ -14,7 +15,7 @@ namespace practice::rankFight {
 namespace {
 
 using Rules = RankFightConst;
-constexpr int matchKind = 21, leastLevel = ranks::rankFightLevel;
+constexpr int leastLevel = ranks::rankFightLevel;
 constexpr double restMilliseconds = 10 * 60'000;
 constexpr int couponsToClear = 5, tacticsCard = 175;
 constexpr int scoreOfWin = 20, scoreOfLoss = 5, pointsAScore = 10;
@@ -204,7 +205,7 @@ bool fight(const Club& challenger, const Club& holder)
     if (!matches::start(challenger.server(),
             {.home = challenger,
                 .away = holder,
-                .kind = matchKind,
+                .kind = ConstantNames::RankFight_Pk,
                 .pace = 600,
                 .items = false,
                 .homeStrength = strengthWith(attack),
@@ -222,7 +223,7 @@ Reply challenge(Guest& guest, const Value& asked)
 {
     const Club club = guest.club;
     if (const int kind = matches::kindOf(guest.server, club.id()))
-        return kind == matchKind ? refused("103300") : matches::busy();
+        return kind == ConstantNames::RankFight_Pk ? refused("103300") : matches::busy();
     if (club.level() < leastLevel)
         return refused("103309");
     const std::vector<Club> rivals = rivalsOf(club);

@@ -17,7 +17,6 @@ constexpr double aTimeOut = 10'000;
 constexpr int beatsABreak = 5;
 
 constexpr int lastComputerTeam = 8000;
-constexpr int rankFight = 21;
 constexpr int clipboard = 113, spy = 114; // items
 constexpr std::size_t matchesRemembered = 100;
 
@@ -178,7 +177,7 @@ void Match::beat()
     game.next();
     if (fixture.siblings && game.home.score() + game.away.score() != before)
         tellSiblings();
-    if (!viewers_.empty() && !game.over() && fixture.kind != rankFight)
+    if (!viewers_.empty() && !game.over() && fixture.kind != ConstantNames::RankFight_Pk)
         crowd();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/ConstantNames.h"
 #include "platform/Loop.h"
 #include "practice/Guest.h"
 #include "practice/match/Game.h"
@@ -11,7 +12,7 @@ class Match;
 // What a mode of the game asks for.
 struct Fixture {
     Club home, away;
-    int kind = 3; // a friendly
+    int kind = ConstantNames::Friends_Pk;
     double pace = 2000; // milliseconds a play
     bool items = true; // may be used
     double homeStrength = 1, awayStrength = 1;

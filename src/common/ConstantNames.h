@@ -67,7 +67,7 @@ struct ConstantNames {
     static constexpr int Prop_MiddleSportsWater = 129;
     static constexpr int Prop_BigSportsWater = 130;
 
-    // Kinds of matches
+    // Kinds of matches, as the records of a match and the match status name them
     static constexpr int League_Pk = 1;
     static constexpr int Timely_Pk = 2;
     static constexpr int Friends_Pk = 3;
@@ -84,6 +84,11 @@ struct ConstantNames {
     static constexpr int Famous_Pk = 14;
     static constexpr int Athletics_Pk = 15;
     static constexpr int MAZE_Pk = 16;
+    static constexpr int FamousGroup_Pk = 17;
+    static constexpr int FamousWarmUp_Pk = 18;
+    static constexpr int KxlLadder_Pk = 20; // the campaign's ladder for beginners
+    static constexpr int RankFight_Pk = 21;
+    static constexpr int StarFans_Pk = 22; // the fans' battle
 
     // Limits, result codes and service keys
     static constexpr int Npc_TeamId = 8000; // the last id of a computer team; behind it come the clubs

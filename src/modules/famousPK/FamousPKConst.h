@@ -8,7 +8,6 @@ struct FamousPKConst {
     static constexpr int slots = teams.size();
     static constexpr int level = 30;
     static constexpr int warmUps = 3; // against each
-    static constexpr int groupMatch = 17, warmUpMatch = 18; // their kinds
 
     static constexpr int ready = 1, playing = 2; // a member's status
     static constexpr int roomIsOver = 3; // a room's

@@ -1,5 +1,6 @@
 #include "modules/famousPK/FamousPKFaceBack.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
@@ -75,7 +76,7 @@ void FamousPKFaceBack::removeRoom()
 
 void FamousPKFaceBack::startWarmUpGame(int team, int played)
 {
-    if (goesIntoMatch(FamousPKConst::warmUpMatch) || !hasLevel())
+    if (goesIntoMatch(ConstantNames::FamousWarmUp_Pk) || !hasLevel())
         return;
     if (played >= FamousPKConst::warmUps)
         CommonUIGet::alertBox(w("warmUpCount"));
@@ -86,7 +87,7 @@ void FamousPKFaceBack::startWarmUpGame(int team, int played)
 // The room itself comes as a push.
 void FamousPKFaceBack::creatGroupRoom()
 {
-    if (goesIntoMatch(FamousPKConst::groupMatch) || !hasLevel() || !isFit())
+    if (goesIntoMatch(ConstantNames::FamousGroup_Pk) || !hasLevel() || !isFit())
         return;
     beforeAnyRoom_();
     ask(Service::FAMOUSPK_CREATEROOM);
@@ -96,7 +97,7 @@ void FamousPKFaceBack::creatGroupRoom()
 void FamousPKFaceBack::interRoom(int room)
 {
     beforeAnyRoom_();
-    if (!hasLevel() || !isFit(playsKind(FamousPKConst::groupMatch)))
+    if (!hasLevel() || !isFit(playsKind(ConstantNames::FamousGroup_Pk)))
         return;
     ask(Service::FAMOUSPK_JOINROOM, {{"roomId", room}});
     ask(Service::FAMOUSPK_GROUPLIST);

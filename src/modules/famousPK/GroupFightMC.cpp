@@ -1,5 +1,6 @@
 #include "modules/famousPK/GroupFightMC.h"
 
+#include "common/ConstantNames.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "modules/famousPK/FamousPKConst.h"
 #include "modules/famousPK/FamousRules.h"
@@ -52,7 +53,7 @@ void GroupFightMC::addRow(const PKDynastyRoomData& room, bool own)
 
 void GroupFightMC::showButton()
 {
-    startGameBtn->text(w(playsKind(FamousPKConst::groupMatch) ? "intoGameBtn" : "createBtn"));
+    startGameBtn->text(w(playsKind(ConstantNames::FamousGroup_Pk) ? "intoGameBtn" : "createBtn"));
 }
 
 }

@@ -1,5 +1,6 @@
 #include "modules/famousPK/WarmUpMC.h"
 
+#include "common/ConstantNames.h"
 #include "common/stores/Player.h"
 #include "common/util/say.h"
 
@@ -71,7 +72,7 @@ void WarmUpMC::choose(int team)
     wLight->place(part(placeOfCard(team))->x(), part(placeOfCard(team))->y());
     wLight->visible(true);
     part("hint")->visible(false);
-    startGameBtn->text(w(playsKind(FamousPKConst::warmUpMatch) ? "intoGameBtn" : "startGameBtn"));
+    startGameBtn->text(w(playsKind(ConstantNames::FamousWarmUp_Pk) ? "intoGameBtn" : "startGameBtn"));
     startGameBtn->visible(true);
 }
 

@@ -1,5 +1,6 @@
 #include "modules/ladderGame/LadderGameMediator.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
@@ -61,7 +62,7 @@ void LadderGameMediator::show(Ref<DefaultData> reply)
 
 bool LadderGameMediator::matchRuns()
 {
-    return Global::isPkNow && Global::pkType == LadderConst::matchKind;
+    return Global::isPkNow && Global::pkType == ConstantNames::Ladder_Pk;
 }
 
 bool LadderGameMediator::fitToPlay() const

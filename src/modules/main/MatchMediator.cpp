@@ -1,5 +1,6 @@
 #include "modules/main/MatchMediator.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
@@ -19,7 +20,6 @@ namespace hub {
 
 namespace {
 
-constexpr int ladderMatch = 12, rankFightMatch = 21;
 constexpr int startMovieSetting = 4;
 constexpr int knowsTheMatchButton = 10; // from this level on
 constexpr double reopenMilliseconds = 500, tournamentResultMilliseconds = 4000;
@@ -68,7 +68,7 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
 {
     if (status->val != "0" && status->val != "-1") {
         const int kind = text::toInt(status->val);
-        const bool rankFight = Global::RFightPk = kind == rankFightMatch;
+        const bool rankFight = Global::RFightPk = kind == ConstantNames::RankFight_Pk;
         if (!rankFight) {
             Global::isPkNow = true;
             Global::pkType = kind;
@@ -80,7 +80,7 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
         else
             offerToWatch(rankFight);
     }
-    if (Global::pkType == ladderMatch)
+    if (Global::pkType == ConstantNames::Ladder_Pk)
         tell("LadderGame", "updateUI");
     if (status->val == "0") {
         PopBox::withdrawWaiting(offer_.get());
@@ -130,19 +130,21 @@ void MatchMediator::respondToViewPk(double teamId)
     ask(Service::PKSTART, {{"pkTeamId", teamId}, {"tp", Global::RFightPk ? 1 : 0}});
 }
 
-void MatchMediator::respondToPkStart(Bytes match)
+void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
 {
     if (reopening_)
         return;
     if (!EngineInter::checkModule("Pk"))
         return openMatch(match, false);
-    readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown
+    const Ref<PKMainData> next = readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown
+    const bool rankFight = next->pkType.present() ? next->pkType == ConstantNames::RankFight_Pk : asked["tp"].integer() == 1;
     reopening_ = true;
-    const Task closed = [this, match] {
+    const Task closed = [this, match, rankFight] {
         if (EngineInter::checkModule("Pk"))
             return; // this is also called when the closing begins
-        later(reopenMilliseconds, this, [this, match] {
+        later(reopenMilliseconds, this, [this, match, rankFight] {
             reopening_ = false;
+            Global::RFightPk = rankFight; // the closing forgot it
             openMatch(match, true);
         });
     };

@@ -20,7 +20,7 @@ private:
     void watchOwn() const;
     void refreshStatusBar() const;
     void respondToViewPk(double teamId);
-    void respondToPkStart(Bytes match);
+    void respondToPkStart(Bytes match, const Echo& asked);
     void openMatch(const Bytes& match, bool inPlace) const;
     void respondToPkError(Bytes, const Echo& asked);
 

@@ -21,7 +21,6 @@ namespace {
 
 constexpr double stripWidth = 590, stripHeight = 165, stripTop = 62, iconGap = 10;
 constexpr double matchButtonBottom = 346; // above the loudspeaker's bars
-constexpr int rankFight = 21; // a kind of match
 constexpr int always = 0;
 
 struct StripIcon {
@@ -177,7 +176,7 @@ void StatusBar::setPkBtnStatus()
     const Rect size = pkBtn_->bounds();
     pkBtn_->place(std::floor((Global::mainWidth - size.width) / 2 - size.x), matchButtonBottom - size.bottom() - size.y);
     const int kind = Global::pkType;
-    if (kind != rankFight)
+    if (kind != ConstantNames::RankFight_Pk)
         tipOnHover(*pkBtn_, "PkStatusTips", 165, w("pkStart", Global::word("pktype" + std::to_string(kind))));
     pkBtn_->visible(visible());
     Global::centerMain->insert(pkBtn_, 1);

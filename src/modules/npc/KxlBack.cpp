@@ -1,5 +1,6 @@
 #include "modules/npc/KxlBack.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
@@ -19,7 +20,6 @@ namespace {
 constexpr std::array ladderTeams {108, 116, 119, 123, 122, 106, 115, 117, 124, 125, 129, 120, 110, 121, 114, 127, 113, 101, 111,
     105, 112, 128, 118, 109, 103, 104, 130, 102, 126, 107};
 constexpr int ladderStages = 60, tilesOfPage = 10, tilesOfRow = 5;
-constexpr int ladderMatch = 20;
 constexpr Point firstTile {50, 110}, tileStep {180, 215};
 constexpr double tipLeft = 30, tipBelowUpperRow = 307, tipAboveLowerRow = 71, pointerLeftOfTile = 38;
 
@@ -124,7 +124,7 @@ void KxlBack::begin()
         return;
     }
     if (Global::isPkNow) {
-        if (Global::pkType != ladderMatch)
+        if (Global::pkType != ConstantNames::KxlLadder_Pk)
             return CommonUIGet::alertBox(w("inOtherMatch"));
         canBegin_ = true;
         return mediator_.routeNotification("viewPk", Global::myTeamId, {}, "Main/*");

@@ -2,20 +2,13 @@
 
 #include "common/util/ObjUtil.h"
 #include "modules/pk/PkBack.h"
+#include "modules/pk/PlayKind.h"
 #include "modules/pk/PlayerImg.h"
 
 namespace pk {
 
 namespace {
-
-// The kinds of play: up to the last shot, seven kinds for two points and then the same seven for three.
-struct PlayKind {
-    static constexpr int kindsOfShot = 7, lastMade = 3, blocked = 5, lastShot = 13;
-    static constexpr int lostBall = 14, steal = 15, offensiveFoul = 16, defensiveFoul = 17, tipOff = 18, freeThrows = 25,
-                         rebound = 26;
-};
 constexpr Point centreSpot {480, 330};
-
 }
 
 BallInPlay::BallInPlay(PkBack& back)
@@ -30,7 +23,7 @@ BallInPlay::BallInPlay(PkBack& back)
 
 Ref<PlayerImg> BallInPlay::figure(const Int64& clubId, int playerId) const
 {
-    return back_.figureOf(back_.teamOf(ObjUtil::toNumber(clubId)), playerId);
+    return back_.figureOf(back_.match->teamOf(ObjUtil::toNumber(clubId)), playerId);
 }
 
 void BallInPlay::show(const PKRoundData& play)

@@ -71,7 +71,7 @@ void ForPlayersMediator::showBenchPlayers()
 
 void ForPlayersMediator::showBenchBar()
 {
-    const Ref<BenchBar> bar = back_->add(make<BenchBar>(back_->me));
+    const Ref<BenchBar> bar = back_->add(make<BenchBar>(back_->match->me));
     const Rect court = back_->part("backTxt")->bounds();
     bar->place(court.width / 2 + 16, std::round((court.height - bar->height()) / 2));
     presses_ = back_->on(events::press, this, [this](Event& press) { playerImgDown(press); });
@@ -122,7 +122,7 @@ void ForPlayersMediator::pick(const Ref<PlayerImg>& figure)
     frame->name = "selectEffect";
     figure->insert(frame, 0);
     for (const Ref<PlayerImg>& other : back_->ownFigures())
-        other->highlight(back_->me.suits(*figure->pydata, *other->pydata));
+        other->highlight(back_->match->me.suits(*figure->pydata, *other->pydata));
 }
 
 void ForPlayersMediator::loss()
@@ -154,7 +154,7 @@ bool ForPlayersMediator::askFor(const PlayerImg& picked, const PlayerImg& target
         return false;
     const PlayerImg& leaving = picked.pos > 0 ? picked : target;
     const PlayerImg& coming = picked.pos > 0 ? target : picked;
-    if (coming.pos <= 0 && back_->me.hasSamePlayerInField(leaving.playerId, coming.playerId)) {
+    if (coming.pos <= 0 && back_->match->me.hasSamePlayerInField(leaving.playerId, coming.playerId)) {
         CommonUIGet::alertBox(w("samePlayer"));
         return false;
     }
@@ -187,12 +187,12 @@ void ForPlayersMediator::respondToChangePlayer(Ref<DefaultData> reply)
 void ForPlayersMediator::beginChangePlayer(
     double clubId, const std::string& first, const std::string& second, int foulOut, int side)
 {
-    Team& team = (side == 0 ? clubId == back_->me.id : side == 1) ? back_->me : back_->opp;
+    Team& team = (side == 0 ? clubId == back_->match->me.id : side == 1) ? back_->match->me : back_->match->opp;
     const int firstId = text::toInt(first), secondId = text::toInt(second);
     if (foulOut && clubId == Global::myTeamId)
         closeBenchBar();
     if (foulOut && firstId == secondId)
-        return showChangePlayerMsg("SixFoulFF", team, firstId, showName(&team == &back_->me ? back_->opp : back_->me));
+        return showChangePlayerMsg("SixFoulFF", team, firstId, showName(back_->match->otherThan(team)));
     const Ref<PKPlayerPosData> a = team.player(firstId), b = team.player(secondId);
     if (!a || !b)
         return;
@@ -215,7 +215,7 @@ void ForPlayersMediator::beginChangePlayer(
 
 std::string ForPlayersMediator::showName(const Team& club) const
 {
-    return back_->isStandBy ? club.name() : w(&club == &back_->me ? "You" : "OtherInfo");
+    return back_->match->isStandBy ? club.name() : w(&club == &back_->match->me ? "You" : "OtherInfo");
 }
 
 void ForPlayersMediator::showChangePlayerMsg(const char* word, const Team& club, int first, const std::string& second)

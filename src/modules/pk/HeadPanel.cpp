@@ -11,7 +11,6 @@
 #include "common/util/StateUtil.h"
 #include "common/util/say.h"
 #include "display/Stage.h"
-#include "modules/pk/PkBack.h"
 #include "modules/pk/scoreDigits.h"
 #include "platform/Text.h"
 
@@ -25,22 +24,22 @@ constexpr double digitScale = 1.3;
 
 }
 
-HeadPanel::HeadPanel(const PkBack& back)
+HeadPanel::HeadPanel(const Ref<Match>& match)
     : View("Pk_HeadPanel", "Pk")
-    , back_(back)
-    , left_ {back.me, "", {back.me, back.pkData->pkType, back.rankFight}}
-    , right_ {back.opp, "2", {back.opp, back.pkData->pkType, back.rankFight}}
+    , match_(match)
+    , left_ {match->me, "", {match->me, match->kind}}
+    , right_ {match->opp, "2", {match->opp, match->kind}}
 {
     name = "headPanel";
-    write("pkname", back.kindName());
-    write("homeTeamName", *back.me.info->teamName);
-    write("awayTeamName", *back.opp.info->teamName);
+    write("pkname", match->kindName());
+    write("homeTeamName", *match->me.info->teamName);
+    write("awayTeamName", *match->opp.info->teamName);
     for (Half* half : {&left_, &right_}) {
         showClub(*half);
         offerCheer(*half);
         showTotals(*half);
     }
-    for (const Ref<PKSeeTeamData>& spectator : back.pkData->seeTeamList)
+    for (const Ref<PKSeeTeamData>& spectator : match->pkData->seeTeamList)
         if (OtherClub::isOwn(spectator->teamId) && ObjUtil::toNumber(spectator->voteTeamId) != 0)
             voted();
     showScoreSoFar();
@@ -96,14 +95,14 @@ std::string HeadPanel::clockOf(const PKStepRoundData& state)
 
 std::pair<int, int> HeadPanel::scoresOf(const PKStepData& period) const
 {
-    return back_.sides->ownFirst(*period.homeScore, *period.awayScore);
+    return match_->ownFirst(*period.homeScore, *period.awayScore);
 }
 
 // Who comes in late sees the score before the next play brings it.
 void HeadPanel::showScoreSoFar()
 {
     int left = 0, right = 0;
-    for (const Ref<PKStepData>& period : back_.pkData->step) {
+    for (const Ref<PKStepData>& period : match_->pkData->step) {
         left += scoresOf(*period).first;
         right += scoresOf(*period).second;
     }
@@ -113,7 +112,7 @@ void HeadPanel::showScoreSoFar()
 
 void HeadPanel::everyRound(const PKStepRoundData& state)
 {
-    const auto [left, right] = back_.sides->ownFirst(*state.homeScore, *state.awayScore);
+    const auto [left, right] = match_->ownFirst(*state.homeScore, *state.awayScore);
     updateScoreNum(left_, left);
     updateScoreNum(right_, right);
     write("mc_time/txt", getRD2(state.step));
@@ -137,8 +136,8 @@ void HeadPanel::updateScoreNum(Half& half, int score)
 
 void HeadPanel::updateScoreDetail(int period, double clubId, int its, int others)
 {
-    const bool atHome = clubId == ObjUtil::toNumber(back_.pkData->homeTeamId);
-    for (const Ref<PKStepData>& entry : back_.pkData->step)
+    const bool atHome = clubId == ObjUtil::toNumber(match_->pkData->homeTeamId);
+    for (const Ref<PKStepData>& entry : match_->pkData->step)
         if (entry->step == period) {
             entry->homeScore = atHome ? its : others;
             entry->awayScore = atHome ? others : its;
@@ -154,7 +153,7 @@ void HeadPanel::showScoreDetails()
     cell("txt_name", Global::word("Team"));
     cell("mename", *left_.team.info->teamName);
     cell("oppname", *right_.team.info->teamName);
-    const List<Ref<PKStepData>>& periods = back_.pkData->step;
+    const List<Ref<PKStepData>>& periods = match_->pkData->step;
     for (int column = 1; column <= std::min(periods.count(), periodsInTable); ++column) {
         const std::string number = std::to_string(column);
         const auto [left, right] = scoresOf(*periods[std::size_t(column - 1)]);
@@ -215,13 +214,13 @@ void HeadPanel::showTotals(Half& half, const List<Ref<PlayerRingData>>& rings)
 void HeadPanel::offerCheer(const Half& half)
 {
     const std::string button = "mc_cheer" + half.suffix;
-    if (!back_.isStandBy)
+    if (!match_->isStandBy)
         return part(button)->leave();
     write(button + "/face/txt", w("Cheer"));
     if (half.team.id <= ConstantNames::Npc_TeamId)
         return part(button)->filters({StateUtil::grayFilter});
     onTap(button, [this, club = half.team.id] {
-        EngineInter::sendAs("Pk", {{"pkId", *back_.pkData->pkid}, {"pkTeamId", club}, {"flag", 0}}, Service::PKVOTE);
+        EngineInter::sendAs("Pk", {{"pkId", *match_->pkData->pkid}, {"pkTeamId", club}, {"flag", 0}}, Service::PKVOTE);
     });
 }
 
@@ -238,7 +237,7 @@ void HeadPanel::voted()
 void HeadPanel::receiveVote(const PKTopicMsgData& cheer)
 {
     const double clubId = ObjUtil::toNumber(cheer.teamId);
-    const Side* const cheered = back_.sides->of(clubId);
+    const Team* const cheered = match_->of(clubId);
     const std::string club
         = ObjUtil::swapColor(cheered ? cheered->name() : "", clubId == Global::myTeamId ? Sides::ownColor : Sides::otherColor);
     EngineInter::tell("Chat", "sysMsg", w("voteInfo", ObjUtil::swapColor(text::escaped(*cheer.temp), "#00c5ff"), club, club),

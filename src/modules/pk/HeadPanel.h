@@ -2,16 +2,15 @@
 
 #include "common/base/View.h"
 #include "display/Tween.h"
+#include "modules/pk/Match.h"
 #include "modules/pk/Strength.h"
 
 namespace pk {
 
-class PkBack;
-
 // The scoreboard. In the names of its art "home" is the left side: the own club, also when it plays away.
 class HeadPanel final : public View {
 public:
-    explicit HeadPanel(const PkBack& back);
+    explicit HeadPanel(const Ref<Match>& match);
 
     void everyRound(const PKStepRoundData& state);
     void updateScoreDetail(int period, double clubId, int its, int others);
@@ -42,7 +41,7 @@ private:
     void showScoreDetails();
     std::pair<int, int> scoresOf(const PKStepData& period) const; // left, right
 
-    const PkBack& back_;
+    const Ref<Match> match_;
     Half left_, right_;
 };
 

@@ -7,6 +7,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "modules/pk/PlayKind.h"
 #include "modules/pk/TechCount.h"
 #include "modules/pk/commentary.h"
 #include "modules/tactical/TacticsInfo.h"
@@ -23,10 +24,10 @@ constexpr const char* periodWords[] {"First", "Second", "Third", "Fourth"};
 
 }
 
-LiveText::LiveText(const Ref<PKMainData>& match)
+LiveText::LiveText(PkMediator& media, const Ref<Match>& match)
     : View("", "Pk")
+    , media_(media)
     , match_(match)
-    , sides_(*match)
     , strip_(add(make<View>("FirstWord")))
     , panel_(make<View>("Pk_LiveText"))
     , panelHeight_(panel_->height())
@@ -68,7 +69,7 @@ void LiveText::addLiveText(const PKWordData& word)
 {
     const int step = word.stepRound->step, caseId = word.round->caseId;
     EngineInter::tell("Engine", "playPkPartSound", caseId);
-    const std::string line = commentary(word, sides_);
+    const std::string line = commentary(word, *match_);
     if (!line.empty())
         addText(dated(step, line));
     showEffect(caseId, line);
@@ -83,8 +84,9 @@ std::string LiveText::dated(int step, const std::string& line) const
 
 void LiveText::showEffect(int caseId, const std::string& line)
 {
-    const bool block = caseId == 5 || caseId == 12;
-    const bool dunk = (caseId == 2 || caseId == 3) && (line.find("扣篮") != line.npos || line.find("扣籃") != line.npos);
+    const bool block = PlayKind::isBlock(caseId);
+    const bool dunk = (caseId == PlayKind::basket || caseId == PlayKind::assistedBasket)
+        && (line.find("扣篮") != line.npos || line.find("扣籃") != line.npos);
     if (!(block || dunk) || ObjUtil::getMyGameConfig(5) != 1 || !parent())
         return;
     parent()->remove(parent()->find("VideoEffect").get());
@@ -102,20 +104,20 @@ void LiveText::showEffect(int caseId, const std::string& line)
 void LiveText::addInfoText(const std::string& text)
 {
     addText(dated(curStep,
-        sides_.named(text, ObjUtil::swapColor(sides_.me.name(), Sides::ownColor),
-            ObjUtil::swapColor(sides_.opp.name(), Sides::otherColor))));
+        match_->named(text, ObjUtil::swapColor(match_->me.name(), Sides::ownColor),
+            ObjUtil::swapColor(match_->opp.name(), Sides::otherColor))));
 }
 
 void LiveText::addTalentText(double clubId)
 {
-    if (const Side* const side = sides_.of(clubId))
-        addText(w("talentMsg", side->name(), (side == &sides_.me ? sides_.opp : sides_.me).name(), side->name()), system);
+    if (const Team* const side = match_->of(clubId))
+        addText(w("talentMsg", side->name(), match_->otherThan(*side).name(), side->name()), system);
 }
 
 // Only the own club's new tactic is named.
 void LiveText::addTacticalText(double clubId, const std::string& kind, const std::string& tacticId)
 {
-    if (sides_.isStandBy || clubId != sides_.me.id)
+    if (match_->isStandBy || clubId != match_->me.id)
         return addText(ObjUtil::swapColor(w("OtherTacticalMsg", whoIs(clubId)), "#00b42a"), system);
     const int type = kind == "1" ? TacticsInfo::attack : TacticsInfo::defence;
     addText(
@@ -124,7 +126,7 @@ void LiveText::addTacticalText(double clubId, const std::string& kind, const std
 
 void LiveText::addPropText(const std::string& text)
 {
-    addText(sides_.named(text, whoIs(sides_.me.id), whoIs(sides_.opp.id)), system);
+    addText(match_->named(text, whoIs(match_->me.id), whoIs(match_->opp.id)), system);
 }
 
 void LiveText::addPkStopText(double clubId)
@@ -134,9 +136,9 @@ void LiveText::addPkStopText(double clubId)
 
 std::string LiveText::whoIs(double clubId) const
 {
-    if (!sides_.isStandBy)
-        return w(clubId == sides_.me.id ? "You" : "OtherInfo");
-    const Side* const side = sides_.of(clubId);
+    if (!match_->isStandBy)
+        return w(clubId == match_->me.id ? "You" : "OtherInfo");
+    const Team* const side = match_->of(clubId);
     return side ? side->name() : "";
 }
 
@@ -246,7 +248,7 @@ void LiveText::addBoxScoreButton()
 void LiveText::showBoxScore()
 {
     if (!techmc)
-        techmc = make<TechCount>(match_);
+        techmc = make<TechCount>(media_, match_);
     techmc->leave();
     ObjUtil::addMC(Global::main, techmc, false);
     techmc->init();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
-#include "modules/pk/Sides.h"
+#include "modules/pk/Match.h"
 
 #include <deque>
 
@@ -9,6 +9,7 @@ class TouchScrollPane;
 
 namespace pk {
 
+class PkMediator;
 class TechCount;
 
 // The commentary: a strip with the latest play, which opens upwards into all that was said, newest first.
@@ -20,7 +21,7 @@ public:
     static constexpr double stripWidth = 720, stripHeight = 56;
     enum Kind { play = 1, system = 2 };
 
-    explicit LiveText(const Ref<PKMainData>& match);
+    LiveText(PkMediator& media, const Ref<Match>& match);
     ~LiveText() override;
 
     int curStep = 1; // the period of the last play
@@ -47,8 +48,8 @@ private:
     void showBoxScore();
     void addBoxScoreButton();
 
-    const Ref<PKMainData> match_;
-    const Sides sides_;
+    PkMediator& media_;
+    const Ref<Match> match_;
     const Ref<View> strip_, panel_;
     const double panelHeight_;
     Ref<TouchScrollPane> pane_;

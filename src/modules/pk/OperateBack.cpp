@@ -14,6 +14,7 @@
 #include "modules/pk/BtnMaskMC.h"
 #include "modules/pk/LookOnList.h"
 #include "modules/pk/PkBack.h"
+#include "modules/pk/PkMediator.h"
 #include "modules/tactical/TacticsInfo.h"
 #include "platform/Text.h"
 
@@ -23,13 +24,14 @@ namespace {
 constexpr int timeOutsAMatch = 2;
 }
 
-OperateBack::OperateBack(PkBack& back)
-    : View(back.isStandBy ? "" : "Pk_OperateBack", "Pk")
-    , lookOnMc(make<LookOnList>(back.pkData->seeTeamList))
-    , back_(back)
+OperateBack::OperateBack(PkMediator& media, const Ref<Match>& match)
+    : View(match->isStandBy ? "" : "Pk_OperateBack", "Pk")
+    , lookOnMc(make<LookOnList>(match->pkData->seeTeamList))
+    , media_(media)
+    , match_(match)
 {
     name = "operateMc";
-    if (back.isStandBy) {
+    if (match->isStandBy) {
         offerOwnMatch();
         return;
     }
@@ -41,8 +43,8 @@ OperateBack::OperateBack(PkBack& back)
             applyStop();
     });
     prepare(items_, "mc_prop", "UseProp", StateUtil::propTimer,
-        [this] { *back_.pkData->isUseProsFlag ? useProp() : CommonUIGet::alertBox(w("noUserProp")); });
-    if (!*back.pkData->isUseProsFlag)
+        [this] { *match_->pkData->isUseProsFlag ? useProp() : CommonUIGet::alertBox(w("noUserProp")); });
+    if (!*match->pkData->isUseProsFlag)
         items_.button->filters({StateUtil::grayFilter});
     showTimeOuts();
     for (Control* control : {&substitute_, &tactics_, &timeOut_, &items_})
@@ -95,18 +97,19 @@ void OperateBack::closeTacticalBack()
 
 void OperateBack::showBenchPlayer()
 {
-    if (back_.isStandBy)
+    if (match_->isStandBy)
         return;
-    EngineInter::tell("Pk", "showBench");
+    media_.clickChangePlayerBtn();
     closeTacticalBack();
 }
 
 void OperateBack::changeTactical()
 {
-    if (back_.isStandBy)
+    if (match_->isStandBy)
         return;
-    const PKTeamInfoData& own = *back_.me.info;
-    const Value tactics {{"att", *own.tacticsJG}, {"def", *own.tacticsFS}, {"enAtt", back_.tacEnAtt}, {"enDef", back_.tacEnDef}};
+    const PKTeamInfoData& own = *match_->me.info;
+    const Value tactics {
+        {"att", *own.tacticsJG}, {"def", *own.tacticsFS}, {"enAtt", match_->tacEnAtt}, {"enDef", match_->tacEnDef}};
     Global::tactivalPK = true;
     LoaderUtil::loadModule(
         "Tactical", nullptr,
@@ -119,7 +122,7 @@ void OperateBack::changeTactical()
 
 void OperateBack::useProp()
 {
-    if (back_.isStandBy)
+    if (match_->isStandBy)
         return;
     closeTacticalBack();
     EngineInter::closeModule("Prop");
@@ -129,13 +132,13 @@ void OperateBack::useProp()
 
 int OperateBack::timeOutsLeft() const
 {
-    return std::max(0, timeOutsAMatch - *back_.me.info->stopNum);
+    return std::max(0, timeOutsAMatch - *match_->me.info->stopNum);
 }
 
 // The server answers only by the time-out itself. When none comes, the manager may ask again.
 void OperateBack::applyStop()
 {
-    if (back_.isStandBy)
+    if (match_->isStandBy)
         return;
     closeTacticalBack();
     CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), this, [this] {
@@ -158,14 +161,14 @@ void OperateBack::updateChangePlayerState(double clubId)
 
 void OperateBack::updateTactical(double clubId, const std::string& kind, const std::string& tacticId)
 {
-    if (clubId != Global::myTeamId || back_.isStandBy)
+    if (clubId != Global::myTeamId || match_->isStandBy)
         return;
     restart(tactics_);
     const int type = text::toInt(kind), tactic = text::toInt(tacticId);
     if (type != TacticsInfo::attack && type != TacticsInfo::defence)
         return;
-    (type == TacticsInfo::attack ? back_.me.info->tacticsJG : back_.me.info->tacticsFS) = tactic;
-    back_.showMyAttOrDef(type, tactic);
+    (type == TacticsInfo::attack ? match_->me.info->tacticsJG : match_->me.info->tacticsFS) = tactic;
+    media_.back->showMyAttOrDef(type, tactic);
 }
 
 void OperateBack::updatePropState(double clubId)
@@ -189,7 +192,7 @@ void OperateBack::updatePkStopState()
 
 void OperateBack::restart(Control& control)
 {
-    if (back_.isStandBy)
+    if (match_->isStandBy)
         return;
     control.timer->reset();
     btnFreeze(control);
@@ -199,7 +202,7 @@ void OperateBack::btnFreeze(Control& control)
 {
     thaw(control);
     const bool timeOut = &control == &timeOut_;
-    if ((isStoping && !timeOut) || (&control == &items_ && !*back_.pkData->isUseProsFlag))
+    if ((isStoping && !timeOut) || (&control == &items_ && !*match_->pkData->isUseProsFlag))
         return;
     if (control.timer->currentCount() >= control.timer->repeatCount)
         return control.timer->reset();
@@ -239,7 +242,7 @@ void OperateBack::removeTimerEvent()
 
 void OperateBack::updateViewNum(const std::string& clubName, const Int64& clubId, const std::string& flag)
 {
-    const List<Ref<PKSeeTeamData>>& spectators = back_.pkData->seeTeamList;
+    const List<Ref<PKSeeTeamData>>& spectators = match_->pkData->seeTeamList;
     const Ref<PKSeeTeamData> listed = spectators.find([&](const Ref<PKSeeTeamData>& one) { return one->teamId == clubId; });
     if (flag == "1" && !listed) {
         spectators.push(make<PKSeeTeamData>());

@@ -8,13 +8,14 @@ namespace pk {
 
 class BtnMaskMC;
 class LookOnList;
-class PkBack;
+class PkMediator;
+struct Match;
 
 // The manager's four controls, and who watches. A cool-down starts with the server's event, not with the tap, and its timer
 // outlives the screen. A spectator has no controls, only the way back to his own match.
 class OperateBack final : public View {
 public:
-    explicit OperateBack(PkBack& back);
+    OperateBack(PkMediator& media, const Ref<Match>& match);
     ~OperateBack() override;
 
     const Ref<LookOnList> lookOnMc; // the court scene shows it
@@ -51,7 +52,8 @@ private:
     void closeTacticalBack();
     void offerOwnMatch();
 
-    PkBack& back_;
+    PkMediator& media_;
+    const Ref<Match> match_;
     Control substitute_, tactics_, timeOut_, items_;
     bool timeOutAsked_ = false;
     TimerId givesUp_ = 0;

@@ -51,14 +51,13 @@ Ref<Container> rewardIcons(const PKWinData& rewards)
 
 }
 
-PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkBack& back)
+PKReport::PKReport(const Ref<Match>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkBack& back)
     : View("", "Pk")
     , back_(back)
     , match_(match)
-    , sides_(*match)
     , frame_(make<View>("Pk_PKReport"))
     , rewards_(make<View>("Pk_ReportRewards"))
-    , share_(make<ReportShare>(match->pkType, sides_.opp.info->teamName))
+    , share_(make<ReportShare>(match->kind, match->opp.info->teamName))
 {
     name = "PKReport";
     add(CommonUIGet::getNewModeBack(0, 0.8))->x(PkBack::screen().x);
@@ -68,9 +67,9 @@ PKReport::PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, con
     const auto [own, other] = finalScore();
     won_ = own > other;
     frame_->part<Clip>("mood")->stopAt(won_ ? 1 : 2);
-    frame_->write("kind", back.kindName());
-    showClub("me", sides_.me, own, won_);
-    showClub("opp", sides_.opp, other, !won_);
+    frame_->write("kind", match->kindName());
+    showClub("me", match_->me, own, won_);
+    showClub("opp", match_->opp, other, !won_);
     EngineInter::tell("Engine", "playPartSound", won_ ? winSound : lossSound);
     if (rewards)
         fillRewards(*rewards);
@@ -92,14 +91,14 @@ PKReport::~PKReport() = default;
 // Who came too late for the last play has the periods of the start record.
 std::pair<int, int> PKReport::finalScore() const
 {
-    if (const Ref<PKWordData> last = back_.roundData)
-        return sides_.ownFirst<int>(last->stepRound->homeScore, last->stepRound->awayScore);
+    if (const Ref<PKWordData> last = match_->roundData)
+        return match_->ownFirst<int>(last->stepRound->homeScore, last->stepRound->awayScore);
     int home = 0, away = 0;
-    for (const Ref<PKStepData>& period : match_->step) {
+    for (const Ref<PKStepData>& period : match_->pkData->step) {
         home += period->homeScore;
         away += period->awayScore;
     }
-    return sides_.ownFirst(home, away);
+    return match_->ownFirst(home, away);
 }
 
 void PKReport::showClub(const std::string& side, const Side& club, int score, bool winner)
@@ -127,7 +126,7 @@ void PKReport::reveal(bool withRewards)
     loss->rotation(-15);
     Tween::to(loss, 0.5, {.rotation = 0});
 
-    const int kind = match_->pkType;
+    const int kind = match_->kind;
     const bool paidLater = kind == ConstantNames::Multi_Pk || kind == ConstantNames::Arena_Pk || kind == ConstantNames::Group_Pk;
     if (!withRewards || paidLater)
         return addButtons();
@@ -141,12 +140,12 @@ void PKReport::reveal(bool withRewards)
 void PKReport::showLeaders(const BoxScores& boxScores)
 {
     std::pair<Ref<PKPlayerScoreData>, bool> leaders[std::size(honourTags)];
-    for (const Side* const side : {&sides_.me, &sides_.opp})
+    for (const Side* const side : {&match_->me, &match_->opp})
         if (const auto box = boxScores.find(side->id); box != boxScores.end())
             for (const Ref<PKPlayerScoreData>& line : box->second->playerList)
                 for (const std::string& tag : text::split(*line->max, ","))
                     if (const auto kind = std::ranges::find(honourTags, tag); kind != std::end(honourTags))
-                        leaders[kind - honourTags] = {line, side == &sides_.me};
+                        leaders[kind - honourTags] = {line, side == &match_->me};
 
     for (const char* const place : {"meMVP", "oppMVP"})
         frame_->part(place)->visible(false);
@@ -177,12 +176,12 @@ void PKReport::fillRewards(const PKWinData& rewards)
         const std::string figure = (amount < 0 ? "" : "+") + (ofFunds ? say::millions(amount) : std::to_string(amount));
         return "<b>" + w(key) + " " + ObjUtil::swapColor(figure, amount < 0 ? "#ff8678" : "#ffc845") + "</b>";
     };
-    const bool ladder = match_->pkType == ConstantNames::Ladder_Pk;
+    const bool ladder = match_->kind == ConstantNames::Ladder_Pk;
     rewards_->name = "rewards";
     rewards_->write("title", w("gift_describe"));
     rewards_->writeHtml("first", ladder ? line("PkJf", rewards.moneyJF) : line("PkPrestige", rewards.moneyRP));
     rewards_->writeHtml("second", ladder ? line("PkPrestige", rewards.moneyRP) : line("PkFund", rewards.moneyFP, true));
-    if (Global::RFightPk && Global::initiate)
+    if (match_->rankFight() && Global::initiate)
         rewards_->write("rfight", w(won_ ? "rfightWin" : "rfightlose"));
     if (const Ref<Container> icons = rewardIcons(rewards); icons->count() > 0)
         rewards_->put("pictures", icons);
@@ -205,8 +204,8 @@ void PKReport::showRewards()
 void PKReport::addButtons()
 {
     frame_->addButton("closeBtn", w("CloseTxt"), [this] { closeMe(); });
-    if (match_->pkType == ConstantNames::Guide_Pk && !sides_.isStandBy)
-        EngineInter::tell("Rookie", "feed", {}, sides_.opp.info->teamName);
+    if (match_->kind == ConstantNames::Guide_Pk && !match_->isStandBy)
+        EngineInter::tell("Rookie", "feed", {}, match_->opp.info->teamName);
     if (won_)
         frame_->addButton(
             "shareBtn", w("ShareBtnTxt"), [this] { share_->share(); }, GeneralBtn::quiet);

@@ -2,8 +2,8 @@
 
 #include "common/kit/windows/FullWindow.h"
 #include "modules/pk/BoxScores.h"
+#include "modules/pk/Match.h"
 #include "modules/pk/ReportPlayer.h"
-#include "modules/pk/Sides.h"
 
 namespace pk {
 
@@ -17,7 +17,7 @@ public:
     static constexpr double entranceScale = 0.5;
 
     // A spectator has no rewards.
-    PKReport(const Ref<PKMainData>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkBack& back);
+    PKReport(const Ref<Match>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkBack& back);
     ~PKReport() override;
 
 private:
@@ -32,8 +32,7 @@ private:
     void closeMe();
 
     PkBack& back_; // it lies on that
-    const Ref<PKMainData> match_;
-    const Sides sides_;
+    const Ref<Match> match_;
     const Ref<View> frame_, rewards_;
     const Ref<ReportShare> share_;
     bool won_ = false;

@@ -20,6 +20,7 @@
 #include "modules/pk/LookOnList.h"
 #include "modules/pk/OperateBack.h"
 #include "modules/pk/PKReport.h"
+#include "modules/pk/PkMediator.h"
 #include "modules/pk/PlayEffects.h"
 #include "modules/pk/PlayerImg.h"
 #include "modules/pk/TechCount.h"
@@ -60,33 +61,23 @@ PkBack::~PkBack() = default;
 
 // --- The beginning --------------------------------------------------------------------------------------------------
 
-void PkBack::init(const Ref<PKMainData>& match)
+void PkBack::init(PkMediator& media, const Ref<PKMainData>& record)
 {
-    pkData = match;
-    sides.emplace(*match);
-    me = Team(sides->me);
-    opp = Team(sides->opp);
-    isStandBy = sides->isStandBy;
-    rankFight = Global::RFightPk || match->pkType == rankFightKind;
+    match = make<Match>(record);
     EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 1}});
 
-    showFieldPlayer(me);
-    showFieldPlayer(opp);
+    showFieldPlayer(match->me);
+    showFieldPlayer(match->opp);
     effects_ = make<PlayEffects>(*this);
-    if (!isStandBy) {
+    if (!match->isStandBy) {
         Player::pkPlayerPower.clear();
-        for (const Ref<PKPlayerPosData>& player : me.players)
+        for (const Ref<PKPlayerPosData>& player : match->me.players)
             Player::pkPlayerPower.set(player->playerId, player->power);
         showTactics();
     }
-    showPanels();
-    drawWhatIsToCome();
+    showPanels(media);
+    drawWhatIsToCome(media);
     on(events::press, [this](Event& press) { hidePart(press); });
-}
-
-std::string PkBack::kindName() const
-{
-    return Global::word("pktype" + std::to_string(rankFight ? rankFightKind : *pkData->pkType));
 }
 
 // They run out from the middle of the court.
@@ -100,7 +91,7 @@ void PkBack::showFieldPlayer(const Team& team)
         badge->place(place.x + (PlayerImg::cardWidth - badge->width()) / 2, place.y + PlayerImg::cardHeight - 3);
         const Ref<PlayerImg> figure = renewFigure(team, slot.pobj->playerId);
         const int aside = ObjUtil::getRandomInt(0, 50);
-        figure->place(artWidth / 2 + (&team == &me ? -aside : aside), Global::mainHeight / 2.0 + ObjUtil::getRandomInt(-50, 50));
+        figure->place(artWidth / 2 + (&team == &match->me ? -aside : aside), Global::mainHeight / 2.0 + ObjUtil::getRandomInt(-50, 50));
         Tween::to(figure, entrance, {.x = place.x, .y = place.y});
     }
 }
@@ -109,37 +100,37 @@ void PkBack::showTactics()
 {
     if (TacticsInfo::myTacticsList.empty())
         return EngineInter::sendAs("Pk", Value::emptyTable(), Service::TACTICALLIST);
-    showMyAttOrDef(TacticsInfo::attack, me.info->tacticsJG);
-    showMyAttOrDef(TacticsInfo::defence, me.info->tacticsFS);
+    showMyAttOrDef(TacticsInfo::attack, match->me.info->tacticsJG);
+    showMyAttOrDef(TacticsInfo::defence, match->me.info->tacticsFS);
 }
 
-void PkBack::showPanels()
+void PkBack::showPanels(PkMediator& media)
 {
-    if (pkData->pkType == ConstantNames::Multi_Pk && !isStandBy)
-        put("progressPos", make<WpGameProgressMc>(*pkData));
-    headPanel = add(make<HeadPanel>(*this));
+    if (match->kind == ConstantNames::Multi_Pk && !match->isStandBy)
+        put("progressPos", make<WpGameProgressMc>(*match->pkData));
+    headPanel = add(make<HeadPanel>(match));
     headPanel->y(-30);
     Tween::to(headPanel, entrance, {.y = 0}, Ease::backOut);
-    if (!rankFight) {
-        operateMc = add(make<OperateBack>(*this));
+    if (!match->rankFight()) {
+        operateMc = add(make<OperateBack>(media, match));
         add(operateMc->lookOnMc)->place(screen().right(), 110);
     }
-    chatBtn = ObjUtil::partButton(add(art::make("Chat_PKCHAT")));
-    chatBtn->name = "chatBtn";
-    chatBtn->place(screen().x + part("chatPos")->x(), part("chatPos")->y());
-    chatBtn->on(events::click, [this](Event& tap) {
+    chatBtn_ = ObjUtil::partButton(add(art::make("Chat_PKCHAT")));
+    chatBtn_->name = "chatBtn";
+    chatBtn_->place(screen().x + part("chatPos")->x(), part("chatPos")->y());
+    chatBtn_->on(events::click, [this](Event& tap) {
         tap.stop();
-        showChat();
+        atChatButton("createMinichat", 250);
     });
-    liveText = add(make<LiveText>(pkData));
+    liveText = add(make<LiveText>(media, match));
     liveText->place(52, Global::mainHeight);
-    exitBtn = add(
+    exitBtn_ = add(
         CommonUIGet::getExitBtn([this] { exitPkRoom(); }, {.x = part("exitPos")->x() - screen().x, .y = part("exitPos")->y()}));
-    exitBtn->name = "exitBtn";
+    exitBtn_->name = "exitBtn";
 }
 
 // So that nothing that opens during the match makes the ball stand still. A piece a picture, once the hall has slid in.
-void PkBack::drawWhatIsToCome()
+void PkBack::drawWhatIsToCome(PkMediator& media)
 {
     constexpr double slide = 600, apart = 20, boardOnTile = 0.495;
     drawn_ = make<DrawnAhead>();
@@ -156,8 +147,8 @@ void PkBack::drawWhatIsToCome()
     for (const char* name : {"Pk_PKReport", "Pk_ReportPlayer", "MvpBest"})
         for (const double scale : {PKReport::entranceScale, 1.0})
             symbol(name, scale);
-    soon([this] { drawn_->add(*make<TechCount>(pkData)); });
-    for (const Team* team : {&me, &opp})
+    soon([this, &media] { drawn_->add(*make<TechCount>(media, match)); });
+    for (const Team* team : {&match->me, &match->opp})
         for (const Ref<PKPlayerPosData>& player : team->players)
             soon([this, player] {
                 const Ref<PKPlayerScoreData> line = make<PKPlayerScoreData>();
@@ -166,7 +157,7 @@ void PkBack::drawWhatIsToCome()
                 row->init(*line);
                 drawn_->add(*row);
             });
-    if (isStandBy || rankFight)
+    if (match->isStandBy || match->rankFight())
         return;
     soon([] { art::load("tactical"); });
     symbol("pkUI");
@@ -185,23 +176,30 @@ void PkBack::hidePart(const Event& press)
     EngineInter::tell("Prop", "pkHideProp", Ref(press.target));
 }
 
-void PkBack::showChat()
+void PkBack::showChatLine(const std::string& line)
 {
-    const Value where {{"parent", Ref(this)}, {"x", chatBtn->x()}, {"y", chatBtn->y() - 250}};
-    EngineInter::tell("Chat", "createMinichat", where, std::to_string(Service::PK));
+    atChatButton("createPopchat", 50, {{"word", line}});
+}
+
+void PkBack::atChatButton(const char* note, double above, Value chat)
+{
+    chat.set("parent", Ref(this));
+    chat.set("x", chatBtn_->x());
+    chat.set("y", chatBtn_->y() - above);
+    EngineInter::tell("Chat", note, chat, std::to_string(Service::PK));
 }
 
 // --- The figures ----------------------------------------------------------------------------------------------------
 
 Point PkBack::placeOf(const Team& team, const CourtSlot& slot) const
 {
-    const Ref<DisplayObject> marker = part(text::lower(slot.pn) + (&team == &me ? "1txt" : "2txt"));
+    const Ref<DisplayObject> marker = part(text::lower(slot.pn) + (&team == &match->me ? "1txt" : "2txt"));
     return {marker->x(), marker->y()};
 }
 
 Ref<PlayerImg> PkBack::figureOf(const Team& team, int playerId) const
 {
-    return find(PlayerImg::nameOf(playerId, &team == &me)).as<PlayerImg>();
+    return find(PlayerImg::nameOf(playerId, &team == &match->me)).as<PlayerImg>();
 }
 
 Ref<BenchBar> PkBack::benchBar() const
@@ -213,8 +211,8 @@ std::vector<Ref<PlayerImg>> PkBack::ownFigures() const
 {
     const Ref<BenchBar> bench = benchBar();
     std::vector<Ref<PlayerImg>> figures;
-    for (const Ref<PKPlayerPosData>& player : me.players) {
-        Ref<PlayerImg> figure = figureOf(me, player->playerId);
+    for (const Ref<PKPlayerPosData>& player : match->me.players) {
+        Ref<PlayerImg> figure = figureOf(match->me, player->playerId);
         if (!figure && bench)
             figure = bench->find(PlayerImg::nameOf(player->playerId, true, true)).as<PlayerImg>();
         if (figure)
@@ -226,14 +224,14 @@ std::vector<Ref<PlayerImg>> PkBack::ownFigures() const
 Ref<PlayerImg> PkBack::renewFigure(const Team& team, int playerId)
 {
     remove(figureOf(team, playerId).get());
-    if (const Ref<BenchBar> bench = benchBar(); bench && &team == &me) {
+    if (const Ref<BenchBar> bench = benchBar(); bench && &team == &match->me) {
         bench->remove(bench->find(PlayerImg::nameOf(playerId, true, true)).get());
         bench->seat(playerId);
     }
     const CourtSlot* const slot = team.slotOf(playerId);
     if (!slot)
         return nullptr;
-    const Ref<PlayerImg> figure = make<PlayerImg>(team, slot->pobj, &team == &me);
+    const Ref<PlayerImg> figure = make<PlayerImg>(team, slot->pobj, &team == &match->me);
     standOnCourt(figure);
     const Point place = placeOf(team, *slot);
     figure->place(place.x, place.y);
@@ -249,10 +247,10 @@ void PkBack::standOnCourt(const Ref<PlayerImg>& figure)
 // The own attack tactic marks the own players that it helps; the own defence tactic marks the opponents that it covers.
 void PkBack::showMyAttOrDef(int kind, int tacticId)
 {
-    if (tacticId == 0 || isStandBy || !pkData)
+    if (tacticId == 0 || !match || match->isStandBy)
         return;
     const std::vector<TacticsInfo::Effect> boosts = TacticsInfo::getCurTacticalVal(kind, tacticId);
-    const Team& team = kind == TacticsInfo::attack ? me : opp;
+    const Team& team = kind == TacticsInfo::attack ? match->me : match->opp;
     for (const CourtSlot& slot : team.field)
         if (const Ref<PlayerImg> figure = slot.pobj ? figureOf(team, slot.pobj->playerId) : nullptr) {
             const auto boost = std::ranges::find(boosts, slot.pn, &TacticsInfo::Effect::pn);
@@ -266,18 +264,18 @@ void PkBack::updateEachRound(const Ref<PKWordData>& play)
 {
     const PKStepRoundData& state = *play->stepRound;
     const double homeId = ObjUtil::toNumber(play->homeTeamId);
-    roundData = play;
+    match->roundData = play;
     headPanel->everyRound(state);
     liveText->addLiveText(*play);
     headPanel->updateScoreDetail(state.step, homeId, state.homeCurrStepScore, state.awayCurrStepScore);
-    if (me.id == homeId)
+    if (match->me.id == homeId)
         headPanel->updateMorale(state.homeMorale, state.awayMorale);
     else
         headPanel->updateMorale(state.awayMorale, state.homeMorale);
     effects_->showPlay(*play);
-    const auto [own, others] = sides->ownFirst(play->homePower, play->awayPower);
-    takeStamina(me, own);
-    takeStamina(opp, others);
+    const auto [own, others] = match->ownFirst(play->homePower, play->awayPower);
+    takeStamina(match->me, own);
+    takeStamina(match->opp, others);
     showStamina();
     headPanel->showAttAndDef(*play);
 }
@@ -296,7 +294,7 @@ void PkBack::takeStamina(const Team& team, const List<Ref<PKPlayerPowerData>>& s
 
 void PkBack::pkStopUpdatePlayerPower()
 {
-    for (const Ref<PKPlayerPosData>& player : me.players)
+    for (const Ref<PKPlayerPosData>& player : match->me.players)
         if (const Ref<TeamPlayerData> entry = Player::getMyPlayerById(player->playerId))
             player->power = int(entry->power);
     showStamina();
@@ -306,8 +304,8 @@ void PkBack::showStamina()
 {
     for (const Ref<PlayerImg>& figure : ownFigures())
         figure->updatePower();
-    for (const Ref<PKPlayerPosData>& player : opp.players)
-        if (const Ref<PlayerImg> figure = figureOf(opp, player->playerId))
+    for (const Ref<PKPlayerPosData>& player : match->opp.players)
+        if (const Ref<PlayerImg> figure = figureOf(match->opp, player->playerId))
             figure->updatePower();
 }
 
@@ -328,26 +326,32 @@ void PkBack::showCombinationScoreList(const List<Ref<PKCombinationScore>>& games
         pane = make<CombinationScoreListMC>();
         insert(pane, indexOf(headPanel.get()));
     }
-    pane->show(games, me.id);
+    pane->show(games, match->me.id);
+}
+
+void PkBack::stopped()
+{
+    match->curPkState = 0;
+    ObjUtil::addLight(exitBtn_);
 }
 
 void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewards)
 {
-    if (pkData->pkType == ConstantNames::Limit_Pk || pkData->pkType == ConstantNames::Famous_Pk)
+    if (match->kind == ConstantNames::Limit_Pk || match->kind == ConstantNames::Famous_Pk)
         return;
     remove(find("PKReport").get());
     EngineInter::tell("Tactical", "closeBack"); // it would lie over the report
-    add(make<PKReport>(pkData, boxScores, rewards, *this));
+    add(make<PKReport>(match, boxScores, rewards, *this));
 }
 
 // --- Leaving --------------------------------------------------------------------------------------------------------
 
 void PkBack::exitPkRoom(int flag)
 {
-    if (!pkData)
+    if (!match)
         return;
     const int level = Global::myTeamInfo->grade;
-    const bool playing = !isStandBy && Global::isPkNow;
+    const bool playing = !match->isStandBy && Global::isPkNow;
     if (playing && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
         return CommonUIGet::alertBox(w("newExit"));
     clearAllPlayerTip();
@@ -361,14 +365,14 @@ void PkBack::leaveMatch(int flag)
 {
     if (std::exchange(isExitPK_, true))
         return;
-    if (!isStandBy)
+    if (!match->isStandBy)
         synchroPower();
-    EngineInter::sendAs("Pk", {{"pkId", *pkData->pkid}}, Service::PKEXITVIEW, {}, false);
+    EngineInter::sendAs("Pk", {{"pkId", *match->pkData->pkid}}, Service::PKEXITVIEW, false);
     EngineInter::tell("Effect", "removePkLight");
     EngineInter::tell("Engine", "playBgSound");
     EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});
     EngineInter::closeBigModule("Pk");
-    if (!isStandBy && flag == 1 && pkData->pkType == ConstantNames::MAZE_Pk)
+    if (!match->isStandBy && flag == 1 && match->kind == ConstantNames::MAZE_Pk)
         EngineInter::openBigModule("Duplicate");
     if (RookieConst::step() < RookieConst::useProp)
         Global::myTeamInfo->helpStep = RookieConst::useProp;
@@ -376,7 +380,7 @@ void PkBack::leaveMatch(int flag)
 
 void PkBack::synchroPower()
 {
-    for (const Ref<PKPlayerPosData>& player : me.players)
+    for (const Ref<PKPlayerPosData>& player : match->me.players)
         if (const Ref<TeamPlayerData> entry = Player::getMyPlayerById(player->playerId))
             entry->power = *player->power;
     EngineInter::tell("Court", "flushLineup");

@@ -2,7 +2,7 @@
 
 #include "common/base/View.h"
 #include "modules/pk/BoxScores.h"
-#include "modules/pk/Team.h"
+#include "modules/pk/Match.h"
 #include "records/matches.h"
 
 class DrawnAhead;
@@ -14,36 +14,24 @@ class BenchBar;
 class HeadPanel;
 class LiveText;
 class OperateBack;
+class PkMediator;
 class PlayEffects;
 class PlayerImg;
 
-// The match screen: the hall, both fives, and what stands around them. It is empty until init() brings the match. Its parts
-// reach each other and the two teams through it.
+// The match screen: the hall, both fives, and what stands around them. It is empty until init() brings the match.
 class PkBack final : public View {
 public:
-    static constexpr int rankFightKind = 21;
     static constexpr double answerTime = 5000; // how long a control waits for the server before it works again
     static Rect screen(); // in its own coordinates: it stands in the middle of the tall phone
 
     PkBack();
     ~PkBack() override;
-    void init(const Ref<PKMainData>& match);
+    void init(PkMediator& media, const Ref<PKMainData>& record);
 
-    Ref<PKMainData> pkData;
-    std::optional<Sides> sides;
-    Team me, opp; // left and right
-    bool isStandBy = false, rankFight = false;
-    std::string tacEnAtt, tacEnDef; // the names of the opponent's tactics; empty: not learned
-    int curPkState = 1; // 0: the match is over
-    Ref<PKWordData> roundData; // the last play
-
+    Ref<Match> match;
     Ref<HeadPanel> headPanel;
     Ref<LiveText> liveText;
     Ref<OperateBack> operateMc; // none in a rank fight
-    Ref<ExitBtn> exitBtn;
-    Ref<Clip> chatBtn;
-
-    std::string kindName() const;
 
     // --- The stream ---
     void updateEachRound(const Ref<PKWordData>& play);
@@ -52,10 +40,11 @@ public:
     void showPkTipEffect(double clubId, const std::string& playerAndValue, const std::string& figure);
     void playerSpeak(const std::string& told, const std::string& kind);
     void showCombinationScoreList(const List<Ref<PKCombinationScore>>& games);
+    void stopped(); // the final whistle
     void showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewards);
+    void showChatLine(const std::string& line);
 
     // --- The figures ---
-    Team& teamOf(double clubId) { return clubId == me.id ? me : opp; }
     Ref<PlayerImg> figureOf(const Team& team, int playerId) const; // on court, or none
     std::vector<Ref<PlayerImg>> ownFigures() const; // on court and on the open bench
     Ref<BenchBar> benchBar() const; // none while it is closed
@@ -71,16 +60,18 @@ private:
     Point placeOf(const Team& team, const CourtSlot& slot) const;
     void showFieldPlayer(const Team& team);
     void showTactics();
-    void showPanels();
-    void drawWhatIsToCome();
+    void showPanels(PkMediator& media);
+    void drawWhatIsToCome(PkMediator& media);
     void hidePart(const Event& press);
-    void showChat();
+    void atChatButton(const char* note, double above, Value chat = Value::emptyTable());
     void takeStamina(const Team& team, const List<Ref<PKPlayerPowerData>>& stamina);
     void showStamina();
     void leaveMatch(int flag);
     void synchroPower();
 
     Ref<PlayEffects> effects_;
+    Ref<ExitBtn> exitBtn_;
+    Ref<Clip> chatBtn_;
     Ref<DrawnAhead> drawn_;
     const Ref<Container> floor_ = make<Container>(); // the names of the positions
     bool isExitPK_ = false;

@@ -27,11 +27,6 @@ constexpr int matchMusic = 6, startSound = 7, endSound = 8;
 constexpr int introSetting = 4;
 constexpr int shortestRecord = 6;
 
-std::string matchChannel()
-{
-    return std::to_string(Service::PK);
-}
-
 // What other modules read of a match must not reach into the next one.
 void forgetTheMatch()
 {
@@ -80,8 +75,6 @@ PkMediator::PkMediator(const Ref<PkBack>& view)
     on("exitPkRoom", &PkMediator::respondToExitPkRoom);
     on("openTac", &PkMediator::respondToOpenTac);
     on("useProp", &PkMediator::respondToUseProp);
-    on("viewTechStat", &PkMediator::respondToViewTechStat);
-    on("showBench", &PkMediator::clickChangePlayerBtn);
     TacticsInfo::init();
     forgetTheMatch();
 }
@@ -98,6 +91,8 @@ void PkMediator::onRegister()
 void PkMediator::onRemove()
 {
     back->removeTimerEvent();
+    if (opened() && back->liveText->techmc)
+        back->liveText->techmc->leave();
     StateUtil::stopPkTimer->stop();
     forgetTheMatch();
 }
@@ -129,13 +124,13 @@ void PkMediator::respondToViewPk(Bytes record)
     else
         routeNotification("playBgSound", matchMusic, {}, "Engine/*");
     forPlayersMedia->initParentBack(*back);
-    back->init(match);
+    back->init(*this, match);
 }
 
 // Until then the screen has no parts, and what comes is dropped.
 bool PkMediator::opened() const
 {
-    return bool(back->liveText);
+    return bool(back->match);
 }
 
 // --- The stream -----------------------------------------------------------------------------------------------------
@@ -145,48 +140,81 @@ void PkMediator::respondToPkRoundInfo(Ref<PKWordData> play)
 {
     if (!opened() || !play->round || !play->stepRound)
         return;
-    const Sides& sides = *back->sides;
-    if (sides.of(ObjUtil::toNumber(play->homeTeamId)) && sides.of(ObjUtil::toNumber(play->awayTeamId)))
+    const Match& match = *back->match;
+    if (match.of(ObjUtil::toNumber(play->homeTeamId)) && match.of(ObjUtil::toNumber(play->awayTeamId)))
         back->updateEachRound(play);
 }
 
 void PkMediator::respondToPkSimpleInfo(Ref<PKTopicMsgData> event)
 {
+    using Handler = void (PkMediator::*)(const PKTopicMsgData&);
+    static const std::map<std::string, Handler> handlers {
+        {"pk_match", &PkMediator::talentWorks},
+        {"pk_vote", &PkMediator::cheered},
+        {"pk_see", &PkMediator::spectator},
+        {"pk_info", &PkMediator::info},
+        {"pk_tactics", &PkMediator::tacticChanged},
+        {"pk_tip", &PkMediator::playerInTheLight},
+        {"pk_tip_rand", &PkMediator::remark},
+        {"pk_pf", &PkMediator::fouledOut},
+        {"pk_update_pos", &PkMediator::placesChanged},
+        {"pk_props", &PkMediator::itemUsed},
+        {"pk_sleep", &PkMediator::timeOut},
+        {"pk_stop", &PkMediator::stopped},
+        {"pk_sys_tip", &PkMediator::nothing},
+    };
     if (!opened())
         return;
-    const std::string &type = event->type, &msg = event->msg, &temp = event->temp;
-    const double club = ObjUtil::toNumber(event->teamId);
-    const Ref<OperateBack> controls = back->operateMc;
-    if (type == "pk_match")
-        back->liveText->addTalentText(club);
-    else if (type == "pk_vote")
-        back->headPanel->receiveVote(*event);
-    else if (type == "pk_see") {
-        if (controls)
-            controls->updateViewNum(msg, event->teamId, temp);
-    } else if (type == "pk_info")
-        info(*event);
-    else if (type == "pk_tactics")
-        tacticChanged(*event);
-    else if (type == "pk_tip")
-        back->showPkTipEffect(club, msg, temp);
-    else if (type == "pk_tip_rand")
-        back->playerSpeak(msg, temp);
-    else if (type == "pk_pf" || type == "pk_update_pos") {
-        forPlayersMedia->beginChangePlayer(club, msg, temp, type == "pk_pf", 0);
-        if (controls && type == "pk_update_pos")
-            controls->updateChangePlayerState(club);
-        lineupChanged();
-    } else if (type == "pk_props") {
-        back->liveText->addPropText(msg);
-        if (controls)
-            controls->updatePropState(club);
-    } else if (type == "pk_sleep")
-        timeOut(*event);
-    else if (type == "pk_stop")
-        stopped();
-    else if (type != "pk_sys_tip")
-        batchOfSwaps(*event);
+    const auto known = handlers.find(event->type);
+    (this->*(known == handlers.end() ? &PkMediator::batchOfSwaps : known->second))(*event);
+}
+
+void PkMediator::talentWorks(const PKTopicMsgData& event)
+{
+    back->liveText->addTalentText(ObjUtil::toNumber(event.teamId));
+}
+
+void PkMediator::cheered(const PKTopicMsgData& event)
+{
+    back->headPanel->receiveVote(event);
+}
+
+void PkMediator::spectator(const PKTopicMsgData& event)
+{
+    if (back->operateMc)
+        back->operateMc->updateViewNum(event.msg, event.teamId, event.temp);
+}
+
+void PkMediator::playerInTheLight(const PKTopicMsgData& event)
+{
+    back->showPkTipEffect(ObjUtil::toNumber(event.teamId), event.msg, event.temp);
+}
+
+void PkMediator::remark(const PKTopicMsgData& event)
+{
+    back->playerSpeak(event.msg, event.temp);
+}
+
+void PkMediator::fouledOut(const PKTopicMsgData& event)
+{
+    forPlayersMedia->beginChangePlayer(ObjUtil::toNumber(event.teamId), event.msg, event.temp, 1);
+    lineupChanged();
+}
+
+void PkMediator::placesChanged(const PKTopicMsgData& event)
+{
+    const double club = ObjUtil::toNumber(event.teamId);
+    forPlayersMedia->beginChangePlayer(club, event.msg, event.temp);
+    if (back->operateMc)
+        back->operateMc->updateChangePlayerState(club);
+    lineupChanged();
+}
+
+void PkMediator::itemUsed(const PKTopicMsgData& event)
+{
+    back->liveText->addPropText(event.msg);
+    if (back->operateMc)
+        back->operateMc->updatePropState(ObjUtil::toNumber(event.teamId));
 }
 
 void PkMediator::info(const PKTopicMsgData& event)
@@ -199,16 +227,16 @@ void PkMediator::info(const PKTopicMsgData& event)
 
 void PkMediator::timeOut(const PKTopicMsgData& event)
 {
-    const Sides& sides = *back->sides;
+    const Match& match = *back->match;
     const double club = ObjUtil::toNumber(event.teamId);
     Global::isPkSleep = true;
-    if (club == sides.me.id)
-        sides.me.info->stopNum = sides.me.info->stopNum + 1;
+    if (club == match.me.id)
+        match.me.info->stopNum = match.me.info->stopNum + 1;
     back->liveText->addPkStopText(club);
-    if (back->operateMc && !sides.isStandBy)
+    if (back->operateMc && !match.isStandBy)
         back->operateMc->updatePkStopState();
     const int ofSmallerId = text::toInt(*event.msg), ofLargerId = text::toInt(*event.temp);
-    if (sides.me.id < sides.opp.id)
+    if (match.me.id < match.opp.id)
         back->headPanel->updateMorale(ofSmallerId, ofLargerId);
     else
         back->headPanel->updateMorale(ofLargerId, ofSmallerId);
@@ -217,11 +245,11 @@ void PkMediator::timeOut(const PKTopicMsgData& event)
 // Whose list is whose is told by the players of the first. Side 0 leaves it to the event's club.
 void PkMediator::batchOfSwaps(const PKTopicMsgData& event)
 {
-    const Sides& sides = *back->sides;
+    const Match& match = *back->match;
     const double club = ObjUtil::toNumber(event.teamId);
     const auto first = swapPairs(event.msg);
     const bool own = std::ranges::all_of(first, [&](const auto& pair) {
-        return std::ranges::all_of(pair, [&](const std::string& id) { return bool(sides.me.player(text::toInt(id))); });
+        return std::ranges::all_of(pair, [&](const std::string& id) { return bool(match.me.player(text::toInt(id))); });
     });
     const auto apply = [&](const auto& pairs, int side) {
         for (const std::vector<std::string>& pair : pairs)
@@ -247,33 +275,33 @@ void PkMediator::respondToPkScoreListChange(Ref<PKCombinationScoreList> games)
         back->showCombinationScoreList(games->scoreList);
 }
 
-void PkMediator::stopped()
+void PkMediator::stopped(const PKTopicMsgData&)
 {
     routeNotification("stopBgSound", {}, {}, "Engine/*");
     routeNotification("playPartSound", endSound, {}, "Engine/*");
-    back->curPkState = 0;
-    ObjUtil::addLight(back->exitBtn);
+    back->stopped();
 }
 
 // --- Box scores and the report --------------------------------------------------------------------------------------
 
-void PkMediator::respondToViewTechStat(Value box)
+void PkMediator::sendViewTechStat(int pkId, double clubId)
 {
-    if (Global::isPkNow || (back->isStandBy && back->curPkState == 1) || Global::RFightPk)
-        EngineInter::send(facade, box, Service::PKTECHSTAT);
+    const Match& match = *back->match;
+    if (Global::isPkNow || (match.isStandBy && match.curPkState == 1) || match.rankFight())
+        EngineInter::send(facade, {{"pkId", pkId}, {"pkTeamId", clubId}}, Service::PKTECHSTAT);
     else
-        showBoxScore(box["pkTeamId"].number());
+        showBoxScore(clubId);
 }
 
 // Those of the own match, which may end while the manager watches another, must not call up that one's report.
 void PkMediator::respondToTechStat(Ref<PKPlayerScoreDataList> box, const Echo& asked)
 {
     const double club = ObjUtil::toNumber(box->teamId);
-    if (!opened() || !back->sides->of(club))
+    if (!opened() || !back->match->of(club))
         return;
     scoreData_[club] = box;
     showBoxScore(club);
-    if (back->isStandBy && asked["pkId"].integer() == 0 && ++techCount_ == 2) {
+    if (back->match->isStandBy && asked["pkId"].integer() == 0 && ++techCount_ == 2) {
         techCount_ = 0;
         back->showPkReport(scoreData_, nullptr);
     }
@@ -288,7 +316,7 @@ void PkMediator::showBoxScore(double teamId)
 // The own match may end while the manager watches another: its rewards do not belong on that one's screen.
 void PkMediator::respondToPkGiftData(Ref<PKWinData> rewards)
 {
-    if (opened() && !back->isStandBy)
+    if (opened() && !back->match->isStandBy)
         back->showPkReport(scoreData_, rewards);
 }
 
@@ -318,7 +346,7 @@ void PkMediator::respondToTacticalList(Ref<TacticsList> reply)
 
 void PkMediator::updateAttDefIcon()
 {
-    const Ref<PKTeamInfoData> own = back->me.info;
+    const Ref<PKTeamInfoData> own = back->match->me.info;
     back->showMyAttOrDef(TacticsInfo::attack, own->tacticsJG);
     back->showMyAttOrDef(TacticsInfo::defence, own->tacticsFS);
 }
@@ -346,7 +374,7 @@ void PkMediator::tacticChanged(const PKTopicMsgData& event)
     back->liveText->addTacticalText(club, event.temp, event.msg);
     if (club == Global::myTeamId)
         return;
-    back->tacEnAtt = back->tacEnDef = "";
+    back->match->tacEnAtt = back->match->tacEnDef = "";
     Global::tacticalObj = {};
     routeNotification("changeEnTac", {{"enAtt", ""}, {"enDef", ""}}, {}, "Tactical/*");
 }
@@ -357,11 +385,11 @@ void PkMediator::tacticChanged(const PKTopicMsgData& event)
 void PkMediator::respondToChangeEnTac(std::string told)
 {
     const std::vector<std::string> parts = text::split(told, "：");
-    if (parts.size() < 3 || text::length(parts[2]) < 5)
+    if (!opened() || parts.size() < 3 || text::length(parts[2]) < 5)
         return;
-    back->tacEnAtt = text::part(parts[2], 0, 4);
-    back->tacEnDef = parts.size() > 3 ? parts[3] : "";
-    Global::tacticalObj = {{"enAtt", back->tacEnAtt}, {"enDef", back->tacEnDef}};
+    back->match->tacEnAtt = text::part(parts[2], 0, 4);
+    back->match->tacEnDef = parts.size() > 3 ? parts[3] : "";
+    Global::tacticalObj = {{"enAtt", back->match->tacEnAtt}, {"enDef", back->match->tacEnDef}};
     if (Global::tactivalPK)
         routeNotification("changeEnTac", Global::tacticalObj, {}, "Tactical/*");
 }
@@ -369,14 +397,14 @@ void PkMediator::respondToChangeEnTac(std::string told)
 // "秘书：对方的战术是：进攻：内线强攻战术、防守：三二联防</font>"
 void PkMediator::respondToShowSecSkill(std::string told)
 {
-    if (!opened() || back->isStandBy)
+    if (!opened() || back->match->isStandBy)
         return;
     back->liveText->addText(told, LiveText::system);
     const std::vector<std::string> parts = text::split(told, "：");
     if (parts.size() < 5 || parts[2] != "进攻" || parts[4].empty())
         return;
-    back->tacEnAtt = upTo(upTo(parts[3], "、"), "战");
-    back->tacEnDef = upTo(parts[4], "<");
+    back->match->tacEnAtt = upTo(upTo(parts[3], "、"), "战");
+    back->match->tacEnDef = upTo(parts[4], "<");
     CommonUIGet::alertBox(w("secSkill"));
 }
 
@@ -384,16 +412,14 @@ void PkMediator::respondToShowSecSkill(std::string told)
 
 void PkMediator::respondToPkStopUpdatePlayer()
 {
-    if (opened() && !back->isStandBy)
+    if (opened() && !back->match->isStandBy)
         back->pkStopUpdatePlayerPower();
 }
 
 void PkMediator::respondToMsg(std::string line)
 {
     if (opened())
-        routeNotification("createPopchat",
-            {{"parent", Ref(back)}, {"x", back->chatBtn->x()}, {"y", back->chatBtn->y() - 50}, {"word", line}}, matchChannel(),
-            "Chat/*");
+        back->showChatLine(line);
 }
 
 void PkMediator::respondToFreezePropBtn()
@@ -410,7 +436,7 @@ void PkMediator::respondToExitPkRoom()
 
 void PkMediator::respondToOpenTac(std::string which)
 {
-    if (!back->operateMc || back->isStandBy)
+    if (!back->operateMc || back->match->isStandBy)
         return;
     if (which == "1")
         back->operateMc->showBenchPlayer();
@@ -422,7 +448,7 @@ void PkMediator::respondToOpenTac(std::string which)
 
 void PkMediator::respondToUseProp()
 {
-    if (back->operateMc && !back->isStandBy)
+    if (back->operateMc && !back->match->isStandBy)
         back->operateMc->useProp();
 }
 

@@ -27,9 +27,11 @@ public:
     PkBack* const back;
     Ref<ForPlayersMediator> forPlayersMedia;
 
-private:
-    void respondToViewTechStat(Value box);
+    // --- For the parts of the screen ---
+    void sendViewTechStat(int pkId, double clubId); // shows that club's box score
     void clickChangePlayerBtn();
+
+private:
     void respondToViewPk(Bytes record);
     void respondToPkRoundInfo(Ref<PKWordData> play);
     void respondToPkSimpleInfo(Ref<PKTopicMsgData> event);
@@ -49,10 +51,19 @@ private:
     void respondToOpenTac(std::string which);
     void respondToUseProp();
 
+    void talentWorks(const PKTopicMsgData& event);
+    void cheered(const PKTopicMsgData& event);
+    void spectator(const PKTopicMsgData& event);
     void info(const PKTopicMsgData& event);
     void tacticChanged(const PKTopicMsgData& event);
+    void playerInTheLight(const PKTopicMsgData& event);
+    void remark(const PKTopicMsgData& event);
+    void fouledOut(const PKTopicMsgData& event);
+    void placesChanged(const PKTopicMsgData& event);
+    void itemUsed(const PKTopicMsgData& event);
     void timeOut(const PKTopicMsgData& event);
-    void stopped();
+    void stopped(const PKTopicMsgData& event);
+    void nothing(const PKTopicMsgData&) {}
     void batchOfSwaps(const PKTopicMsgData& event);
     void lineupChanged();
     void updateAttDefIcon();

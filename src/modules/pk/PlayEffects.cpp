@@ -70,7 +70,7 @@ void PlayEffects::showPlay(const PKWordData& play)
         ball_->show(*play.round);
     ++plays_;
     for (const Ref<PKTopicPlayerMsgDate>& change : play.playerScoreList) {
-        const Team& team = back_.teamOf(ObjUtil::toNumber(change->teamId));
+        const Team& team = back_.match->teamOf(ObjUtil::toNumber(change->teamId));
         const Ref<PKPlayerPosData> player = team.player(change->playerId);
         if (!player)
             continue;
@@ -86,7 +86,7 @@ void PlayEffects::showPlay(const PKWordData& play)
 
 void PlayEffects::showEffect(const Ref<PlayerImg>& figure, const std::string& attr, int value)
 {
-    if (back_.rankFight && ++rfightCount_ % oneShownOfRankFight != 0)
+    if (back_.match->rankFight() && ++rfightCount_ % oneShownOfRankFight != 0)
         return;
     const StatLook* const look = statLookOf(attr);
     if (!look || !figure)
@@ -123,8 +123,11 @@ void PlayEffects::showLight(double clubId, const std::string& playerAndValue, co
     const std::vector<std::string> fields = fieldsOf(playerAndValue, "|", 2);
     const Ref<View> banner = make<View>("Pk_PkLightEffect");
     banner->name = "PkLightEffect";
-    banner->writeHtml("tipEffect/tname", ObjUtil::swapColor(back_.teamOf(clubId).name(), back_.sides->colorOf(clubId)));
-    banner->write("tipEffect/callname", w(back_.isStandBy ? "StarInfo" : clubId == Global::myTeamId ? "OwerInfo" : "OtherInfo"));
+    banner->writeHtml("tipEffect/tname", ObjUtil::swapColor(back_.match->teamOf(clubId).name(), back_.match->colorOf(clubId)));
+    banner->write("tipEffect/callname",
+        w(back_.match->isStandBy             ? "StarInfo"
+                : clubId == Global::myTeamId ? "OwerInfo"
+                                             : "OtherInfo"));
     if (const StatLook* const look = statLookOf(figure); look && look->praised)
         banner->write("tipEffect/attval", w(look->word) + " " + fields[1]);
     banner->put("tipEffect/cardPos", CommonUIGet::getFiledPlayer(text::toInt(fields[0]), {.pos = true, .lock = false}));
@@ -137,16 +140,16 @@ void PlayEffects::showLight(double clubId, const std::string& playerAndValue, co
 void PlayEffects::playerSpeak(const std::string& told, const std::string& kind)
 {
     const std::vector<std::string> fields = fieldsOf(told, "-", 3);
-    const Team& team = back_.teamOf(text::toNumber(fields[0]));
+    const Team& team = back_.match->teamOf(text::toNumber(fields[0]));
     if (kind == "A")
-        return showRun(&team == &back_.me, fields[1]);
+        return showRun(&team == &back_.match->me, fields[1]);
     if (const Ref<PlayerImg> figure = back_.figureOf(team, text::toInt(fields[1])); figure && (kind == "B" || kind == "C"))
-        showRemark(*figure, kind == "B", fields[2], &team == &back_.me ? ownBubble_ : otherBubble_);
+        showRemark(*figure, kind == "B", fields[2], &team == &back_.match->me ? ownBubble_ : otherBubble_);
 }
 
 void PlayEffects::showRun(bool own, const std::string& points)
 {
-    if (ObjUtil::getMyGameConfig(settingOfRuns) != 1 || back_.rankFight)
+    if (ObjUtil::getMyGameConfig(settingOfRuns) != 1 || back_.match->rankFight())
         return;
     const Ref<View> banner = make<View>("GongJIBo");
     banner->name = "GongJIBo";

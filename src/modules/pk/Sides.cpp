@@ -6,21 +6,11 @@
 
 namespace pk {
 
-std::string Side::name() const
-{
-    return text::escaped(*info->teamName);
-}
-
-Ref<PKPlayerPosData> Side::player(int playerId) const
-{
-    return players.find([playerId](const Ref<PKPlayerPosData>& one) { return one->playerId == playerId; });
-}
-
 Sides::Sides(const PKMainData& match)
-    : me {ObjUtil::toNumber(match.homeTeamId), match.homeTeamInfo, match.homePlayer, match.homeEqui, match.homeTalent,
-        match.homeGroup}
-    , opp {ObjUtil::toNumber(match.awayTeamId), match.awayTeamInfo, match.awayPlayer, match.awayEqui, match.awayTalent,
-          match.awayGroup}
+    : me({ObjUtil::toNumber(match.homeTeamId), match.homeTeamInfo, match.homePlayer, match.homeEqui, match.homeTalent,
+        match.homeGroup})
+    , opp({ObjUtil::toNumber(match.awayTeamId), match.awayTeamInfo, match.awayPlayer, match.awayEqui, match.awayTalent,
+          match.awayGroup})
 {
     away = Global::myTeamId != me.id && Global::myTeamId == opp.id;
     if (away)
@@ -28,7 +18,7 @@ Sides::Sides(const PKMainData& match)
     isStandBy = Global::myTeamId != me.id;
 }
 
-const Side* Sides::of(double clubId) const
+const Team* Sides::of(double clubId) const
 {
     return clubId == me.id ? &me : clubId == opp.id ? &opp : nullptr;
 }

@@ -1,21 +1,8 @@
 #pragma once
 
-#include "records/pk.h"
+#include "modules/pk/Team.h"
 
 namespace pk {
-
-// One club of the match. Its records and lists are those of the start record, so a change shows everywhere.
-struct Side {
-    double id = 0;
-    Ref<PKTeamInfoData> info;
-    List<Ref<PKPlayerPosData>> players;
-    List<Ref<EquiData>> equipment;
-    List<Ref<TeamTalentData>> talents;
-    List<Ref<TeamGroupData>> groups;
-
-    std::string name() const; // escaped
-    Ref<PKPlayerPosData> player(int playerId) const; // none when he is not theirs
-};
 
 // How every screen of the match tells the two clubs apart. The own side is the manager's club, at home or away, and for a
 // spectator the home club; it stands on the left and comes first.
@@ -25,11 +12,13 @@ struct Sides {
 
     explicit Sides(const PKMainData& match);
 
-    Side me, opp;
+    Team me, opp;
     bool isStandBy = false; // the manager's club does not play
     bool away = false; // the own side is the away club
 
-    const Side* of(double clubId) const; // none for a club that does not play
+    const Team* of(double clubId) const; // none for a club that does not play
+    Team& teamOf(double clubId) { return clubId == me.id ? me : opp; }
+    const Team& otherThan(const Team& one) const { return &one == &me ? opp : me; }
     const char* colorOf(double clubId) const { return clubId == me.id ? ownColor : otherColor; }
     // Of two values that a record has for home and away: the own side's, then the other's.
     template <class T>

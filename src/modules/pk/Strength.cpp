@@ -1,19 +1,16 @@
 #include "modules/pk/Strength.h"
 
+#include "common/ConstantNames.h"
 #include "platform/Text.h"
 
 #include <cmath>
 
 namespace pk {
 
-namespace {
-constexpr int fansBattleKind = 22;
-}
-
-Strength::Strength(const Team& team, int matchKind, bool rankFight)
-    : rankFightRate(rankFight ? getRFightBuff(team.info->areanaBuff) : 0)
+Strength::Strength(const Team& team, int matchKind)
+    : rankFightRate(matchKind == ConstantNames::RankFight_Pk ? getRFightBuff(team.info->areanaBuff) : 0)
     , team_(team)
-    , fans_(matchKind == fansBattleKind ? *team.info->starFansBuff : 0)
+    , fans_(matchKind == ConstantNames::StarFans_Pk ? *team.info->starFansBuff : 0)
 {
     rateLineup();
 }

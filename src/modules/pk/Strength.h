@@ -11,7 +11,7 @@ namespace pk {
 // a lineup; stamina, coaches and rings come with every play.
 class Strength {
 public:
-    Strength(const Team& team, int matchKind, bool rankFight);
+    Strength(const Team& team, int matchKind);
 
     void rateLineup(); // the coaches are those of the start again
     Player::Rating total(const List<Ref<PlayerRingData>>& rings = {});

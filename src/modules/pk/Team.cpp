@@ -6,6 +6,16 @@
 
 namespace pk {
 
+std::string Side::name() const
+{
+    return text::escaped(*info->teamName);
+}
+
+Ref<PKPlayerPosData> Side::player(int playerId) const
+{
+    return players.find([playerId](const Ref<PKPlayerPosData>& one) { return one->playerId == playerId; });
+}
+
 Team::Team(const Side& side)
     : Side(side)
 {

@@ -1,10 +1,23 @@
 #pragma once
 
-#include "modules/pk/Sides.h"
+#include "records/pk.h"
 
 #include <array>
 
 namespace pk {
+
+// One club of the match. Its records and lists are those of the start record, so a change shows everywhere.
+struct Side {
+    double id = 0;
+    Ref<PKTeamInfoData> info;
+    List<Ref<PKPlayerPosData>> players;
+    List<Ref<EquiData>> equipment;
+    List<Ref<TeamTalentData>> talents;
+    List<Ref<TeamGroupData>> groups;
+
+    std::string name() const; // escaped
+    Ref<PKPlayerPosData> player(int playerId) const; // none when he is not theirs
+};
 
 struct CourtSlot {
     int pos; // the server's code

@@ -1,19 +1,19 @@
 #include "modules/pk/TechCount.h"
 
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "modules/pk/PkMediator.h"
 #include "modules/pk/TechRow.h"
 
 namespace pk {
 
-TechCount::TechCount(const Ref<PKMainData>& match)
+TechCount::TechCount(PkMediator& media, const Ref<Match>& match)
     : ListMC("Pk_TechCount", "Pk")
-    , pkId_(match->pkid)
-    , sides_(*match)
+    , media_(media)
+    , match_(match)
 {
     name = "TechCount";
     centre();
@@ -40,16 +40,16 @@ TechCount::~TechCount() = default;
 void TechCount::init()
 {
     const Ref<DisplayObject> place = part("tabsPos");
-    tabs_->init({sides_.me.info->teamName, sides_.opp.info->teamName},
-        {[this] { select(sides_.me); }, [this] { select(sides_.opp); }}, 0, place->x(), place->y(), true);
-    select(sides_.me);
+    tabs_->init({match_->me.info->teamName, match_->opp.info->teamName},
+        {[this] { select(match_->me); }, [this] { select(match_->opp); }}, 0, place->x(), place->y(), true);
+    select(match_->me);
 }
 
 void TechCount::select(const Side& side)
 {
     if (std::exchange(selected_, &side) != &side)
         list({});
-    EngineInter::tell("Pk", "viewTechStat", {{"pkId", pkId_}, {"pkTeamId", side.id}});
+    media_.sendViewTechStat(match_->pkData->pkid, side.id);
 }
 
 // Those on the court first, and the dearer before the cheaper.

@@ -1,18 +1,19 @@
 #pragma once
 
 #include "common/base/ListMC.h"
-#include "modules/pk/Sides.h"
+#include "modules/pk/Match.h"
 
 class TabPanel;
 
 namespace pk {
 
+class PkMediator;
 class TechRow;
 
 // The box score of one club at a time. It asks the mediator, which asks the server or knows already.
 class TechCount final : public ListMC {
 public:
-    explicit TechCount(const Ref<PKMainData>& match);
+    TechCount(PkMediator& media, const Ref<Match>& match);
     ~TechCount() override;
 
     void init(); // the own side's tab
@@ -22,8 +23,8 @@ private:
     void select(const Side& side);
     void list(const List<Ref<PKPlayerScoreData>>& lines);
 
-    const int pkId_;
-    const Sides sides_;
+    PkMediator& media_;
+    const Ref<Match> match_;
     const Side* selected_ = nullptr;
     Ref<TabPanel> tabs_;
     Ref<TechRow> total_;

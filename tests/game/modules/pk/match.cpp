@@ -102,7 +102,7 @@ TEST_F(InAMatch, APeriodShowsTwoClipsAtMost)
 TEST_F(InAMatch, LearnsAndForgetsTheOpponentsTactics)
 {
     watch();
-    const auto known = [&] { return media().back->tacEnAtt + "/" + media().back->tacEnDef; };
+    const auto known = [&] { return media().back->match->tacEnAtt + "/" + media().back->match->tacEnDef; };
     const Ref<Hearing> panel = open("Tactical", {"changeEnTac"});
     tell("changeEnTac", "洞悉：敌情：太短");
     EXPECT_EQ(known(), "/");

@@ -29,10 +29,10 @@ protected:
         side.players.last()->power = stamina;
         return side.players.last();
     }
-    std::pair<double, double> total(int kind = 3, bool rankFight = false) const
+    std::pair<double, double> total(int kind = ConstantNames::Friends_Pk) const
     {
         const Team team(side);
-        const Player::Rating sum = Strength(team, kind, rankFight).total();
+        const Player::Rating sum = Strength(team, kind).total();
         return {sum.attack, sum.defence};
     }
 
@@ -66,10 +66,10 @@ TEST_F(MatchScreenRules, TotalsAreCutAfterEveryPlayerAndFollowTheMatchThatIsShow
     plays(2, 1, "SG", 61); // out of place: 48.6 and 29.16
     plays(3, 0, "C");
     side.info->starFansBuff = 10;
-    Global::pkType = 22; // of an earlier match
+    Global::pkType = ConstantNames::StarFans_Pk; // of an earlier match
     EXPECT_EQ(total(), std::pair(108.0, 65.0));
-    EXPECT_EQ(total(22), std::pair(66.0 + 53, 40.0 + 32));
-    EXPECT_EQ(total(21, true), std::pair(111.0, 66.0)) << "tier 0 gives 3 %";
+    EXPECT_EQ(total(ConstantNames::StarFans_Pk), std::pair(66.0 + 53, 40.0 + 32));
+    EXPECT_EQ(total(ConstantNames::RankFight_Pk), std::pair(111.0, 66.0)) << "tier 0 gives 3 %";
     side.info->coachs = "2,0";
     EXPECT_EQ(total(), std::pair(65.0 + 52, 65.0));
     side.info->colTeamCap = 7;

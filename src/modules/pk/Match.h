@@ -1,0 +1,22 @@
+#pragma once
+
+#include "common/ConstantNames.h"
+#include "modules/pk/Sides.h"
+
+namespace pk {
+
+// The match that is shown, as far as the server has told it. Every part of the screen is given it, and sees each change.
+struct Match final : Counted, Sides {
+    explicit Match(const Ref<PKMainData>& record);
+
+    const Ref<PKMainData> pkData; // the start record, kept up to date
+    const int kind; // a match of this kind, as ConstantNames has them
+    int curPkState = 1; // 0: the match is over
+    Ref<PKWordData> roundData; // the last play
+    std::string tacEnAtt, tacEnDef; // the names of the opponent's tactics; empty: not learned
+
+    bool rankFight() const { return kind == ConstantNames::RankFight_Pk; }
+    std::string kindName() const;
+};
+
+}
