@@ -124,7 +124,7 @@ Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double sca
 
 bool Ink::covers(Point own)
 {
-    if (guide())
+    if (guide() || figure_->hasRoomAt(own))
         return true;
     const Ref<Pixels> shape = at({1, 1});
     if (!clear_) {

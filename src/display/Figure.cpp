@@ -141,6 +141,16 @@ bool Figure::hasShade() const
     return shade || std::ranges::any_of(inner, &Figure::hasShade);
 }
 
+bool Figure::hasRoomAt(Point outside) const
+{
+    if (place.flat())
+        return false;
+    const Point own = place.inverse().apply(outside);
+    const bool clear = shape && shape->fill && shape->fill->alpha == 0 && !shape->line;
+    return (clear && shape->outline.box().contains(own))
+        || std::ranges::any_of(inner, [&](const Figure& one) { return one.hasRoomAt(own); });
+}
+
 // A large one in bands, side by side.
 void Figure::paint(cairo_surface_t* surface, const Rect& area) const
 {

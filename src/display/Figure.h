@@ -43,5 +43,6 @@ struct Figure {
 
     Rect box() const; // what its shapes and their strokes cover, in the coordinates of the group around it
     bool hasShade() const;
+    bool hasRoomAt(Point outside) const; // something is drawn clear there, for the finger
     void paint(_cairo_surface* surface, const Rect& area) const; // that area of it replaces all that the surface held
 };

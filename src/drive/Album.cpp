@@ -45,6 +45,21 @@ bool liesOver(const DisplayObject& part, const DisplayObject& object)
     return sibling && pane->indexOf(&part) > pane->indexOf(sibling);
 }
 
+// As much of it as answers a finger. What is drawn may be smaller than what is shown, and a picture has clear corners.
+Rect answering(const DisplayObject& object, const Rect& shown)
+{
+    constexpr int steps = 22;
+    const Point step {shown.width / steps, shown.height / steps};
+    Rect all;
+    for (int row = 0; row < steps; ++row)
+        for (int column = 0; column < steps; ++column) {
+            const Rect piece {shown.x + column * step.x, shown.y + row * step.y, step.x, step.y};
+            if (object.hit({piece.x + step.x / 2, piece.y + step.y / 2}))
+                all = around(all, piece);
+        }
+    return all;
+}
+
 // Wherever a finger comes down on it, the touch goes to a bare part of a pane that holds it.
 bool isCovered(DisplayObject& object, const Rect& shown)
 {
@@ -134,8 +149,9 @@ void Album::noteShortfalls(const Ref<DisplayObject>& object, std::string place)
         if (letters < smallestLetters - 0.5)
             note("letters", name + ":" + text::fixed(letters, 0), text::part(text::replaced(field->text(), "\n", " "), 0, 12));
     }
-    if (isTarget(*object) && std::min(shown.width, shown.height) < smallestTarget)
-        note("target", name, text::fixed(shown.width, 0) + "x" + text::fixed(shown.height, 0));
+    if (isTarget(*object))
+        if (const Rect room = answering(*object, shown); std::min(room.width, room.height) < smallestTarget)
+            note("target", name, text::fixed(room.width, 0) + "x" + text::fixed(room.height, 0));
     if (const Ref<Container> container = object.as<Container>())
         for (const Ref<DisplayObject>& child : container->children())
             noteShortfalls(child, container->symbol.empty() ? place : container->symbol);

@@ -66,6 +66,17 @@ TEST_F(ArtParts, AGuideStandsWhereItsRectangleDoes)
     EXPECT_EQ((Point{guide->x(), guide->y()}), (Point{25, 36}));
 }
 
+TEST_F(ArtParts, AClearShapeIsRoomForAFinger)
+{
+    library("rooms", R"(<g id="TestDot"><g transform="translate(10 0)"><rect width="20" height="40" fill-opacity="0"/></g>
+        <circle cx="30" cy="20" r="5" fill="#f00"/></g>)");
+    const auto dot = stage->add(art::make("TestDot"));
+    const auto touches = [&](double x, double y) { return stage->touchedAt({x, y}) == dot; };
+    dot->on(events::press, [] {});
+    EXPECT_TRUE(touches(12, 2) && touches(33, 20));
+    EXPECT_FALSE(touches(33, 2)) << "what is only around a drawing is not";
+}
+
 TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
 {
     library("looks", R"svg(<g id="TestLooks"><rect data-shade="yes" width="40" height="8" fill="#0f0"/>
