@@ -1,6 +1,7 @@
 #include "engine/PadTest.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/util/LoaderUtil.h"
 #include "display/Stage.h"
@@ -181,7 +182,7 @@ void PadTest::enterChat()
 void PadTest::exitChat(Task callback)
 {
     CloseChatShowPP();
-    const bool fromMatch = Global::pkMain && instance->lastPanel_ == Global::pkMain;
+    const bool fromMatch = Global::pkMain && instance->lastPanel_ == Global::pkMain && EngineInter::checkModule("Pk");
     instance->toModule(fromMatch ? matchSlot : mainSlot, std::move(callback));
     ShowChatTag();
 }

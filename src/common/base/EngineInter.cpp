@@ -64,6 +64,12 @@ void openMatch(const Ref<Module>& match, Callback callback, bool preoPK)
     PadTest::addPK(match, callback ? Task(callback) : Task(), preoPK);
 }
 
+bool isOpen(const std::string& name, const Weak<Module>& module)
+{
+    const Ref<Module> open = RunTime::getInstance().getMod(name);
+    return open && open == module.lock();
+}
+
 // Modules that lie over the match close with it. A swap goes on, and a window that its module keeps must stay whole.
 void clearMatchPanel()
 {
@@ -79,15 +85,19 @@ void clearMatchPanel()
     }
 }
 
-void closeMatch(Callback callback, bool nextPK)
+// Another closing may have been under way, and the next match be there already: that one stays.
+void closeMatch(const Weak<Module>& left, Callback callback, bool nextPK)
 {
-    Global::RFightPk = false;
-    clearMatchPanel();
-    const Task close = [callback] {
-        EngineInter::closeModule("Pk");
+    const Task close = [left, callback] {
+        if (isOpen("Pk", left))
+            EngineInter::closeModule("Pk");
         if (callback)
             callback();
     };
+    if (!isOpen("Pk", left))
+        return close();
+    Global::RFightPk = false;
+    clearMatchPanel();
     if (nextPK)
         close();
     else
@@ -230,8 +240,8 @@ void EngineInter::closeBigModule(const std::string& name, Callback callback, boo
         callback();
     laterAnyway(100, [=, left = Weak<Module>(RunTime::getInstance().getMod(name))] {
         if (name == "Pk")
-            closeMatch(callback, nextPK);
-        else if (RunTime::getInstance().getMod(name) == left.lock()) // not one that has opened since
+            closeMatch(left, callback, nextPK);
+        else if (isOpen(name, left)) // not one that has opened since
             closeModule(name);
     });
 }

@@ -46,7 +46,8 @@ void explain(const Ref<Clip>& mark, const char* tipName, double width, double he
         tip->place(at.x, at.y);
         Global::main->add(tip);
     };
-    mark->on(events::over, [](Event& event) { event.stop(); });
+    for (const events::Type type : {events::over, events::click}) // nor does the card open over the text
+        mark->on(type, [](Event& event) { event.stop(); });
     HoverTip::on(mark, open, [tipName] { ObjUtil::closeMC(Global::main, tipName, false); });
 }
 

@@ -121,6 +121,7 @@ void MatchMediator::refreshStatusBar() const
 {
     mainBack->insert(mainBack->statusBar, 0);
     mainBack->statusBar->setPkBtnStatus();
+    tell("Pk", "pkStatus");
 }
 
 // --- Watching it ----------------------------------------------------------------------------------------------------

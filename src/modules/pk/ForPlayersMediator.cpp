@@ -92,7 +92,7 @@ void ForPlayersMediator::closeBenchBar()
                                                                    Global::changePos = bool(benchBg_);
                                                                }});
     if (RookieConst::step() >= RookieConst::changePlayer && RookieConst::step() < RookieConst::useProp && Global::isPkNow)
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
 }
 
 // --- Tap and tap ----------------------------------------------------------------------------------------------------
@@ -158,8 +158,8 @@ bool ForPlayersMediator::askFor(const PlayerImg& picked, const PlayerImg& target
         CommonUIGet::alertBox(w("samePlayer"));
         return false;
     }
-    EngineInter::send(facade, {{"playerId", coming.playerId}, {"index", leaving.pos}, {"sec", StateUtil::getChangePlayerTime()}},
-        Service::PKCHANGEPLAYER, {}, false);
+    ask(Service::PKCHANGEPLAYER,
+        {{"playerId", coming.playerId}, {"index", leaving.pos}, {"sec", StateUtil::getChangePlayerTime()}}, Overlay::none);
     return true;
 }
 
@@ -179,7 +179,7 @@ void ForPlayersMediator::respondToChangePlayer(Ref<DefaultData> reply)
     if (refused(*reply))
         putBack();
     if (RookieConst::step() <= RookieConst::changePlayer)
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
 }
 
 // --- What the server says -------------------------------------------------------------------------------------------

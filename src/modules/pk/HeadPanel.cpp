@@ -11,6 +11,7 @@
 #include "common/util/StateUtil.h"
 #include "common/util/say.h"
 #include "display/Stage.h"
+#include "modules/pk/PkMediator.h"
 #include "modules/pk/scoreDigits.h"
 #include "platform/Text.h"
 
@@ -24,8 +25,9 @@ constexpr double digitScale = 1.3;
 
 }
 
-HeadPanel::HeadPanel(const Ref<Match>& match)
+HeadPanel::HeadPanel(PkMediator& media, const Ref<Match>& match)
     : View("Pk_HeadPanel", "Pk")
+    , media_(media)
     , match_(match)
     , left_ {match->me, "", {match->me, match->kind}}
     , right_ {match->opp, "2", {match->opp, match->kind}}
@@ -153,13 +155,15 @@ void HeadPanel::showScoreDetails()
     cell("txt_name", Global::word("Team"));
     cell("mename", *left_.team.info->teamName);
     cell("oppname", *right_.team.info->teamName);
-    const List<Ref<PKStepData>>& periods = match_->pkData->step;
-    for (int column = 1; column <= std::min(periods.count(), periodsInTable); ++column) {
-        const std::string number = std::to_string(column);
-        const auto [left, right] = scoresOf(*periods[std::size_t(column - 1)]);
-        cell("head" + number, column <= quartersOfMatch ? getRD2(column) : "OT" + std::to_string(column - quartersOfMatch));
-        cell("mescore" + number, left);
-        cell("oppscore" + number, right);
+    for (int period = 1; period <= periodsInTable; ++period) {
+        const Ref<PKStepData> held = match_->pkData->step.find([&](const auto& one) { return one->step == period; });
+        const bool quarter = period <= quartersOfMatch;
+        if (!held && !quarter)
+            continue;
+        const std::string number = std::to_string(period);
+        cell("head" + number, quarter ? getRD2(period) : "OT" + std::to_string(period - quartersOfMatch));
+        cell("mescore" + number, held ? Value(scoresOf(*held).first) : Value("–"));
+        cell("oppscore" + number, held ? Value(scoresOf(*held).second) : Value("–"));
     }
 }
 
@@ -220,7 +224,7 @@ void HeadPanel::offerCheer(const Half& half)
     if (half.team.id <= ConstantNames::Npc_TeamId)
         return part(button)->filters({StateUtil::grayFilter});
     onTap(button, [this, club = half.team.id] {
-        EngineInter::sendAs("Pk", {{"pkId", *match_->pkData->pkid}, {"pkTeamId", club}, {"flag", 0}}, Service::PKVOTE);
+        media_.ask(spends(Service::PKVOTE), {{"pkId", *match_->pkData->pkid}, {"pkTeamId", club}, {"flag", 0}});
     });
 }
 

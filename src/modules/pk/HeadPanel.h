@@ -7,10 +7,12 @@
 
 namespace pk {
 
+class PkMediator;
+
 // The scoreboard. In the names of its art "home" is the left side: the own club, also when it plays away.
 class HeadPanel final : public View {
 public:
-    explicit HeadPanel(const Ref<Match>& match);
+    HeadPanel(PkMediator& media, const Ref<Match>& match);
 
     void everyRound(const PKStepRoundData& state);
     void updateScoreDetail(int period, double clubId, int its, int others);
@@ -41,6 +43,7 @@ private:
     void showScoreDetails();
     std::pair<int, int> scoresOf(const PKStepData& period) const; // left, right
 
+    PkMediator& media_;
     const Ref<Match> match_;
     Half left_, right_;
 };

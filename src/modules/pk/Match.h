@@ -15,6 +15,8 @@ struct Match final : Counted, Sides {
     Ref<PKWordData> roundData; // the last play
     std::string tacEnAtt, tacEnDef; // the names of the opponent's tactics; empty: not learned
 
+    void learn(const std::string& attack, const std::string& defence); // for whoever leaves and comes back, too
+    void opponentChanged(int type, int tacticId); // what was learned of him holds no longer
     bool rankFight() const { return kind == ConstantNames::RankFight_Pk; }
     std::string kindName() const;
 };

@@ -80,6 +80,7 @@ void OperateBack::prepare(Control& control, const char* button, const char* word
 
 void OperateBack::offerOwnMatch()
 {
+    remove(find("PkStatusBar").get());
     if (!Global::isPkNow)
         return;
     const Ref<View> button = add(make<OwnMatchButton>(w));
@@ -145,7 +146,7 @@ void OperateBack::applyStop()
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));
         timeOutAsked_ = true;
-        EngineInter::sendAs("Pk", Value::emptyTable(), Service::PKAPPLYSTOP, {}, false);
+        media_.ask(Service::PKAPPLYSTOP, {}, Overlay::none);
         cancel(givesUp_);
         givesUp_ = later(PkBack::answerTime, this, [this] { timeOutAsked_ = false; });
     });

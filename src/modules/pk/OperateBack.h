@@ -36,6 +36,7 @@ public:
     void updateViewNum(const std::string& clubName, const Int64& clubId, const std::string& flag);
 
     void removeTimerEvent();
+    void offerOwnMatch(); // to a spectator, while it runs
 
 private:
     struct Control {
@@ -50,7 +51,6 @@ private:
     void showTimeOuts();
     int timeOutsLeft() const;
     void closeTacticalBack();
-    void offerOwnMatch();
 
     PkMediator& media_;
     const Ref<Match> match_;

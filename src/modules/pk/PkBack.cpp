@@ -63,6 +63,7 @@ PkBack::~PkBack() = default;
 
 void PkBack::init(PkMediator& media, const Ref<PKMainData>& record)
 {
+    media_ = &media;
     match = make<Match>(record);
     EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 1}});
 
@@ -75,8 +76,8 @@ void PkBack::init(PkMediator& media, const Ref<PKMainData>& record)
             Player::pkPlayerPower.set(player->playerId, player->power);
         showTactics();
     }
-    showPanels(media);
-    drawWhatIsToCome(media);
+    showPanels();
+    drawWhatIsToCome();
     on(events::press, [this](Event& press) { hidePart(press); });
 }
 
@@ -91,7 +92,8 @@ void PkBack::showFieldPlayer(const Team& team)
         badge->place(place.x + (PlayerImg::cardWidth - badge->width()) / 2, place.y + PlayerImg::cardHeight - 3);
         const Ref<PlayerImg> figure = renewFigure(team, slot.pobj->playerId);
         const int aside = ObjUtil::getRandomInt(0, 50);
-        figure->place(artWidth / 2 + (&team == &match->me ? -aside : aside), Global::mainHeight / 2.0 + ObjUtil::getRandomInt(-50, 50));
+        figure->place(
+            artWidth / 2 + (&team == &match->me ? -aside : aside), Global::mainHeight / 2.0 + ObjUtil::getRandomInt(-50, 50));
         Tween::to(figure, entrance, {.x = place.x, .y = place.y});
     }
 }
@@ -99,20 +101,20 @@ void PkBack::showFieldPlayer(const Team& team)
 void PkBack::showTactics()
 {
     if (TacticsInfo::myTacticsList.empty())
-        return EngineInter::sendAs("Pk", Value::emptyTable(), Service::TACTICALLIST);
+        return media_->ask(Service::TACTICALLIST);
     showMyAttOrDef(TacticsInfo::attack, match->me.info->tacticsJG);
     showMyAttOrDef(TacticsInfo::defence, match->me.info->tacticsFS);
 }
 
-void PkBack::showPanels(PkMediator& media)
+void PkBack::showPanels()
 {
     if (match->kind == ConstantNames::Multi_Pk && !match->isStandBy)
         put("progressPos", make<WpGameProgressMc>(*match->pkData));
-    headPanel = add(make<HeadPanel>(match));
+    headPanel = add(make<HeadPanel>(*media_, match));
     headPanel->y(-30);
     Tween::to(headPanel, entrance, {.y = 0}, Ease::backOut);
     if (!match->rankFight()) {
-        operateMc = add(make<OperateBack>(media, match));
+        operateMc = add(make<OperateBack>(*media_, match));
         add(operateMc->lookOnMc)->place(screen().right(), 110);
     }
     chatBtn_ = ObjUtil::partButton(add(art::make("Chat_PKCHAT")));
@@ -122,7 +124,7 @@ void PkBack::showPanels(PkMediator& media)
         tap.stop();
         atChatButton("createMinichat", 250);
     });
-    liveText = add(make<LiveText>(media, match));
+    liveText = add(make<LiveText>(*media_, match));
     liveText->place(52, Global::mainHeight);
     exitBtn_ = add(
         CommonUIGet::getExitBtn([this] { exitPkRoom(); }, {.x = part("exitPos")->x() - screen().x, .y = part("exitPos")->y()}));
@@ -130,7 +132,7 @@ void PkBack::showPanels(PkMediator& media)
 }
 
 // So that nothing that opens during the match makes the ball stand still. A piece a picture, once the hall has slid in.
-void PkBack::drawWhatIsToCome(PkMediator& media)
+void PkBack::drawWhatIsToCome()
 {
     constexpr double slide = 600, apart = 20, boardOnTile = 0.495;
     drawn_ = make<DrawnAhead>();
@@ -142,12 +144,13 @@ void PkBack::drawWhatIsToCome(PkMediator& media)
         });
     };
     const auto symbol = [&](std::string name, double scale = 1) { soon([=, this] { drawn_->add(name, scale); }); };
-    for (const char* name : {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Pk_ReportRewards", "SucWinMc"})
+    for (const char* name :
+        {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Pk_ReportRewards", "SucWinMc"})
         symbol(name);
     for (const char* name : {"Pk_PKReport", "Pk_ReportPlayer", "MvpBest"})
         for (const double scale : {PKReport::entranceScale, 1.0})
             symbol(name, scale);
-    soon([this, &media] { drawn_->add(*make<TechCount>(media, match)); });
+    soon([this] { drawn_->add(*make<TechCount>(*media_, match)); });
     for (const Team* team : {&match->me, &match->opp})
         for (const Ref<PKPlayerPosData>& player : team->players)
             soon([this, player] {
@@ -352,7 +355,7 @@ void PkBack::exitPkRoom(int flag)
         return;
     const int level = Global::myTeamInfo->grade;
     const bool playing = !match->isStandBy && Global::isPkNow;
-    if (playing && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
+    if (playing && match->curPkState == 1 && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
         return CommonUIGet::alertBox(w("newExit"));
     clearAllPlayerTip();
     if (playing && level < askedBelowLevel)
@@ -367,7 +370,7 @@ void PkBack::leaveMatch(int flag)
         return;
     if (!match->isStandBy)
         synchroPower();
-    EngineInter::sendAs("Pk", {{"pkId", *match->pkData->pkid}}, Service::PKEXITVIEW, false);
+    media_->ask(Service::PKEXITVIEW, {{"pkId", *match->pkData->pkid}}, Overlay::none);
     EngineInter::tell("Effect", "removePkLight");
     EngineInter::tell("Engine", "playBgSound");
     EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});

@@ -60,8 +60,8 @@ private:
     Point placeOf(const Team& team, const CourtSlot& slot) const;
     void showFieldPlayer(const Team& team);
     void showTactics();
-    void showPanels(PkMediator& media);
-    void drawWhatIsToCome(PkMediator& media);
+    void showPanels();
+    void drawWhatIsToCome();
     void hidePart(const Event& press);
     void atChatButton(const char* note, double above, Value chat = Value::emptyTable());
     void takeStamina(const Team& team, const List<Ref<PKPlayerPowerData>>& stamina);
@@ -69,6 +69,7 @@ private:
     void leaveMatch(int flag);
     void synchroPower();
 
+    PkMediator* media_ = nullptr;
     Ref<PlayEffects> effects_;
     Ref<ExitBtn> exitBtn_;
     Ref<Clip> chatBtn_;

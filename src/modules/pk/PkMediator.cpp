@@ -70,6 +70,7 @@ PkMediator::PkMediator(const Ref<PkBack>& view)
     on("changeEnTac", &PkMediator::respondToChangeEnTac);
     on("showSecSkill", &PkMediator::respondToShowSecSkill);
     on("pkStopUpdatePlayer", &PkMediator::respondToPkStopUpdatePlayer);
+    on("pkStatus", &PkMediator::respondToPkStatus);
     on("msg", &PkMediator::respondToMsg);
     on("freezePropBtn", &PkMediator::respondToFreezePropBtn);
     on("exitPkRoom", &PkMediator::respondToExitPkRoom);
@@ -85,7 +86,7 @@ void PkMediator::onRegister()
 {
     forPlayersMedia = make<ForPlayersMediator>(*this);
     facade->registerMediator(forPlayersMedia);
-    LoaderUtil::loadModule("Effect", Global::main, [this](Ref<Module>) { routeNotification("showPkLight", {}, {}, "Effect/*"); });
+    LoaderUtil::loadModule("Effect", Global::main, [this](Ref<Module>) { tell("Effect", "showPkLight"); });
 }
 
 void PkMediator::onRemove()
@@ -119,10 +120,10 @@ void PkMediator::respondToViewPk(Bytes record)
     if (!match->homeTeamInfo || !match->awayTeamInfo)
         return leave();
     if (ObjUtil::getMyGameConfig(introSetting) == 1)
-        LoaderUtil::loadModule("PkStartMovie", Global::engine,
-            [&](Ref<Module>) { routeNotification("showPkStartMovie", match, {}, "PkStartMovie/*"); });
+        LoaderUtil::loadModule(
+            "PkStartMovie", Global::engine, [&](Ref<Module>) { tell("PkStartMovie", "showPkStartMovie", match); });
     else
-        routeNotification("playBgSound", matchMusic, {}, "Engine/*");
+        tell("Engine", "playBgSound", matchMusic);
     forPlayersMedia->initParentBack(*back);
     back->init(*this, match);
 }
@@ -222,7 +223,7 @@ void PkMediator::info(const PKTopicMsgData& event)
     Global::isPkSleep = false;
     back->liveText->addInfoText(event.msg);
     if (*event.temp == "1")
-        routeNotification("playPartSound", startSound, {}, "Engine/*");
+        tell("Engine", "playPartSound", startSound);
 }
 
 void PkMediator::timeOut(const PKTopicMsgData& event)
@@ -277,8 +278,8 @@ void PkMediator::respondToPkScoreListChange(Ref<PKCombinationScoreList> games)
 
 void PkMediator::stopped(const PKTopicMsgData&)
 {
-    routeNotification("stopBgSound", {}, {}, "Engine/*");
-    routeNotification("playPartSound", endSound, {}, "Engine/*");
+    tell("Engine", "stopBgSound");
+    tell("Engine", "playPartSound", endSound);
     back->stopped();
 }
 
@@ -288,7 +289,7 @@ void PkMediator::sendViewTechStat(int pkId, double clubId)
 {
     const Match& match = *back->match;
     if (Global::isPkNow || (match.isStandBy && match.curPkState == 1) || match.rankFight())
-        EngineInter::send(facade, {{"pkId", pkId}, {"pkTeamId", clubId}}, Service::PKTECHSTAT);
+        ask(Service::PKTECHSTAT, {{"pkId", pkId}, {"pkTeamId", clubId}});
     else
         showBoxScore(clubId);
 }
@@ -328,7 +329,7 @@ void PkMediator::respondToPkVote(Ref<DefaultData> reply, const Echo& asked)
         return;
     if (reply->val == ConstantNames::ErrorCode_PkVoteNum) {
         const Value again {{"pkId", asked["pkId"].integer()}, {"pkTeamId", asked["pkTeamId"].number()}, {"flag", 1}};
-        CommonUIGet::confirmBox(w("pkVoteConfirm"), this, [this, again] { EngineInter::send(facade, again, Service::PKVOTE); });
+        CommonUIGet::confirmBox(w("pkVoteConfirm"), this, [this, again] { ask(spends(Service::PKVOTE), again); });
     } else if (!refused(*reply)) {
         CommonUIGet::alertBox(w("VoteSuc"));
         back->headPanel->voted();
@@ -353,9 +354,9 @@ void PkMediator::updateAttDefIcon()
 
 void PkMediator::respondToReviceTactical(Value chosen)
 {
-    EngineInter::send(facade,
+    ask(Service::PKCHANGETACTICAL,
         {{"tacticsType", chosen["type"]}, {"tactics", chosen["tacticsid"]}, {"sec", StateUtil::getChangeTacticalTime()}},
-        Service::PKCHANGETACTICAL, {}, false);
+        Overlay::none);
 }
 
 // The new tactic itself comes as an event. The tutorial goes on even when it does not.
@@ -363,7 +364,7 @@ void PkMediator::respondToChangeTactical(Ref<DefaultData> reply)
 {
     refused(*reply);
     if (RookieConst::step() <= RookieConst::tacticlChange)
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
 }
 
 void PkMediator::tacticChanged(const PKTopicMsgData& event)
@@ -374,9 +375,10 @@ void PkMediator::tacticChanged(const PKTopicMsgData& event)
     back->liveText->addTacticalText(club, event.temp, event.msg);
     if (club == Global::myTeamId)
         return;
-    back->match->tacEnAtt = back->match->tacEnDef = "";
+    if (!back->match->isStandBy)
+        back->match->opponentChanged(text::toInt(*event.temp), text::toInt(*event.msg));
     Global::tacticalObj = {};
-    routeNotification("changeEnTac", {{"enAtt", ""}, {"enDef", ""}}, {}, "Tactical/*");
+    tell("Tactical", "changeEnTac", {{"enAtt", ""}, {"enDef", ""}});
 }
 
 // --- The opponent's tactics -----------------------------------------------------------------------------------------
@@ -387,11 +389,11 @@ void PkMediator::respondToChangeEnTac(std::string told)
     const std::vector<std::string> parts = text::split(told, "：");
     if (!opened() || parts.size() < 3 || text::length(parts[2]) < 5)
         return;
-    back->match->tacEnAtt = text::part(parts[2], 0, 4);
-    back->match->tacEnDef = parts.size() > 3 ? parts[3] : "";
-    Global::tacticalObj = {{"enAtt", back->match->tacEnAtt}, {"enDef", back->match->tacEnDef}};
+    Match& match = *back->match;
+    match.learn(text::part(parts[2], 0, 4), parts.size() > 3 ? parts[3] : "");
+    Global::tacticalObj = {{"enAtt", match.tacEnAtt}, {"enDef", match.tacEnDef}};
     if (Global::tactivalPK)
-        routeNotification("changeEnTac", Global::tacticalObj, {}, "Tactical/*");
+        tell("Tactical", "changeEnTac", Global::tacticalObj);
 }
 
 // "秘书：对方的战术是：进攻：内线强攻战术、防守：三二联防</font>"
@@ -403,8 +405,7 @@ void PkMediator::respondToShowSecSkill(std::string told)
     const std::vector<std::string> parts = text::split(told, "：");
     if (parts.size() < 5 || parts[2] != "进攻" || parts[4].empty())
         return;
-    back->match->tacEnAtt = upTo(upTo(parts[3], "、"), "战");
-    back->match->tacEnDef = upTo(parts[4], "<");
+    back->match->learn(upTo(upTo(parts[3], "、"), "战"), upTo(parts[4], "<"));
     CommonUIGet::alertBox(w("secSkill"));
 }
 
@@ -414,6 +415,13 @@ void PkMediator::respondToPkStopUpdatePlayer()
 {
     if (opened() && !back->match->isStandBy)
         back->pkStopUpdatePlayerPower();
+}
+
+// Of the own match, which may begin and end while the manager watches another.
+void PkMediator::respondToPkStatus()
+{
+    if (back->operateMc && back->match->isStandBy)
+        back->operateMc->offerOwnMatch();
 }
 
 void PkMediator::respondToMsg(std::string line)

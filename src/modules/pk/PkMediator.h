@@ -45,6 +45,7 @@ private:
     void respondToChangeEnTac(std::string told);
     void respondToShowSecSkill(std::string told);
     void respondToPkStopUpdatePlayer();
+    void respondToPkStatus();
     void respondToMsg(std::string line);
     void respondToFreezePropBtn();
     void respondToExitPkRoom();

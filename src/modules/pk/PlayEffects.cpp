@@ -46,6 +46,7 @@ std::vector<std::string> fieldsOf(const std::string& told, std::string_view sepa
 
 PlayEffects::PlayEffects(PkBack& back)
     : back_(back)
+    , match_(back.match)
     , ball_(back.add(make<BallInPlay>(back)))
 {
     art::load("pkEffect");
@@ -70,7 +71,7 @@ void PlayEffects::showPlay(const PKWordData& play)
         ball_->show(*play.round);
     ++plays_;
     for (const Ref<PKTopicPlayerMsgDate>& change : play.playerScoreList) {
-        const Team& team = back_.match->teamOf(ObjUtil::toNumber(change->teamId));
+        const Team& team = match_->teamOf(ObjUtil::toNumber(change->teamId));
         const Ref<PKPlayerPosData> player = team.player(change->playerId);
         if (!player)
             continue;
@@ -86,7 +87,7 @@ void PlayEffects::showPlay(const PKWordData& play)
 
 void PlayEffects::showEffect(const Ref<PlayerImg>& figure, const std::string& attr, int value)
 {
-    if (back_.match->rankFight() && ++rfightCount_ % oneShownOfRankFight != 0)
+    if (match_->rankFight() && ++rfightCount_ % oneShownOfRankFight != 0)
         return;
     const StatLook* const look = statLookOf(attr);
     if (!look || !figure)
@@ -123,9 +124,9 @@ void PlayEffects::showLight(double clubId, const std::string& playerAndValue, co
     const std::vector<std::string> fields = fieldsOf(playerAndValue, "|", 2);
     const Ref<View> banner = make<View>("Pk_PkLightEffect");
     banner->name = "PkLightEffect";
-    banner->writeHtml("tipEffect/tname", ObjUtil::swapColor(back_.match->teamOf(clubId).name(), back_.match->colorOf(clubId)));
+    banner->writeHtml("tipEffect/tname", ObjUtil::swapColor(match_->teamOf(clubId).name(), match_->colorOf(clubId)));
     banner->write("tipEffect/callname",
-        w(back_.match->isStandBy             ? "StarInfo"
+        w(match_->isStandBy                  ? "StarInfo"
                 : clubId == Global::myTeamId ? "OwerInfo"
                                              : "OtherInfo"));
     if (const StatLook* const look = statLookOf(figure); look && look->praised)
@@ -140,16 +141,16 @@ void PlayEffects::showLight(double clubId, const std::string& playerAndValue, co
 void PlayEffects::playerSpeak(const std::string& told, const std::string& kind)
 {
     const std::vector<std::string> fields = fieldsOf(told, "-", 3);
-    const Team& team = back_.match->teamOf(text::toNumber(fields[0]));
+    const Team& team = match_->teamOf(text::toNumber(fields[0]));
     if (kind == "A")
-        return showRun(&team == &back_.match->me, fields[1]);
+        return showRun(&team == &match_->me, fields[1]);
     if (const Ref<PlayerImg> figure = back_.figureOf(team, text::toInt(fields[1])); figure && (kind == "B" || kind == "C"))
-        showRemark(*figure, kind == "B", fields[2], &team == &back_.match->me ? ownBubble_ : otherBubble_);
+        showRemark(*figure, kind == "B", fields[2], &team == &match_->me ? ownBubble_ : otherBubble_);
 }
 
 void PlayEffects::showRun(bool own, const std::string& points)
 {
-    if (ObjUtil::getMyGameConfig(settingOfRuns) != 1 || back_.match->rankFight())
+    if (ObjUtil::getMyGameConfig(settingOfRuns) != 1 || match_->rankFight())
         return;
     const Ref<View> banner = make<View>("GongJIBo");
     banner->name = "GongJIBo";

@@ -8,6 +8,7 @@
 namespace pk {
 
 class BallInPlay;
+struct Match;
 class PkBack;
 class PlayerImg;
 
@@ -37,6 +38,7 @@ private:
 
     const Words w {"Pk"};
     PkBack& back_;
+    const Ref<Match> match_;
     const Ref<BallInPlay> ball_;
     std::vector<PopUp> popUps_;
     Weak<DisplayObject> ownBubble_, otherBubble_; // one a side

@@ -54,13 +54,7 @@ PlayerImg::PlayerImg(const Team& team, const Ref<PKPlayerPosData>& player, bool 
     name = nameOf(playerId, ownSide, pos <= 0);
     body_->add(pimg);
     pimg->on(events::click, this, [this] { showTip(); });
-    pimg->on(events::rollOut, this, [this] {
-        cancel(tipCloses_);
-        tipCloses_ = later(tipStays, this, [this] {
-            if (const Ref<Clip> tip = ptip_.lock())
-                tip->leave();
-        });
-    });
+    pimg->on(events::rollOut, this, [this] { closeTipSoon(); });
     if (pos > 0) {
         powerTxt_ = addLabel("powerTxt", 46);
         foulMc_ = addLabel("foulMc", 76);
@@ -131,6 +125,15 @@ void PlayerImg::jump()
         this, 0, M_PI, 0.4, [this](double angle) { body_->y(-std::round(16 * std::sin(angle))); }, Ease::linear);
 }
 
+void PlayerImg::closeTipSoon()
+{
+    cancel(tipCloses_);
+    tipCloses_ = later(tipStays, this, [this] {
+        if (const Ref<Clip> tip = ptip_.lock())
+            tip->leave();
+    });
+}
+
 void PlayerImg::showTip()
 {
     if (Global::changePos)
@@ -145,6 +148,8 @@ void PlayerImg::showTip()
             .more = [club = clubId_, player = playerId] { ToRoster::player(club, player); }});
     tip->name = "Player_Data_Tip";
     tip->child<TextField>("power")->text(Global::word("Power") + "：" + std::to_string(*pydata->power));
+    tip->on(events::rollOver, this, [this] { cancel(tipCloses_); });
+    tip->on(events::rollOut, this, [this] { closeTipSoon(); });
     ptip_ = tip;
     cancel(tipCloses_);
 }

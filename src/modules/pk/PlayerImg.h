@@ -28,6 +28,7 @@ public:
 private:
     Ref<Clip> addLabel(const char* name, double y);
     void showTip();
+    void closeTipSoon(); // unless the finger comes to it
 
     const bool ownSide_;
     const double clubId_;

@@ -177,6 +177,16 @@ TEST_F(InAMatch, TheGuideHearsOfTheTacticAndTheReport)
     EXPECT_EQ(guide->heard, (Heard {"go  ", "clear  ", "feed  飞鸽传书"}));
 }
 
+TEST_F(InAMatch, AYoungClubIsFreeAfterTheFinalWhistle)
+{
+    watch();
+    Global::myTeamInfo->grade = 6;
+    Global::myTeamInfo->helpStep = RookieConst::useProp;
+    act({"tap exitBtn", "see 陪大家打完吧"});
+    event("pk_stop", 0);
+    act({"tap exitBtn", "see 离开后比赛会继续进行"});
+}
+
 TEST_F(InAMatch, TheReportComesInSteps)
 {
     const Value rewards {{"moneyRP", 0}, {"moneyFP", 30}, {"propsId", "131:2,,301:1,"}, {"equId", "114:1"}, {"cardId", "2798:3"}};
