@@ -307,7 +307,7 @@ void DisplayObject::stageChanged(Stage* stage)
     Event event(stage ? events::added : events::removed);
     event.bubbles = false;
     event.target = this;
-    tell(event, false);
+    reach(event, false);
     if (const Container* const container = asContainer())
         for (const Ref<DisplayObject>& child : container->children())
             if (child->parent_ == this && stage_ == stage)
@@ -371,7 +371,7 @@ bool DisplayObject::hears(events::Type type) const
         [&](const Hearer& one) { return one.type == type && *one.active && (!one.owned || one.owner); });
 }
 
-void DisplayObject::tell(Event& event, bool capture)
+void DisplayObject::reach(Event& event, bool capture)
 {
     if (hearers_.empty())
         return;
@@ -397,9 +397,9 @@ void DisplayObject::dispatch(Event& event)
     for (DisplayObject* outer = this; outer; outer = outer->parent_)
         path.emplace_back(outer);
     for (std::size_t i = path.size(); i-- > 0 && !event.stopped;)
-        path[i]->tell(event, true);
+        path[i]->reach(event, true);
     for (std::size_t i = 0; i < path.size() && !event.stopped; ++i) {
-        path[i]->tell(event, false);
+        path[i]->reach(event, false);
         if (!event.bubbles)
             break;
     }

@@ -149,7 +149,7 @@ private:
     bool covered() const; // by the ground of a screen that lay over it in the last picture
     bool outOfSight() const { return !visible_ || alpha_ <= 0 || covered(); }
     Listener listen(events::Type type, const Counted* owner, bool capture, Hear hear);
-    void tell(Event& event, bool capture);
+    void reach(Event& event, bool capture);
     void stageChanged(Stage* stage);
 
     Container* parent_ = nullptr;

@@ -112,7 +112,7 @@ void Stage::tick()
         Event event(events::frame);
         event.bubbles = false;
         event.target = object.get();
-        object->tell(event, false);
+        object->reach(event, false);
     }
 }
 

@@ -87,7 +87,7 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
         restart();
     };
     commands_["open"] = [this](const Line& line) {
-        Global::facade->routeNotification("showModule", bodyIn(line, 2), line[1], "Main/*");
+        ::tell("Main", "showModule", bodyIn(line, 2), line[1]);
         still();
     };
     commands_["tell"] = [this](const Line& line) { tell(line); };
@@ -211,7 +211,7 @@ void Journey::logIn()
 void Journey::tell(const Line& line)
 {
     const bool typed = line.size() > 3 && line[3].find_first_of("{[\"") != 0;
-    Global::facade->routeNotification(line[2], bodyIn(line, typed ? 4 : 3), typed ? line[3] : "", line[1] + "/*");
+    ::tell(line[1], line[2], bodyIn(line, typed ? 4 : 3), typed ? line[3] : "");
 }
 
 void Journey::followGuide(int step)

@@ -1,7 +1,7 @@
 #include "drive/Witness.h"
 
+#include "common/Constants.h"
 #include "common/Global.h"
-#include "common/Spending.h"
 #include "common/base/EngineInter.h"
 #include "common/base/SocketVO.h"
 #include "common/kit/windows/AlertBox.h"
@@ -32,6 +32,14 @@ constexpr Question questions[] {
 bool mentions(const std::string& words, std::initializer_list<std::string> parts)
 {
     return std::ranges::any_of(parts, [&](const std::string& part) { return !part.empty() && words.find(part) != words.npos; });
+}
+
+std::string requestText(const Value& fields)
+{
+    std::vector<std::string> pairs;
+    for (const auto& [key, value] : *fields.table())
+        pairs.push_back(key + "=" + value.text());
+    return text::join(pairs, Constants::KEY);
 }
 
 }
@@ -75,9 +83,11 @@ void Witness::sent(const SocketVO& asked)
     Volley& volley = last_[asked.service];
     if (volley.at != Clock::now())
         volley = {Clock::now(), server_.asked.size()};
-    volley.requests.push_back({asked.awaited, spends(asked.service, asked.params)});
-    if (!volley.requests.back().spends)
+    volley.requests.push_back({asked.awaited, asked.spends});
+    if (!asked.spends) {
+        free_.insert(std::to_string(asked.service) + " " + asked.str);
         return;
+    }
     ++counts_["spending"];
     if (!spent_.insert(std::to_string(asked.service) + " " + asked.str).second)
         trouble_ = serviceName(asked.service) + " went out twice for one tap";
@@ -209,8 +219,8 @@ void Witness::expectNoTrouble() const
     if (!trouble_.empty())
         throw Script::Failed(trouble_);
     for (const auto& [type, fields] : server_.costly)
-        if (!spends(type, fields))
-            throw Script::Failed(serviceName(type) + " took something from the club, and spends() does not know it");
+        if (free_.contains(std::to_string(type) + " " + requestText(fields)))
+            throw Script::Failed(serviceName(type) + " took something from the club, and was sent without saying that it spends");
 }
 
 void Witness::print(std::ostream& out) const

@@ -13,7 +13,7 @@ struct SocketVO;
 
 // Stands between the client and its practice server during a roam, and holds them to this:
 //
-// - No request that spends something goes out twice for one tap, and whatever took something is known to spend.
+// - No request that spends something goes out twice for one tap, and whatever took something said that it spends.
 // - When a request that the manager waits for meets silence, one that spends is refused, or the link is cut, he is told: by a
 //   notice or a box that was not there before, or by the refusal's own words. A refusal in a broken push is lost with it.
 // - A message that the server broke may be reported, and no other; one that cannot be unpacked must be. A refusal may be
@@ -59,6 +59,7 @@ private:
     PracticeServer& server_;
     std::vector<std::string>& reports_;
     std::set<std::string> spent_; // since the last tap
+    std::set<std::string> free_; // requests that did not say that they spend
     std::map<int, Volley> last_; // by type
     std::map<int, double> broken_, refused_; // by type: when last
     std::map<int, int> unreported_; // by type

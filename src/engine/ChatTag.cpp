@@ -84,7 +84,7 @@ void ChatTag::pressed(Event& event)
         event.stop();
     CloseShowPriChatHead();
     if (Global::mediator)
-        Global::mediator->routeNotification("flushChat", {}, {}, "Chat/*");
+        tell("Chat", "flushChat");
 }
 
 void ChatTag::moved()

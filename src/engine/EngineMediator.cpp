@@ -238,7 +238,7 @@ void EngineMediator::enterWithoutClub()
 {
     EngineInter::closeModule("Loader"); // it was to load a club that was not saved
     if (EngineInter::checkModule("BuildTeam"))
-        return routeNotification("linkBack", {}, {}, "BuildTeam/*");
+        return tell("BuildTeam", "linkBack");
     Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
     waitForCatalogue(catalogueMilliseconds);
     // This runs before the answer's handler, which ends the wait unless it cannot read what came.
@@ -395,7 +395,7 @@ void EngineMediator::restart()
     Global::init();
     StateUtil::init();
     EngineInter::init();
-    routeNotification("stopBgSound", {}, {}, "Engine/*");
+    tell("Engine", "stopBgSound");
 
     application->dispose();
     application->start();

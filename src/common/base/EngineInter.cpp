@@ -3,7 +3,6 @@
 #include "common/ConstantNames.h"
 #include "common/Constants.h"
 #include "common/Global.h"
-#include "common/Spending.h"
 #include "common/base/ModuleOf.h"
 #include "common/base/SocketVO.h"
 #include "common/kit/CommonUIGet.h"
@@ -148,8 +147,7 @@ void EngineInter::send(const Ref<Facade>& facade, Value params, RequestType type
     const Ref<SocketVO> asked = request(facade, params, type, std::move(callback), [](const std::string& value) {
         return text::replaced(text::replaced(value, Constants::KEY, ""), "=", "＝");
     });
-    asked->spends |= spends(type.service, params);
-    asked->awaited = showLoading || asked->spends;
+    asked->awaited = showLoading || type.spends;
     std::erase_if(asked->str, [](char character) { return character == '\r' || character == '\n'; });
     facade->routeNotification(Global::SOCKETEVENT, asked, {}, "Engine/*");
 }

@@ -29,7 +29,7 @@ struct EngineInter {
 
     static inline Signal<const SocketVO&> onSent; // each request that goes out
 
-    // For whoever has no facade at hand, or may lose it on the way. Both do nothing for a module that is not open.
+    // The old words for `tell` and an `Asker`.
     static void tell(
         const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {});
     static void sendAs(const std::string& module, Value params, RequestType type, Answer callback = {}, bool showLoading = true);

@@ -1,17 +1,16 @@
 #include "common/base/Needed.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "engine/link/SocketProxy.h"
 
-void Needed::ask(Value params, int service, double patience, bool showLoading)
+void Needed::ask(int service, Value params, Overlay overlay, double patience)
 {
     params_ = std::move(params);
     service_ = service;
     patience_ = patience;
-    showLoading_ = showLoading;
+    overlay_ = overlay;
     again();
 }
 
@@ -29,9 +28,9 @@ void Needed::again()
                 offerAgain();
         }));
     };
-    if (showLoading_)
+    if (overlay_ == Overlay::shown)
         LoadingBar::showLoading(false, false);
-    EngineInter::send(asker_.facade, params_, service_, {this, answered}, false); // the shell's word about silence would be a second
+    asker_.ask(service_, params_, Overlay::none, {this, answered}); // the shell's word about silence would be a second
 }
 
 // On a slow link the answer may take longer, as long as it comes.

@@ -6,7 +6,7 @@
 // An answer of the game server that a screen cannot go on without. When none comes, or one that cannot be read, the manager
 // may ask again or give up. While the link is down the shell has the word; once it is back, again() asks anew.
 //
-//     needed_->ask({{"playerId", 12}}, Service::RANDOMPLAYERS);
+//     needed_->ask(Service::RANDOMPLAYERS, {{"playerId", 12}});
 //     …
 //     if (!needed_->came(Service::RANDOMPLAYERS))
 //         return; // it came twice
@@ -21,7 +21,7 @@ public:
     }
     ~Needed() override { forget(); }
 
-    void ask(Value params, int service, double patience = 5000, bool showLoading = true);
+    void ask(int service, Value params = {}, Overlay overlay = Overlay::shown, double patience = 5000);
     void again(); // nothing when nothing is awaited
     bool waiting() const { return service_ != 0; }
     bool came(int service); // true for the one answer that was awaited
@@ -38,7 +38,7 @@ private:
     Value params_;
     int service_ = 0;
     double patience_ = 0;
-    bool showLoading_ = true;
+    Overlay overlay_ = Overlay::shown;
     Ref<Counted> offer_; // to ask again; the box goes with it
     int asked_ = 0; // times
     TimerId timer_ = 0;

@@ -1,7 +1,7 @@
 #include "common/kit/OtherClub.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/util/ObjUtil.h"
@@ -32,7 +32,7 @@ bool OtherClub::isOwn(const Int64& id)
 
 void OtherClub::watchMatch(const Int64& id)
 {
-    EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(id));
+    tell("Main", "viewPk", ObjUtil::toNumber(id));
 }
 
 void OtherClub::openMenu(const Ref<ChatData>& club)
@@ -42,5 +42,5 @@ void OtherClub::openMenu(const Ref<ChatData>& club)
 
 void OtherClub::showProfile(const Ref<ChatData>& club)
 {
-    EngineInter::tell("Main", "wantViewInfo", club);
+    tell("Main", "wantViewInfo", club);
 }

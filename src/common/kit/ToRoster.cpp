@@ -13,5 +13,5 @@ void ToRoster::player(double clubId, int playerId)
         RookieConst::myteamType = 1;
     }
     if (EngineInter::openPanel("MyTeamPlayer") && wasOpen)
-        Global::facade->routeNotification("viewPlayer", who, {}, "MyTeamPlayer/*");
+        tell("MyTeamPlayer", "viewPlayer", who);
 }

@@ -11,7 +11,7 @@ namespace {
 void findInShop(const Value& item, const std::string& category)
 {
     if (EngineInter::openPanel("Shop", {.y = 75}))
-        EngineInter::tell("Shop", "findProp", item, category);
+        tell("Shop", "findProp", item, category);
 }
 
 }
@@ -45,5 +45,5 @@ void ToShop::category(int category)
 
 void ToShop::recharge()
 {
-    EngineInter::tell("Main", "showModule", {}, "BuyTicket");
+    tell("Main", "showModule", {}, "BuyTicket");
 }

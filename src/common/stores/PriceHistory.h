@@ -1,17 +1,17 @@
 #pragma once
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/Mediator.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 
 // How a player's price went: asked for by whichever module shows him, and kept for all until the prices change.
 struct PriceHistory {
-    static void ask(const Ref<Facade>& asker, int playerId)
+    static void ask(const Mediator& asker, int playerId)
     {
-        EngineInter::send(asker, {{"playerId", playerId}}, Service::PLAYERPRICECHANGE, {}, false);
+        asker.ask(Service::PLAYERPRICECHANGE, {{"playerId", playerId}}, Overlay::none);
     }
-    static void need(const Ref<Facade>& asker, int playerId) // unless it is kept
+    static void need(const Mediator& asker, int playerId) // unless it is kept
     {
         if (!Player::playerPriceChange.has(playerId))
             ask(asker, playerId);

@@ -1,4 +1,5 @@
 #include "common/Global.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "engine/PadTest.h"
 #include "engine/channels/PurchaseBridge.h"
@@ -40,7 +41,7 @@ class OwnAccounts final : public PurchaseBridge {
     void shared()
     {
         CommonUIGet::alertBox("恭喜经理,分享成功!");
-        routeNotification("weiXin", {}, {}, "Main/*");
+        tell("Main", "weiXin");
     }
 };
 

@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Settings.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/LoaderUtil.h"
 #include "engine/channels/InAppPurchase.h"
@@ -79,7 +79,7 @@ void Sharing::shareOnIos(const std::string& text)
     if (Global::flg == 1)
         expectShareTool(InAppPurchase::getInstance().call("getProducts", {"shareWXword", text}).has_value());
     if (Global::flg == 2)
-        EngineInter::tell("Engine", "requestANE", List<Value> {Global::share, text});
+        tell("Engine", "requestANE", List<Value> {Global::share, text});
     getGift();
 }
 

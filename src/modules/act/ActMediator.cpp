@@ -1,7 +1,6 @@
 #include "modules/act/ActMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -67,11 +66,6 @@ ActMediator::ActMediator(const Ref<View>& view)
 
 ActMediator::~ActMediator() = default;
 
-void ActMediator::ask(int service, Value params, bool showLoading) const
-{
-    EngineInter::send(facade, std::move(params), service, {}, showLoading);
-}
-
 // --- Panels to look at ----------------------------------------------------------------------------------------------
 
 void ActMediator::respondToShowTiers(const Notification& asked)
@@ -98,12 +92,12 @@ void ActMediator::respondToShowWXShare()
 void ActMediator::respondToShowGameEnd()
 {
     back->add(make<GameEndPanel>(*this));
-    ask(Service::ACTGAMEENDDATA, {}, false);
+    ask(Service::ACTGAMEENDDATA, {}, Overlay::none);
 }
 
 void ActMediator::rqsGetReward(int type) const
 {
-    ask(Service::ACTGAMEENDADD, {{"type", type}}, false);
+    ask(spends(Service::ACTGAMEENDADD), {{"type", type}}, Overlay::none);
 }
 
 void ActMediator::respondToUpdateAttDef(Ref<DefaultData> reply, const Echo& asked)
@@ -118,7 +112,7 @@ void ActMediator::respondToUpdateAttDef(Ref<DefaultData> reply, const Echo& aske
     for (const Ref<ServiceData>& service : Prop::myService)
         if (isBlessing(service))
             service->stopTime = ObjUtil::toInt64(text::ofNumber(ObjUtil::toNumber(service->stopTime) + blessingLasts));
-    routeNotification("setServiceStatus", {}, {}, "Main/*");
+    tell("Main", "setServiceStatus");
     CommonUIGet::alertBox(w("getSuccess"));
 }
 

@@ -19,7 +19,6 @@ public:
     explicit ActMediator(const Ref<View>& view);
     ~ActMediator() override;
 
-    void ask(int service, Value params = {}, bool showLoading = true) const;
     void rqsGetReward(int type) const;
     void bless(const std::string& club, const std::string& message);
 

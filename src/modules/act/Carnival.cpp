@@ -44,7 +44,7 @@ void Carnival::selectPage(int page)
 
 void Carnival::beClose()
 {
-    mediator_.ask(Service::DELSERVICE, {{"key", carnivalPushes}}, false);
+    mediator_.ask(Service::DELSERVICE, {{"key", carnivalPushes}}, Overlay::none);
     BaseMC::beClose();
 }
 

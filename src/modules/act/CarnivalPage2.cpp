@@ -27,7 +27,7 @@ CarnivalPage2::CarnivalPage2(ActMediator& mediator)
     for (int at = 0; at < std::ssize(lots_); ++at) {
         lots_[at] = make<AuctionLot>(
             [this](int pid) {
-                mediator_.ask(Service::Auction_Prop, {{"pid", pid}});
+                mediator_.ask(spends(Service::Auction_Prop), {{"pid", pid}});
             },
             [this] { refresh(); });
         lots_[at]->name = "mc_propItem_" + std::to_string(at);
@@ -40,7 +40,7 @@ CarnivalPage2::CarnivalPage2(ActMediator& mediator)
 // Off the screen it does not hold up whatever the manager is doing.
 void CarnivalPage2::refresh()
 {
-    mediator_.ask(Service::Auction_Info, {}, stage() != nullptr);
+    mediator_.ask(Service::Auction_Info, {}, stage() ? Overlay::shown : Overlay::none);
 }
 
 void CarnivalPage2::updateView(const BidPropsMain& auction)

@@ -47,7 +47,7 @@ ThankLottery::ThankLottery(ActMediator& mediator)
     for (const int kind : {1, 2}) {
         write("price" + std::to_string(kind), w("thankLottery" + std::to_string(kind - 1)));
         addButton("lottery" + std::to_string(kind), w("autumnEnterLottery"), [&mediator, kind] {
-            mediator.ask(Service::ACT_AUTUMN_LOTTERY, {{"tp", kind}});
+            mediator.ask(spends(Service::ACT_AUTUMN_LOTTERY), {{"tp", kind}});
         });
     }
     showHeartNum();

@@ -15,7 +15,7 @@ constexpr double missionsTop = 75;
 void toPanel(const std::string& module, const std::string& notification = "", double y = 0)
 {
     if (EngineInter::openPanel(module, {.y = y}) && !notification.empty())
-        EngineInter::tell(module, notification);
+        tell(module, notification);
 }
 
 }
@@ -37,7 +37,7 @@ void ActiveInfoMediator::onRegister()
 
 void ActiveInfoMediator::refresh()
 {
-    EngineInter::send(facade, {}, Service::NEWSHOWACTIVEINFO);
+    ask(Service::NEWSHOWACTIVEINFO);
 }
 
 void ActiveInfoMediator::respondToShowActiveInfo(Ref<ActivityData> points)
@@ -63,7 +63,7 @@ void ActiveInfoMediator::go(Place place)
     case Place::draft:
         return toPanel("Draft", "openDraftHouse");
     case Place::rankFight:
-        return EngineInter::tell("Main", "rqsRfData");
+        return tell("Main", "rqsRfData");
     case Place::season:
         return EngineInter::openBigModule("Npc");
     case Place::ladder:
@@ -79,7 +79,7 @@ void ActiveInfoMediator::go(Place place)
     case Place::matchQuiz:
         return toPanel("MatchQuiz");
     case Place::daySign:
-        return EngineInter::tell("Main", "showDaySignEntry");
+        return tell("Main", "showDaySignEntry");
     }
 }
 

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/kit/Signing.h"
@@ -40,7 +39,7 @@ void AuctionPlayerMediator::onRegister()
 
 void AuctionPlayerMediator::askEntry()
 {
-    EngineInter::send(facade, {}, Service::AUCTIONPLAYERENTRY);
+    ask(Service::AUCTIONPLAYERENTRY);
 }
 
 void AuctionPlayerMediator::respondToPlayerFlush()
@@ -124,7 +123,7 @@ void AuctionPlayerMediator::act()
 void AuctionPlayerMediator::askInfo()
 {
     if (selected_)
-        PriceHistory::ask(facade, *selected_->bidPlayerId);
+        PriceHistory::ask(*this, *selected_->bidPlayerId);
 }
 
 void AuctionPlayerMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
@@ -143,7 +142,7 @@ void AuctionPlayerMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
 
 void AuctionPlayerMediator::askBids(int bidId, int playerId)
 {
-    EngineInter::send(facade, {{"bidId", bidId}, {"playerId", playerId}}, Service::AUCTIONMYBID);
+    ask(spends(Service::AUCTIONMYBID), {{"bidId", bidId}, {"playerId", playerId}});
 }
 
 void AuctionPlayerMediator::respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> reply)
@@ -158,7 +157,7 @@ void AuctionPlayerMediator::respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> repl
 
 void AuctionPlayerMediator::bid(int playerId, int start, int end)
 {
-    EngineInter::send(facade, {{"playerId", playerId}, {"startPrice", start}, {"endPrice", end}}, Service::AUCTIONPLAYERBID);
+    ask(spends(Service::AUCTIONPLAYERBID), {{"playerId", playerId}, {"startPrice", start}, {"endPrice", end}});
 }
 
 void AuctionPlayerMediator::respondToAuctionBid(Ref<DefaultData> reply, const Echo& asked)
@@ -181,7 +180,7 @@ void AuctionPlayerMediator::sign()
     CommonUIGet::confirmBox(
         w("ConfirmSign", text::escaped(name)) + w("SignNormalMoney", price), this, [this, name, price, request] {
             if (Signing::passes(w, name, price))
-                EngineInter::send(facade, request, Service::AUCTIONPLAYERSIGNUP);
+                ask(spends(Service::AUCTIONPLAYERSIGNUP), request);
         });
 }
 

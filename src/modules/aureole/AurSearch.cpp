@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/Veil.h"
@@ -15,6 +14,7 @@
 #include "modules/aureole/RingList.h"
 #include "modules/aureole/RingRules.h"
 #include "modules/aureole/SearchScene.h"
+#include "modules/aureole/ask.h"
 #include "modules/aureole/ringGuide.h"
 #include "records/club.h"
 
@@ -76,7 +76,7 @@ void AurSearch::showFirstAss()
     add(scene_)->welcome([this] {
         clear();
         askStatus({{"count", 0}});
-        EngineInter::tell("Rookie", "ringStep");
+        tell("Rookie", "ringStep");
     });
 }
 
@@ -84,7 +84,7 @@ void AurSearch::showFirstAss()
 
 void AurSearch::askStatus(Value params)
 {
-    EngineInter::sendAs("Aureole", std::move(params), Service::RINGSEARCHEND);
+    ask(Service::RINGSEARCHEND, std::move(params));
 }
 
 void AurSearch::showFEnd(int managerIndex, int madeToday)
@@ -156,7 +156,7 @@ void AurSearch::rqsSearch()
 void AurSearch::search(int count, bool single)
 {
     single_ = single;
-    EngineInter::sendAs("Aureole", {{"count", count}}, Service::RINGSEARCH);
+    ask(spends(Service::RINGSEARCH), {{"count", count}});
 }
 
 void AurSearch::explored(int count, int ringId)
@@ -173,7 +173,7 @@ void AurSearch::getRing(int ringId)
     showScene();
     scene_->showRing(ringId, [this] {
         if (std::exchange(first, false) && guideRuns())
-            EngineInter::tell("Rookie", "ringStep");
+            tell("Rookie", "ringStep");
         else
             askStatus();
         clear();
@@ -217,7 +217,7 @@ void AurSearch::beClose()
 {
     clear();
     BaseMC::beClose();
-    EngineInter::sendAs("Aureole", Value::emptyTable(), Service::RINGLIST);
+    ask(Service::RINGLIST);
 }
 
 }

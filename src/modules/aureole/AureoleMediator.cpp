@@ -39,10 +39,10 @@ void AureoleMediator::onRegister()
         return showOtherClub();
     back_->explore = [this] { showSearch(); };
     back_->operate = [this](AureoleBack::Operation operation, int playerId, int id) {
-        EngineInter::send(facade, {{"tp", int(operation)}, {"playerId", playerId}, {"id", id}}, Service::RINGOPERATE);
+        ask(Service::RINGOPERATE, {{"tp", int(operation)}, {"playerId", playerId}, {"id", id}});
     };
     back_->mergeMany = [this](const std::string& ids, int baseId) {
-        EngineInter::send(facade, {{"ids", ids}, {"baseId", baseId}}, Service::RINGMERGEMANY);
+        ask(spends(Service::RINGMERGEMANY), {{"ids", ids}, {"baseId", baseId}});
     };
     back_->setPlayer(Player::myPlayers);
     askRings();
@@ -77,7 +77,7 @@ void AureoleMediator::onRemove()
 
 void AureoleMediator::askRings()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::RINGLIST);
+    ask(Service::RINGLIST);
 }
 
 void AureoleMediator::respondToRingList(Ref<PlayerRingList> reply)
@@ -87,7 +87,7 @@ void AureoleMediator::respondToRingList(Ref<PlayerRingList> reply)
     back_->setdata(reply->ringList, Player::myPlayers);
     Prop::myRingList = reply->ringList;
     if (reply->ringList.empty() && isFirstTime("haveShowRingStep", "show"))
-        routeNotification("showRing", {}, {}, "Rookie/*");
+        tell("Rookie", "showRing");
 }
 
 void AureoleMediator::respondToRingOperate(Ref<DefaultData> reply, const Echo& asked)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 
@@ -18,7 +18,7 @@ inline bool guideRuns()
 inline void endGuide()
 {
     RookieConst::rookieStep = noGuide;
-    EngineInter::tell("Rookie", "clear");
+    tell("Rookie", "clear");
 }
 
 // True once for each user of this device.

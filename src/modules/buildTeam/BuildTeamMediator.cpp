@@ -44,7 +44,7 @@ void BuildTeamMediator::onRegister()
     if (sentClub.account != account())
         return showNaming();
     choice_ = sentClub.choice;
-    routeNotification("clearLonginBack", {}, {}, "Engine/*");
+    tell("Engine", "clearLonginBack");
     showSecretaries();
     CommonUIGet::alertPopBox(w("notSaved"), nullptr, [] {});
 }
@@ -78,7 +78,7 @@ void BuildTeamMediator::close(bool sound)
 
 void BuildTeamMediator::showNaming(const std::string& problem)
 {
-    routeNotification("clearLonginBack", {}, {}, "Engine/*");
+    tell("Engine", "clearLonginBack");
     const Ref<InputTeamName> naming = make<InputTeamName>([this](const std::string& name) { checkName(name); });
     naming->name(choice_.teamName);
     naming->say(problem);
@@ -138,7 +138,7 @@ void BuildTeamMediator::checkName(const std::string& name)
     if (!problem.empty())
         return;
     askedName_ = name;
-    needed_->ask({{"teamName", name}}, Service::EXISTSNAME);
+    needed_->ask(Service::EXISTSNAME, {{"teamName", name}});
 }
 
 void BuildTeamMediator::respondToCheckTeamName(Ref<DefaultData> reply)
@@ -173,7 +173,7 @@ void BuildTeamMediator::drawSquad()
     if (choice_.selectXPId == 0)
         return CommonUIGet::alertBox(w("selectXPlayer"));
     if (!needed_->waiting())
-        needed_->ask({{"playerId", choice_.selectXPId}}, Service::RANDOMPLAYERS);
+        needed_->ask(Service::RANDOMPLAYERS, {{"playerId", choice_.selectXPId}});
 }
 
 void BuildTeamMediator::respondToInitPlayers(Ref<DefaultData> reply)
@@ -187,9 +187,9 @@ void BuildTeamMediator::respondToInitPlayers(Ref<DefaultData> reply)
 void BuildTeamMediator::save()
 {
     sentClub = {account(), choice_};
-    needed_->ask({{"teamName", choice_.teamName}, {"players", choice_.initPlayers}, {"sectyId", choice_.sectyId},
-                     {"accountId", Global::userId}},
-        Service::SAVETEAM);
+    needed_->ask(Service::SAVETEAM,
+        {{"teamName", choice_.teamName}, {"players", choice_.initPlayers}, {"sectyId", choice_.sectyId},
+            {"accountId", Global::userId}});
 }
 
 void BuildTeamMediator::respondToBuildTeam()
@@ -197,7 +197,7 @@ void BuildTeamMediator::respondToBuildTeam()
     if (!needed_->came(Service::SAVETEAM))
         return;
     if (Global::flg == 2 && choice_.Xplayer)
-        routeNotification("requestANE", List<Value> {Global::share, w("feed", choice_.Xplayer->name)}, {}, "Engine/*");
+        tell("Engine", "requestANE", List<Value> {Global::share, w("feed", choice_.Xplayer->name)});
     routeNotification("createOK");
     beRemove();
 }

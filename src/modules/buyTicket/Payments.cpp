@@ -1,7 +1,7 @@
 #include "modules/buyTicket/Payments.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "engine/channels/InAppPurchase.h"
 #include "engine/channels/Sdk.h"
 #include "framework/Facade.h"
@@ -19,7 +19,7 @@ constexpr int yuanAPack = 6, fenAPack = 600;
 
 void throughUC(int yuan)
 {
-    EngineInter::tell("Engine", "buyTicketForUC", std::to_string(yuan), std::to_string(yuan));
+    tell("Engine", "buyTicketForUC", std::to_string(yuan), std::to_string(yuan));
 }
 
 bool onAndroid(int packs)

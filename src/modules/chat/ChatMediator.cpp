@@ -2,7 +2,6 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Prop.h"
@@ -83,7 +82,7 @@ void ChatMediator::onRegister()
 
     if (!Global::leagueTopic.empty())
         addLine(ChatConst::LEAGUE, ChatLine::leagueNotice(w("topic") + Global::leagueTopic));
-    routeNotification("showModule", {}, "Friend", "Main/*");
+    tell("Main", "showModule", {}, "Friend");
 }
 
 void ChatMediator::onRemove()
@@ -101,7 +100,7 @@ void ChatMediator::respondToLine(Ref<ChatData> said)
     const std::string line = ChatLine::swapWord(*said, code);
     proxy.storeMsg(code, line);
     if (const char* const host = ChatConst::channel(code)->host; host && !flushMini(code))
-        routeNotification("msg", line, {}, std::string(host) + "/*");
+        tell(host, "msg", line);
     if (code == ChatConst::PK && Global::pkMain && Global::main == Global::pkMain)
         PadTest::chatSpace();
     drawNews(code);
@@ -183,7 +182,7 @@ void ChatMediator::send(const std::string& text, int code)
     said.teamName = Global::myTeamInfo->teamName;
     said.honorId = int(Global::myTeamInfo->honorId);
     said.msg = ObjUtil::filterChatWord(text);
-    EngineInter::send(facade, {{"msg", said.msg}}, code, {}, false);
+    ask(code, {{"msg", said.msg}}, Overlay::none);
     chatBack->chatInput->storeWord(text);
     addLine(code, ChatLine::swapWord(said, code, true));
 }
@@ -203,7 +202,7 @@ void ChatMediator::speak(const std::string& text)
 {
     if (!Prop::getMyProp(ConstantNames::Prop_Trumpet))
         return speakPane->showError(w("nospeaker"));
-    EngineInter::send(facade, {{"msg", text}}, Service::SPEAK, {}, false);
+    ask(spends(Service::SPEAK), {{"msg", text}}, Overlay::none);
     speakPane->close();
 }
 
@@ -287,7 +286,7 @@ void ChatMediator::respondToCreatePopchat(Value where, const std::string& code)
 void ChatMediator::respondToChatPrivate(Ref<ChatData> said)
 {
     if (!unwelcome(*said))
-        routeNotification("newMsg", said, {}, "Friend/*");
+        tell("Friend", "newMsg", said);
 }
 
 void ChatMediator::respondToNewMsg(Ref<ChatData> said, const std::string& kind)

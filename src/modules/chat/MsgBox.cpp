@@ -1,6 +1,6 @@
 #include "modules/chat/MsgBox.h"
 
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
 
@@ -65,9 +65,9 @@ void MsgBox::read(const Ref<MsgRow>& row)
 {
     remove(row);
     if (row->msgType == MsgRow::leagueNotice)
-        EngineInter::tell("Friend", "wantLeague", row->cd);
+        tell("Friend", "wantLeague", row->cd);
     else
-        EngineInter::tell("Main", "wantMsg", row->cd);
+        tell("Main", "wantMsg", row->cd);
 }
 
 void MsgBox::remove(const Ref<DisplayObject>& row)

@@ -1,7 +1,6 @@
 #include "modules/city/CityMediator.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "display/Stage.h"
 #include "modules/city/GameTabBtns.h"
@@ -56,9 +55,9 @@ void CityMediator::showModule(const std::string& feature)
     if (feature == "PkHall")
         respondToOpenGameHall();
     else if (feature == "RankFight")
-        routeNotification("rqsRfData", {}, {}, "Main/*");
+        tell("Main", "rqsRfData");
     else
-        routeNotification("showModule", {}, feature, "Main/*");
+        tell("Main", "showModule", {}, feature);
 }
 
 void CityMediator::released()
@@ -74,9 +73,9 @@ void CityMediator::released()
         street.horizontalScrollPosition(std::clamp<double>(at, 0, street.maxHorizontalScrollPosition));
         if (at > hint.from && at != hint.to) {
             back_->bringIntoView(hint.building);
-            routeNotification(hint.notification, std::to_string(at < hint.to ? hint.place - at : placeBeyond), {}, "Rookie/*");
+            tell("Rookie", hint.notification, std::to_string(at < hint.to ? hint.place - at : placeBeyond));
         }
-        return routeNotification("removeEff", {}, {}, "Rookie/*");
+        return tell("Rookie", "removeEff");
     }
 }
 

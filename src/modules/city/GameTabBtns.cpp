@@ -104,7 +104,7 @@ void GameTabBtns::waitForLadder()
     RunTime::getInstance().getMod("LadderGame")->on(events::removed, this, [this] {
         later(0, this, [] {
             if (EngineInter::curBigModule == "City")
-                EngineInter::tell("City", "openGameHall");
+                tell("City", "openGameHall");
         });
     });
 }
@@ -112,7 +112,7 @@ void GameTabBtns::waitForLadder()
 void GameTabBtns::openHall(const std::string& notification, bool& askedBefore, double firstWait)
 {
     EngineInter::openBigModule("PkHall", {this, [notification, &askedBefore, firstWait] {
-                                              const Task ask = [notification] { EngineInter::tell("PkHall", notification); };
+                                              const Task ask = [notification] { tell("PkHall", notification); };
                                               if (std::exchange(askedBefore, true))
                                                   ask();
                                               else

@@ -1,7 +1,6 @@
 #include "modules/collectPlayers/CollectPlayersMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "modules/collectPlayers/CpFusionPane.h"
@@ -70,12 +69,12 @@ void CollectPlayersMediator::respondToShowTeamCard()
     select(album);
     teamPanel->showTeams(1);
     show(teamPanel);
-    EngineInter::send(facade, {{"kxlTeamId", firstTeamId}, {"myColFlag", 1}, {"tp", allTeams}}, Service::COLLECTPLAYER_TEAMID);
+    ask(Service::COLLECTPLAYER_TEAMID, {{"kxlTeamId", firstTeamId}, {"myColFlag", 1}, {"tp", allTeams}});
 }
 
 void CollectPlayersMediator::askTeam(int teamId)
 {
-    EngineInter::send(facade, {{"kxlTeamId", teamId}, {"myColFlag", 0}, {"tp", oneTeam}}, Service::COLLECTPLAYER_TEAMID);
+    ask(Service::COLLECTPLAYER_TEAMID, {{"kxlTeamId", teamId}, {"myColFlag", 0}, {"tp", oneTeam}});
 }
 
 void CollectPlayersMediator::respondToShowPlayersPane(Ref<TeamPlayerCollectData> reply, const Echo& asked)
@@ -100,12 +99,12 @@ void CollectPlayersMediator::sendShowAllCardsPanel()
 {
     selectedPanel = myCards;
     show(nullptr);
-    EngineInter::send(facade, {{"playerId", ""}, {"tp", allCards}}, Service::COLLECT_PLAYERPID);
+    ask(Service::COLLECT_PLAYERPID, {{"playerId", ""}, {"tp", allCards}});
 }
 
 void CollectPlayersMediator::askCardsOf(int playerId)
 {
-    EngineInter::send(facade, {{"playerId", playerId}, {"tp", cardsOfOne}}, Service::COLLECT_PLAYERPID);
+    ask(Service::COLLECT_PLAYERPID, {{"playerId", playerId}, {"tp", cardsOfOne}});
 }
 
 void CollectPlayersMediator::respondToShowPlayerCardPane(Ref<TeamPlayerCardData> reply, const Echo& asked)
@@ -133,9 +132,7 @@ void CollectPlayersMediator::showCardsOfOne(const Cards& cards)
 {
     if (!playerCardPanel) {
         playerCardPanel = make<PlayerCardPanel>();
-        playerCardPanel->collect = [this](int cardId) {
-            EngineInter::send(facade, {{"cardId", cardId}}, Service::COLLECT_PLAYERCARD);
-        };
+        playerCardPanel->collect = [this](int cardId) { ask(spends(Service::COLLECT_PLAYERCARD), {{"cardId", cardId}}); };
         playerCardPanel->goBack = [this] {
             show(nullptr);
             if (selectedPanel == album)
@@ -173,14 +170,14 @@ void CollectPlayersMediator::showFusion()
         fusionPanel->fuse = [this](const std::string& cardIds) { sendFusionPlayerCard(cardIds); };
     }
     selectedPanel = fusion;
-    EngineInter::send(facade, {{"playerId", ""}, {"tp", cardsToFuse}}, Service::COLLECT_PLAYERPID);
+    ask(Service::COLLECT_PLAYERPID, {{"playerId", ""}, {"tp", cardsToFuse}});
     fusionPanel->removeResult();
     show(fusionPanel);
 }
 
 void CollectPlayersMediator::sendFusionPlayerCard(const std::string& cardIds)
 {
-    EngineInter::send(facade, {{"cardIds", cardIds}}, Service::COLLECT_FUSION);
+    ask(spends(Service::COLLECT_FUSION), {{"cardIds", cardIds}});
 }
 
 void CollectPlayersMediator::respondToFusionPlayerCard(Ref<PlayerCardData> card, const Echo& asked)

@@ -117,7 +117,7 @@ void AutoAddWarterBack::showShop()
 {
     leave();
     if (EngineInter::openPanel("Shop", {.y = 75}))
-        EngineInter::tell("Shop", "showRecoverTool");
+        tell("Shop", "showRecoverTool");
 }
 
 }

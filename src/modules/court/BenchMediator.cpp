@@ -3,7 +3,6 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/Signing.h"
 #include "common/kit/ToShop.h"
@@ -32,8 +31,7 @@ void BenchMediator::activePos()
 {
     if (ToShop::lacks(ConstantNames::Prop_ActivateBench, w("noCard")))
         return;
-    CommonUIGet::confirmBox(
-        w("active", CourtConst::activePos), this, [this] { EngineInter::send(facade, {}, Service::ACTIVEPOS); });
+    CommonUIGet::confirmBox(w("active", CourtConst::activePos), this, [this] { ask(spends(Service::ACTIVEPOS)); });
 }
 
 void BenchMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
@@ -47,7 +45,7 @@ void BenchMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked
 
 void BenchMediator::addBtnClick()
 {
-    routeNotification("addMoneyTop", {}, {}, "Main/*");
+    tell("Main", "addMoneyTop");
     CommonUIGet::getTips(300, 30, w("addgzmtip"));
 }
 

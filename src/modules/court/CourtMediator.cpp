@@ -32,7 +32,7 @@ CourtMediator::CourtMediator(const Ref<CourtBack>& back)
 void CourtMediator::onRegister()
 {
     facade->registerMediator(room_);
-    routeNotification("hidePart", {{"hd", true}, {"bt", true}, {"sta", true}, {"tp", true}}, {}, "Main/*");
+    tell("Main", "hidePart", {{"hd", true}, {"bt", true}, {"sta", true}, {"tp", true}});
 
     for (const Ref<Place>& place : courtBack->places())
         place->on(events::press, this, [this, place = place.get()] { canPosChange ? mouseDown(*place) : showCard(*place); });
@@ -55,7 +55,7 @@ void CourtMediator::onRegister()
 
 void CourtMediator::onRemove()
 {
-    routeNotification("pkHideProp", {}, {}, "Prop/*");
+    tell("Prop", "pkHideProp");
     if (pd && pd == PlayerTips::playerTip)
         PlayerTips::removePlayerTips();
     if (drinks_)
@@ -69,7 +69,7 @@ void CourtMediator::respondToFlushLineup()
 
 void CourtMediator::showModule(const std::string& name, const Value& body) const
 {
-    routeNotification("showModule", body, name, "Main/*");
+    tell("Main", "showModule", body, name);
 }
 
 // The drink hint opens the bag's bar of drinks, and any other tap closes it.
@@ -78,8 +78,8 @@ void CourtMediator::courtClicked(const Event& click) const
     if (!facade)
         return;
     if (click.target->name != "mc_water")
-        return routeNotification("pkHideProp", Ref<DisplayObject>(click.target), {}, "Prop/*");
-    showModule("Prop", Value::Function([](Value) { EngineInter::tell("Prop", "pKUseProp", {}, "getMyWater"); }));
+        return tell("Prop", "pkHideProp", Ref<DisplayObject>(click.target));
+    showModule("Prop", Value::Function([](Value) { tell("Prop", "pKUseProp", {}, "getMyWater"); }));
 }
 
 void CourtMediator::guideOnInDraftStep() const
@@ -87,7 +87,7 @@ void CourtMediator::guideOnInDraftStep() const
     if (RookieConst::step() != RookieConst::draft)
         return;
     courtBack->advise();
-    routeNotification("go", {}, {}, "Rookie/*");
+    tell("Rookie", "go");
 }
 
 // --- A player's card ------------------------------------------------------------------------------------------------
@@ -109,7 +109,7 @@ void CourtMediator::showCard(const Place& place)
             .card = pd});
     countTap(id);
     if (RookieConst::step() == RookieConst::firePlayer)
-        routeNotification("pushStep", text::ofNumber(courtBack->pointer().x), {}, "Rookie/*");
+        tell("Rookie", "pushStep", text::ofNumber(courtBack->pointer().x));
     guideOnInDraftStep();
 }
 
@@ -162,11 +162,11 @@ void CourtMediator::askGuided(const std::string& question, Task fire)
     ok->name = "okBtn";
     ok->init(Global::word("Ok"), [this, fire] {
         fire();
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
     });
     cancel->init(Global::word("Canel"));
     ObjUtil::setMiddlePos({ok, cancel}, box, box->part("pos_btn"));
-    routeNotification("go", {}, {}, "Rookie/*");
+    tell("Rookie", "go");
 }
 
 // He leaves with the roster that the server pushes.
@@ -185,7 +185,7 @@ void CourtMediator::changeMode(bool on)
     on ? room_->showRestingRoomView() : room_->removeRestingRoom();
     guideOnInDraftStep();
     if (!on)
-        routeNotification("enbleTaskBtn", {{"visible", true}}, {}, "Main/*");
+        tell("Main", "enbleTaskBtn", {{"visible", true}});
 }
 
 void CourtMediator::mouseDown(Place& place)
@@ -227,7 +227,7 @@ void CourtMediator::move(Place& from, Place& to)
     for (const Ref<Place>& slot : courtBack->posArr)
         slots.push_back(*slot);
     if (const std::string lineup = Lineup::text(slots); !lineup.empty())
-        EngineInter::send(facade, {{"position", lineup}}, Service::SAVELINEUP, {}, false);
+        ask(Service::SAVELINEUP, {{"position", lineup}}, Overlay::none);
 }
 
 // --- Drinks ---------------------------------------------------------------------------------------------------------
@@ -243,7 +243,7 @@ void CourtMediator::openDrinks()
     if (drinks_)
         drinks_->leave();
     drinks_ = make<AutoAddWarterBack>([this](const std::string& info) {
-        EngineInter::send(facade, {{"info", info}}, Service::ADDTEAMDRINK, {}, false);
+        ask(spends(Service::ADDTEAMDRINK), {{"info", info}}, Overlay::none);
     });
     ObjUtil::addMC(Global::main, drinks_, false);
 }

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
@@ -69,7 +68,7 @@ void RoomMediator::removeRestingRoom()
 
 void RoomMediator::askForPlayers()
 {
-    EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
+    ask(Service::RoomPlayerInfo, {}, Overlay::none);
 }
 
 void RoomMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
@@ -80,7 +79,7 @@ void RoomMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
     if (room_)
         room_->fill(Player::roomPlayers);
     court_->flush();
-    EngineInter::send(facade, {}, Service::MYTRADEPLAYER);
+    ask(Service::MYTRADEPLAYER);
 }
 
 void RoomMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
@@ -96,7 +95,7 @@ void RoomMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
 void RoomMediator::showHireRoomView()
 {
     if (!hire_)
-        hire_ = make<HireRoomView>([this](int tier) { EngineInter::send(facade, {{"tp", tier}}, Service::HireRoom, {}, false); });
+        hire_ = make<HireRoomView>([this](int tier) { ask(spends(Service::HireRoom), {{"tp", tier}}, Overlay::none); });
     hire_->show();
 }
 
@@ -142,7 +141,7 @@ void RoomMediator::swapWith(Spot place, const char* twinsWord)
         return CommonUIGet::alertBox(w("OutOfDate"), briefly);
     if (RoomRules::hasTheSamePlayer(place, resting ? resting->playerId : 0))
         return CommonUIGet::alertBox(w(twinsWord), briefly);
-    EngineInter::send(facade, {{"playerId", place.playerId}, {"index", index}}, Service::SwapRoomPlayer, {}, false);
+    ask(spends(Service::SwapRoomPlayer), {{"playerId", place.playerId}, {"index", index}}, Overlay::none);
 }
 
 // The squad changes with the roster that the server pushes.
@@ -157,10 +156,10 @@ void RoomMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 void RoomMediator::showSellPlayerView()
 {
     if (!sale_)
-        sale_ = make<SellPlayerView>(SellPlayerView::Acts {
-            .sell = [this](const Value& request) { EngineInter::send(facade, request, Service::SENDTRADE); },
-            .revoke = [this] { askAboutSale(Service::CANCELTRADE); },
-            .showLog = [this] { askAboutSale(Service::TRADELOG); }});
+        sale_ = make<SellPlayerView>(
+            SellPlayerView::Acts {.sell = [this](const Value& request) { ask(spends(Service::SENDTRADE), request); },
+                .revoke = [this] { askAboutSale(Service::CANCELTRADE); },
+                .showLog = [this] { askAboutSale(Service::TRADELOG); }});
     ObjUtil::addMC(Global::main, sale_, false);
     veilBeneath(*sale_, room_.get());
     updateSellPlayerView();
@@ -180,7 +179,7 @@ void RoomMediator::respondToPropChange()
 
 void RoomMediator::askAboutSale(int service)
 {
-    EngineInter::send(facade, {{"playerId", sale_->selData->playerId}}, service);
+    ask(service, {{"playerId", sale_->selData->playerId}});
 }
 
 void RoomMediator::respondToSendTrade(Ref<DefaultData> reply)
@@ -198,7 +197,7 @@ void RoomMediator::saleChanged(const DefaultData& reply, const char* word)
     if (refused(reply))
         return;
     CommonUIGet::alertBox(w(word));
-    EngineInter::send(facade, {}, Service::MYTRADEPLAYER);
+    ask(Service::MYTRADEPLAYER);
     if (sale_)
         sale_->leave();
 }

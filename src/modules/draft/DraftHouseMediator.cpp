@@ -2,7 +2,6 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "modules/draft/DraftHouseBack.h"
@@ -26,7 +25,7 @@ void DraftHouseMediator::open()
 {
     close();
     hall_ = root_->add(make<DraftHouseBack>(*this));
-    EngineInter::send(facade, {}, Service::DRAFTROOMLIST);
+    ask(Service::DRAFTROOMLIST);
 }
 
 void DraftHouseMediator::close()
@@ -36,7 +35,7 @@ void DraftHouseMediator::close()
 
 void DraftHouseMediator::leaving()
 {
-    EngineInter::send(facade, {}, Service::EXITDRAFTHOUSE, {}, false);
+    ask(Service::EXITDRAFTHOUSE, {}, Overlay::none);
 }
 
 void DraftHouseMediator::respondToRoomList(Ref<DraftList> list)
@@ -70,7 +69,7 @@ void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
     case Allowance::Entry::nonePaidLeft:
         return CommonUIGet::alertBox(Global::error("100006"));
     case Allowance::Entry::free:
-        return ask(Service::INTODRAFT, room.roomId);
+        return enter(spends(Service::INTODRAFT), room.roomId);
     case Allowance::Entry::paid:
         return payWithCard(room.roomId, early ? w("HasDraftCard") : w("noNumBuyCard"));
     }
@@ -80,18 +79,18 @@ void DraftHouseMediator::payWithCard(int roomId, const std::string& withoutCard)
 {
     if (ToShop::lacks(ConstantNames::Prop_DraftCard, withoutCard))
         return;
-    CommonUIGet::confirmBox(w("userCard"), this, [this, roomId] { ask(Service::DRAFTADVANCE, roomId); });
+    CommonUIGet::confirmBox(w("userCard"), this, [this, roomId] { enter(spends(Service::DRAFTADVANCE), roomId); });
 }
 
-void DraftHouseMediator::ask(int service, int roomId)
+void DraftHouseMediator::enter(RequestType way, int roomId)
 {
-    EngineInter::send(facade, {{"roomId", roomId}}, service);
+    ask(way, {{"roomId", roomId}});
 }
 
 void DraftHouseMediator::respondToEntry(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!refused(*reply) && !asked.unasked())
-        ask(Service::LOOKONDRAFT, asked["roomId"].integer());
+        enter(Service::LOOKONDRAFT, asked["roomId"].integer());
 }
 
 }

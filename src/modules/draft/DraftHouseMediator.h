@@ -19,13 +19,13 @@ public:
     void close();
     void leaving();
     void enterRoom(const DraftData& room, bool early);
-    void watch(const DraftData& room) { ask(Service::LOOKONDRAFT, room.roomId); }
+    void watch(const DraftData& room) { enter(Service::LOOKONDRAFT, room.roomId); }
 
 private:
     void respondToRoomList(Ref<DraftList> list);
     void respondToHouseChange(Ref<DraftData> room);
     void payWithCard(int roomId, const std::string& withoutCard);
-    void ask(int service, int roomId);
+    void enter(RequestType way, int roomId);
     void respondToEntry(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<View> root_;

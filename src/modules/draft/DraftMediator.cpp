@@ -60,7 +60,7 @@ void DraftMediator::respondToLookonDraft(Bytes reply)
     viewComponent()->parent()->place(0, 0);
     room_->showDraftRoom(room);
     if (RookieConst::step() == stepEndedByRoom)
-        routeNotification("clear", {}, {}, "Rookie/*");
+        tell("Rookie", "clear");
 }
 
 }

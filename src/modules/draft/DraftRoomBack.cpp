@@ -1,7 +1,6 @@
 #include "modules/draft/DraftRoomBack.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/Signing.h"
 #include "common/kit/buttons/ExitBtn.h"

@@ -56,14 +56,9 @@ DraftRoomMediator::DraftRoomMediator(const Ref<View>& root)
     hears(Service::GUIDEDRAFT, "rookieRoomList", &DraftRoomMediator::respondToRookieRoomList);
 }
 
-void DraftRoomMediator::tellHub(const std::string& notification, const Value& body) const
-{
-    routeNotification(notification, body, {}, "Main/*");
-}
-
 void DraftRoomMediator::tellChat(const std::string& notification, const Value& body) const
 {
-    routeNotification(notification, body, std::to_string(Service::DRAFT), "Chat/*");
+    tell("Chat", notification, body, std::to_string(Service::DRAFT));
 }
 
 // --- Coming in ------------------------------------------------------------------------------------------------------
@@ -73,7 +68,7 @@ void DraftRoomMediator::showDraftRoom(const Ref<DraftOneData>& room)
     if (draftOnedata && draftOnedata->roomId == room->roomId) // the answer came twice
         return beginShow(room);
     roomLeft();
-    tellHub("hidePart", {{"hd", false}, {"bt", false}, {"sta", false}});
+    tell("Main", "hidePart", {{"hd", false}, {"bt", false}, {"sta", false}});
     tellChat("changeChannel", {{"chanel", Service::DRAFT}, {"op", 1}, {"isClear", 1}});
     inRookie = false;
     buildRoom();
@@ -151,7 +146,7 @@ void DraftRoomMediator::showDraw()
     back_->cards->startClock(ObjUtil::toNumber(draftOnedata->currOrdertime));
     if (!isStandBy)
         back_->cards->allowDraw([this](int number) {
-            EngineInter::send(facade, {{"num", number}, {"roomId", draftOnedata->roomId}}, Service::DRAFTSELECTCARD);
+            ask(Service::DRAFTSELECTCARD, {{"num", number}, {"roomId", draftOnedata->roomId}});
         });
 }
 
@@ -198,7 +193,7 @@ void DraftRoomMediator::showTurn()
 
 void DraftRoomMediator::needPrices(int playerId)
 {
-    PriceHistory::need(facade, playerId);
+    PriceHistory::need(*this, playerId);
 }
 
 void DraftRoomMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
@@ -227,15 +222,14 @@ void DraftRoomMediator::choosePlayer(const Ref<PlayerData>& player, bool free)
 
 void DraftRoomMediator::sendPick(const PlayerData& player)
 {
-    EngineInter::send(facade,
-        {{"roomId", inRookie ? 0 : draftOnedata->roomId}, {"playerId", player.playerid}, {"todayPrice", player.price}},
-        Service::DRAFTSELECTPLAYER);
+    ask(spends(Service::DRAFTSELECTPLAYER),
+        {{"roomId", inRookie ? 0 : draftOnedata->roomId}, {"playerId", player.playerid}, {"todayPrice", player.price}});
 }
 
 void DraftRoomMediator::respondToSelectPlayer(Ref<DefaultData> reply)
 {
     if (reply->val == ConstantNames::ErrorCode_101701)
-        tellHub("triggerPriceChange");
+        tell("Main", "triggerPriceChange");
     if (!refused(*reply) && inRookie)
         endGuidedRoom();
 }
@@ -261,7 +255,7 @@ void DraftRoomMediator::managePlayers()
 {
     RookieConst::myteamType = 0;
     if (EngineInter::openPanel("MyTeamPlayer"))
-        routeNotification("viewTeamPlayer", {}, {}, "MyTeamPlayer/*");
+        tell("MyTeamPlayer", "viewTeamPlayer");
 }
 
 void DraftRoomMediator::respondToRefreshPlayers()
@@ -290,7 +284,7 @@ void DraftRoomMediator::roomLeft()
         return;
     const int roomId = std::exchange(draftOnedata, nullptr)->roomId;
     tellChat("changeChannel", {{"chanel", Service::DRAFT}, {"op", 0}});
-    EngineInter::send(facade, {{"roomId", roomId}}, Service::EXITDRAFTROOM, {}, false);
+    ask(Service::EXITDRAFTROOM, {{"roomId", roomId}}, Overlay::none);
 }
 
 // --- The guide's room -----------------------------------------------------------------------------------------------
@@ -316,9 +310,9 @@ void DraftRoomMediator::respondToRookieRoomList(Ref<DefaultData> pool)
 
 void DraftRoomMediator::endGuidedRoom()
 {
-    routeNotification("go", {}, {}, "Rookie/*");
+    tell("Rookie", "go");
     EngineInter::closeModule(moduleName);
-    EngineInter::tell("City", "setPos");
+    tell("City", "setPos");
 }
 
 }

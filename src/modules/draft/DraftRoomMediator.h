@@ -22,7 +22,6 @@ public:
     void choosePlayer(const Ref<PlayerData>& player, bool free); // the one on the card, if any
     void managePlayers();
     void exitDraftRoom();
-    void tellHub(const std::string& notification, const Value& body = {}) const;
     void tellChat(const std::string& notification, const Value& body) const;
 
     bool inRookie = false;

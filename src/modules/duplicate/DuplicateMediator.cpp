@@ -17,7 +17,7 @@ namespace {
 void openOverHall(const char* module, const std::string& notification = "", const Value& body = {})
 {
     if (EngineInter::openPanel(module, {.in = Global::centerMain.get()}) && !notification.empty())
-        EngineInter::tell(module, notification, body);
+        tell(module, notification, body);
 }
 
 }
@@ -40,7 +40,7 @@ void DuplicateMediator::onRegister()
         if (entry == fans)
             enter(entry);
     };
-    EngineInter::send(facade, Value::emptyTable(), Service::FAMOUSPK_ASKIF_HAVE_REWARD);
+    ask(Service::FAMOUSPK_ASKIF_HAVE_REWARD);
 }
 
 // --- The gates --------------------------------------------------------------------------------------------------------

@@ -1,7 +1,7 @@
 #include "modules/equ/EquBack.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/EquTips.h"
@@ -75,11 +75,6 @@ bool EquBack::guided(int step)
     return RookieConst::rookieMask && RookieConst::step() == step;
 }
 
-void EquBack::tellGuide(const std::string& notification, const Value& body)
-{
-    EngineInter::tell("Rookie", notification, body);
-}
-
 // --- Benches --------------------------------------------------------------------------------------------------------
 
 void EquBack::addSelector()
@@ -95,11 +90,11 @@ void EquBack::addSelector()
     selector_->selectedCall = [this] {
         show(Kind(selector_->val().integer()));
         if (guided(RookieConst::change))
-            tellGuide("go");
+            tell("Rookie", "go");
     };
     part("title")->on(events::click, [] {
         if (guided(RookieConst::change))
-            tellGuide("pushChStep");
+            tell("Rookie", "pushChStep");
     });
 }
 
@@ -162,7 +157,7 @@ void EquBack::addFilter()
     filter_->place(place.x, place.y);
     const auto report = [] {
         if (guided(RookieConst::strong))
-            tellGuide("go");
+            tell("Rookie", "go");
     };
     filter_->on(events::click, report);
     filter_->selectedCall = [this, report] {
@@ -275,9 +270,9 @@ void EquBack::showEquCard(const Ref<EquiData>& article, const Ref<Slot>& cell)
     RookieConst::okBtnPosy = int(card->y() + card->okBtn->y());
     const std::string at = std::to_string(int(pointer().x));
     if (guided(RookieConst::strong))
-        tellGuide("pushStStep1", at);
+        tell("Rookie", "pushStStep1", at);
     else if (guided(RookieConst::change) && transferTaps_ < 2)
-        tellGuide(++transferTaps_ == 1 ? "pushChStep2" : "pushChStep3", at);
+        tell("Rookie", ++transferTaps_ == 1 ? "pushChStep2" : "pushChStep3", at);
 }
 
 void EquBack::showItemHint(int item, const Ref<Slot>& cell)
@@ -289,7 +284,7 @@ void EquBack::showItemHint(int item, const Ref<Slot>& cell)
     const Ref<EquPronTips> hint = make<EquPronTips>(*row, [cell] { cell->dispatch(Event(picked)); });
     showCard(hint, pointer().y - hint->height());
     if (RookieConst::step() == RookieConst::strong)
-        tellGuide("pushStStep2",
+        tell("Rookie", "pushStStep2",
             std::to_string(int(hint->x() + hint->width() / 2 - 40)) + "|" + std::to_string(int(hint->y() + hint->height() - 70)));
 }
 

@@ -35,7 +35,6 @@ public:
     void closeCard();
 
     static bool guided(int step);
-    static void tellGuide(const std::string& notification, const Value& body = {});
 
 private:
     void addSelector();

@@ -1,5 +1,6 @@
 #include "modules/equ/EquChangePane.h"
 
+#include "common/base/tell.h"
 #include "common/stores/RookieConst.h"
 #include "modules/equ/EquBack.h"
 #include "modules/equ/EquRules.h"
@@ -18,7 +19,7 @@ void EquChangePane::selEqu(const Ref<EquiData>& article)
     (source_->filled() && !target_->filled() ? target_ : source_)->fill(article, true);
     back_.flushEqu();
     if (RookieConst::rookieMask)
-        EquBack::tellGuide("go");
+        tell("Rookie", "go");
 }
 
 void EquChangePane::count()

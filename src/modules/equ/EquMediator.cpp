@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
@@ -68,15 +67,15 @@ void EquMediator::act(EquBack::Kind kind)
     (this->*acts[kind])();
 }
 
-void EquMediator::send(const Value& asked, int service)
+void EquMediator::pay(int service, const Value& asked)
 {
     if (!asked.none())
-        EngineInter::send(facade, asked, service);
+        ask(spends(service), asked);
 }
 
 void EquMediator::playSound(bool success) const
 {
-    routeNotification("playPartSound", success ? 4 : 5, {}, "Engine/*");
+    tell("Engine", "playPartSound", success ? 4 : 5);
 }
 
 void EquMediator::flushLists() const
@@ -90,9 +89,9 @@ void EquMediator::flushLists() const
 void EquMediator::strong()
 {
     const Value asked = back_->bench<EquStrongPane>()->request();
-    send(asked, Service::EQUPP);
+    pay(Service::EQUPP, asked);
     if (!asked.none() && EquBack::guided(RookieConst::strong))
-        EquBack::tellGuide("go");
+        tell("Rookie", "go");
 }
 
 void EquMediator::respondToEquStrong(Ref<DefaultData> reply, const Echo& asked)
@@ -116,7 +115,7 @@ void EquMediator::respondToEquStrong(Ref<DefaultData> reply, const Echo& asked)
         Equ::upEquGrade(article->id, std::max(0, before + success - (reply->val == levelLost)));
         for (const int item : items)
             Prop::upPropNum(item, -1);
-        routeNotification("propChange", {}, {}, "Prop/*");
+        tell("Prop", "propChange");
         playSound(success);
     }
     if (const Ref<EquStrongPane> bench = back_->bench<EquStrongPane>()) {
@@ -130,7 +129,7 @@ void EquMediator::respondToEquStrong(Ref<DefaultData> reply, const Echo& asked)
 
 void EquMediator::stone()
 {
-    send(back_->bench<EquStonePane>()->request(), Service::EQUSTONE);
+    pay(Service::EQUSTONE, back_->bench<EquStonePane>()->request());
 }
 
 void EquMediator::respondToStone(Ref<DefaultData> reply, const Echo& asked)
@@ -142,7 +141,7 @@ void EquMediator::respondToStone(Ref<DefaultData> reply, const Echo& asked)
     if (const Ref<EquStonePane> bench = back_->bench<EquStonePane>())
         bench->showMerge(used + 1);
     back_->flushProp();
-    routeNotification("propChange", "porp", {}, "Prop/*");
+    tell("Prop", "propChange", "porp");
 }
 
 // --- Transfer -------------------------------------------------------------------------------------------------------
@@ -150,10 +149,10 @@ void EquMediator::respondToStone(Ref<DefaultData> reply, const Echo& asked)
 void EquMediator::change()
 {
     if (RookieConst::rookieMask)
-        EquBack::tellGuide("go");
+        tell("Rookie", "go");
     const Value asked = back_->bench<EquChangePane>()->request();
     if (!asked.none())
-        CommonUIGet::alertInputPwd(this, [this, asked] { send(asked, Service::EQUCHANGE); });
+        CommonUIGet::alertInputPwd(this, [this, asked] { pay(Service::EQUCHANGE, asked); });
 }
 
 void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)
@@ -176,7 +175,7 @@ void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)
 
 void EquMediator::orange()
 {
-    send(back_->bench<EquOrangePane>()->request(), Service::EQUORANGE);
+    pay(Service::EQUORANGE, back_->bench<EquOrangePane>()->request());
 }
 
 void EquMediator::respondToEquOrange(Ref<DefaultData> reply, const Echo& asked)
@@ -200,11 +199,11 @@ void EquMediator::syn()
     const Value asked = bench->request();
     if (asked.none())
         return;
-    const Task ask = [this, asked] {
+    const Task synthesise = [this, asked] {
         synthesised_ = {asked["id1"].integer(), asked["id2"].integer(), asked["id3"].integer(), asked["id4"].integer()};
-        send(asked, Service::EQUSYN);
+        pay(Service::EQUSYN, asked);
     };
-    bench->risky() ? CommonUIGet::confirmBox(w("isSynOrange"), this, ask) : ask();
+    bench->risky() ? CommonUIGet::confirmBox(w("isSynOrange"), this, synthesise) : synthesise();
 }
 
 void EquMediator::respondToSyn(Ref<DefaultData> reply)
@@ -234,7 +233,7 @@ void EquMediator::dis()
     const Value asked = bench->request();
     if (!asked.none())
         CommonUIGet::confirmBox(w("isEquDis", bench->equName()), this,
-            [this, asked] { CommonUIGet::alertInputPwd(this, [this, asked] { send(asked, Service::EQUDIS); }); });
+            [this, asked] { CommonUIGet::alertInputPwd(this, [this, asked] { pay(Service::EQUDIS, asked); }); });
 }
 
 // The yield is "303:4,304:1"; the first pair is shown.

@@ -18,7 +18,7 @@ private:
     void respondToMoneyChange();
     void respondToEquUseQuick();
     void act(EquBack::Kind kind);
-    void send(const Value& asked, int service);
+    void pay(int service, const Value& asked); // nothing while the bench lacks something
     void playSound(bool success) const;
     void flushLists() const;
 

@@ -1,6 +1,7 @@
 #include "modules/equ/EquStrongPane.h"
 
 #include "common/Global.h"
+#include "common/base/tell.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
@@ -32,7 +33,7 @@ void EquStrongPane::selEqu(const Ref<EquiData>& article)
     offerContinue({});
     back_.flushEqu();
     if (RookieConst::rookieMask)
-        EquBack::tellGuide("go");
+        tell("Rookie", "go");
 }
 
 void EquStrongPane::selProp(int item)
@@ -41,7 +42,7 @@ void EquStrongPane::selProp(int item)
     offerContinue({});
     back_.flushProp();
     if (EquBack::guided(RookieConst::strong))
-        EquBack::tellGuide("go");
+        tell("Rookie", "go");
 }
 
 void EquStrongPane::place(int item)

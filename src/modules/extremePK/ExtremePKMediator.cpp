@@ -40,11 +40,6 @@ void ExtremePKMediator::onRegister()
     askState();
 }
 
-void ExtremePKMediator::ask(int service) const
-{
-    EngineInter::send(facade, Value::emptyTable(), service);
-}
-
 void ExtremePKMediator::askState() const
 {
     ask(Service::EXTREMEPKENTRY);
@@ -87,7 +82,7 @@ bool ExtremePKMediator::fitForFirstMatch()
 {
     const Task toCourt = [this] {
         if (EngineInter::curBigModule != "Court") // its door would close it
-            EngineInter::tell("Main", "showCourt");
+            tell("Main", "showCourt");
         beRemove();
     };
     const std::optional<MatchCheck::Test> failing = MatchCheck::firstFailing(MatchCheck::all, Rules::stamina);
@@ -108,7 +103,7 @@ void ExtremePKMediator::respondToStartGame(Ref<DefaultData> reply, const Echo& a
 
 void ExtremePKMediator::watch()
 {
-    EngineInter::tell("Main", "viewPk", Global::myTeamId);
+    tell("Main", "viewPk", Global::myTeamId);
     askState();
 }
 
@@ -128,7 +123,7 @@ void ExtremePKMediator::respondToExtremePKEnd(Ref<PKChallengeEndPKData> end)
         CommonUIGet::confirmBox(w("secLose"), this, [this] { act(Rules::collect); },
             {.okText = w("getRewardBtn"), .cancelText = w("payBtn"), .cancel = [this] { act(Rules::pay); }});
     askState();
-    EngineInter::tell("Pk", "exitPkRoom");
+    tell("Pk", "exitPkRoom");
 }
 
 void ExtremePKMediator::showWin()
@@ -162,7 +157,7 @@ void ExtremePKMediator::boost()
             refresh();
     };
     const Task take = [this, back] {
-        ask(Service::EXTREMEPKADDPOWER);
+        ask(spends(Service::EXTREMEPKADDPOWER));
         askState();
         back();
     };
@@ -188,7 +183,7 @@ void ExtremePKMediator::pay()
         CommonUIGet::confirmBox(w("notEnoughMoney", number, price), this, ToShop::recharge, {.okText = w("addMoney")});
     else
         CommonUIGet::confirmBox(
-            w("secPay", number, price), this, [this] { ask(Service::EXTREMEPKPAY); }, {.okText = w("yesBtn")});
+            w("secPay", number, price), this, [this] { ask(spends(Service::EXTREMEPKPAY)); }, {.okText = w("yesBtn")});
 }
 
 void ExtremePKMediator::respondToExtremePKPay(Ref<DefaultData> reply, const Echo& asked)

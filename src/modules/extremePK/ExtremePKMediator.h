@@ -12,7 +12,6 @@ public:
     void onRegister() override;
 
 private:
-    void ask(int service) const;
     void askState() const;
     void respondToExtremePKEntry(Ref<MyPKChallengeData> state);
     void refresh() const;

@@ -1,7 +1,6 @@
 #include "modules/famous/FamousMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
@@ -29,7 +28,7 @@ FamousMediator::~FamousMediator() = default;
 void FamousMediator::onRegister()
 {
     back_->choose = [this](int category) { choose(category); };
-    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
     // Over another room its cross would lead out of that one too.
     if (const Ref<Module> city = RunTime::getInstance().getMod("City"))
         city->on(events::removed, this, [this] { later(0, this, [this] { beRemove(); }); });
@@ -42,9 +41,9 @@ void FamousMediator::choose(int category)
 {
     show(nullptr, category);
     if (category == category::overall)
-        EngineInter::send(facade, Value::emptyTable(), Service::FAMOUS);
+        ask(Service::FAMOUS);
     else
-        EngineInter::send(facade, {{"id", category}}, Service::FAMOUSCOMMON);
+        ask(Service::FAMOUSCOMMON, {{"id", category}});
 }
 
 void FamousMediator::show(const Ref<TopPanel>& panel, int category)
@@ -80,8 +79,8 @@ void FamousMediator::respondToShowLeaguaList(Ref<HOFRankLeagueData> reply, const
     if (asked.unasked())
         return;
     leagueHall_ = make<FamousLeaguaPanel>(*reply);
-    leagueHall_->askLeague = [this](double id) { EngineInter::send(facade, {{"leagerId", id}}, Service::FAMOUSLEAGUEINFO); };
-    leagueHall_->apply = [this](double id) { EngineInter::send(facade, {{"leagerId", id}}, Service::APPLYLEAGUE); };
+    leagueHall_->askLeague = [this](double id) { ask(Service::FAMOUSLEAGUEINFO, {{"leagerId", id}}); };
+    leagueHall_->apply = [this](double id) { ask(Service::APPLYLEAGUE, {{"leagerId", id}}); };
     show(leagueHall_, category::leagues);
 }
 

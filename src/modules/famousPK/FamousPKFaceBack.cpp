@@ -3,7 +3,7 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
 #include "modules/famousPK/FamousRules.h"
@@ -127,7 +127,7 @@ bool FamousPKFaceBack::isFit(bool inMatchAnyway)
     if (MatchCheck::firstFailing(tests) != MatchCheck::stamina)
         return MatchCheck::passes(tests);
     const Task enterCourt = [this] {
-        EngineInter::tell("Main", "showCourt");
+        tell("Main", "showCourt");
         beClose();
     };
     CommonUIGet::confirmBox(w("powerLow"), this, enterCourt, {.okText = w("enterCourt"), .cancelText = w("noBtn")});

@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/kit/cards/UserTips.h"
@@ -33,8 +33,7 @@ FamousPKGroupFightRoomBack::FamousPKGroupFightRoomBack()
     startGameBtn = addButton("startFightBtnTxt", w("readyBtn"), [this] { start(); });
     quitGameBtn = addButton(
         "quitBtnTxt", w("exitBtn"), [this] { quit(); }, GeneralBtn::quiet);
-    onTap("chatBtn",
-        [this] { EngineInter::tell("Chat", "createMinichat", chatPlace(miniChatAbove), std::to_string(Service::TEAMFAMOUS)); });
+    onTap("chatBtn", [this] { tell("Chat", "createMinichat", chatPlace(miniChatAbove), std::to_string(Service::TEAMFAMOUS)); });
     for (int slot = 0; slot < FamousPKConst::slots; ++slot)
         addSlot(slot);
     Global::stage->on(events::release, this, [this] { pressOn(-1); });
@@ -133,8 +132,8 @@ void FamousPKGroupFightRoomBack::start()
 
 void FamousPKGroupFightRoomBack::quit()
 {
-    ask(Service::FAMOUSPK_QUITROOM, Value::emptyTable(), Overlay::none);
-    ask(Service::FAMOUSPK_GROUPLIST, Value::emptyTable(), Overlay::none);
+    ask(Service::FAMOUSPK_QUITROOM, {}, Overlay::none);
+    ask(Service::FAMOUSPK_GROUPLIST, {}, Overlay::none);
     beClose();
 }
 

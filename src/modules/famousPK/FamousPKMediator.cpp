@@ -45,7 +45,7 @@ FamousPKMediator::FamousPKMediator(const Ref<View>& view)
 void FamousPKMediator::onRegister()
 {
     if (EngineInter::curBigModule == "Duplicate")
-        routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+        tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
 }
 
 FamousPKFaceBack& FamousPKMediator::face()
@@ -61,7 +61,7 @@ FamousPKFaceBack& FamousPKMediator::face()
 
 void FamousPKMediator::respondToInitWarmUp()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::FAMOUSPK_WARMUP_ENTRY);
+    ask(Service::FAMOUSPK_WARMUP_ENTRY);
 }
 
 void FamousPKMediator::respondToWarmupEntry(Ref<PKDynastyWarmUpList> results)
@@ -81,7 +81,7 @@ void FamousPKMediator::respondToWarmupStart(Ref<DefaultData> reply, const Echo& 
 
 void FamousPKMediator::respondToInitGroup()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::FAMOUSPK_GROUPLIST);
+    ask(Service::FAMOUSPK_GROUPLIST);
 }
 
 void FamousPKMediator::respondToGrouplist(Ref<PKDynastyData> rooms)
@@ -136,14 +136,14 @@ void FamousPKMediator::respondToMsg(std::string line)
         return;
     Value where = face_back->roomBackMc->chatPlace(bubbleAbove);
     where.set("word", line);
-    routeNotification("createPopchat", where, std::to_string(Service::TEAMFAMOUS), "Chat/*");
+    tell("Chat", "createPopchat", where, std::to_string(Service::TEAMFAMOUS));
 }
 
 // --- The reward cards -------------------------------------------------------------------------------------------------
 
 void FamousPKMediator::respondToInitShowRewrad()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::FAMOUSPK_SHOW_REWARD);
+    ask(Service::FAMOUSPK_SHOW_REWARD);
 }
 
 void FamousPKMediator::respondToGetReward(Ref<PKDynastyGiftListData> picks)

@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/Prize.h"
 #include "common/util/ObjUtil.h"
@@ -44,7 +44,7 @@ void FamousPKRewardBack::init(const PKDynastyGiftListData& reward)
         if (gift->index >= 1 && gift->index <= FamousPKConst::cards)
             showOne(*gift);
     if (usedUp)
-        EngineInter::tell("Duplicate", "removeRewardBtn");
+        tell("Duplicate", "removeRewardBtn");
 }
 
 Ref<View> FamousPKRewardBack::layCard(int number)
@@ -79,7 +79,7 @@ void FamousPKRewardBack::clickCard(int number)
     if (unsure_)
         return ask(Service::FAMOUSPK_SHOW_REWARD);
     clickIndex = number;
-    const Task pick = [number] { ask(Service::FAMOUSPK_GET_REWARD, {{"index", number}}); };
+    const Task pick = [number] { ask(spends(Service::FAMOUSPK_GET_REWARD), {{"index", number}}); };
     if (picked_ == 0) {
         unsure_ = true;
         pick();
@@ -88,8 +88,8 @@ void FamousPKRewardBack::clickCard(int number)
         for (int one = 1; one <= FamousPKConst::cards; ++one)
             part(nameOfCard(one) + "/bc")->deaf = true;
     } else if (Global::myTeamInfo->moneyFK < FamousPKConst::pickPrice) {
-        CommonUIGet::confirmBox(w("FamousPKNotEnoughMoney", picked_), this,
-            [] { EngineInter::tell("Main", "showModule", {}, "BuyTicket"); }, {.okText = w("addMoney")});
+        CommonUIGet::confirmBox(w("FamousPKNotEnoughMoney", picked_), this, [] { tell("Main", "showModule", {}, "BuyTicket"); },
+            {.okText = w("addMoney")});
     } else {
         CommonUIGet::confirmBox(w("FamousPay", picked_), this, pick, {.okText = w("yesBtn")});
     }

@@ -1,7 +1,6 @@
 #include "modules/famousPK/FamousRules.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "modules/famousPK/FamousPKConst.h"
@@ -15,7 +14,7 @@ bool playsKind(int kind)
 
 void watchOwnMatch()
 {
-    EngineInter::tell("Main", "viewPk", Global::myTeamId);
+    tell("Main", "viewPk", Global::myTeamId);
 }
 
 void showTeam(View& card, int place, std::string_view nameField)

@@ -64,7 +64,7 @@ void DonationMoneyMC::check()
     if (text::toInt(amount) > couponsOwned())
         return complain(w("tooFew"));
     CommonUIGet::confirmBox(w("realgiveFK", amount), this, [amount] {
-        ask(Service::PKStarFansService_donateMoney, {{"moneyFK", amount}});
+        ask(spends(Service::PKStarFansService_donateMoney), {{"moneyFK", amount}});
     });
 }
 

@@ -1,6 +1,5 @@
 #include "modules/fansSupportFight/FansPage.h"
 
-#include "common/base/EngineInter.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/PlayerFigure.h"
 #include "common/kit/lists/PageBar.h"

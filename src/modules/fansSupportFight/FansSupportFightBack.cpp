@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/Cookie.h"
 #include "common/util/ObjUtil.h"
@@ -33,9 +33,8 @@ FansSupportFightBack::FansSupportFightBack()
     hall_->write("titleTxt", w("name"));
     hall_->addCross();
     chat_->x(hall_->x());
-    ObjUtil::partButton(chat_->child<Clip>("chatBtn"), [this] {
-        EngineInter::tell("Chat", "createMinichat", chatPlace(miniChatAbove), std::to_string(Service::FansSupportPK));
-    });
+    ObjUtil::partButton(chat_->child<Clip>("chatBtn"),
+        [this] { tell("Chat", "createMinichat", chatPlace(miniChatAbove), std::to_string(Service::FansSupportPK)); });
 }
 
 void FansSupportFightBack::setM(const Ref<Mediator>& mediator, Task enter)

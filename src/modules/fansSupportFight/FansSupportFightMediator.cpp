@@ -1,7 +1,6 @@
 #include "modules/fansSupportFight/FansSupportFightMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "modules/fansSupportFight/FansSupportWarResultMC.h"
 #include "modules/fansSupportFight/GameList.h"
@@ -54,14 +53,14 @@ FansSupportFightMediator::FansSupportFightMediator(const Ref<FansSupportFightBac
 void FansSupportFightMediator::bind()
 {
     back->setM(this, Callback(this, [this] {
-        stage_->ask(Value::emptyTable(), Service::PKStarFansService_showMain, patienceForStage, false);
+        stage_->ask(Service::PKStarFansService_showMain, {}, Overlay::none, patienceForStage);
     }));
 }
 
 void FansSupportFightMediator::respondToInit()
 {
     bind();
-    routeNotification("changeChannel", {{"chanel", Service::FansSupportPK}, {"op", 1}, {"isClear", 1}}, {}, "Chat/*");
+    tell("Chat", "changeChannel", {{"chanel", Service::FansSupportPK}, {"op", 1}, {"isClear", 1}});
 }
 
 void FansSupportFightMediator::beRemove(const std::string& flag, std::function<void(Ref<Module>)> callback)
@@ -74,15 +73,15 @@ void FansSupportFightMediator::leaveBattle()
 {
     if (std::exchange(left_, true))
         return;
-    routeNotification("changeChannel", {{"chanel", Service::FansSupportPK}, {"op", 0}}, {}, "Chat/*");
-    EngineInter::send(facade, {{"key", pushesKey}}, Service::DELSERVICE, {}, false);
+    tell("Chat", "changeChannel", {{"chanel", Service::FansSupportPK}, {"op", 0}});
+    ask(Service::DELSERVICE, {{"key", pushesKey}}, Overlay::none);
 }
 
 void FansSupportFightMediator::respondToMsg(const std::string& line)
 {
     Value where = back->chatPlace(bubbleAbove);
     where.set("word", line);
-    routeNotification("createPopchat", where, std::to_string(Service::FansSupportPK), "Chat/*");
+    tell("Chat", "createPopchat", where, std::to_string(Service::FansSupportPK));
 }
 
 // --- The stages, and their lists ------------------------------------------------------------------------------------

@@ -1,6 +1,5 @@
 #include "modules/fansSupportFight/MatchRow.h"
 
-#include "common/base/EngineInter.h"
 #include "common/kit/OtherClub.h"
 #include "common/util/ObjUtil.h"
 #include "modules/fansSupportFight/FansPage.h"

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
@@ -32,7 +31,7 @@ FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
 
 void FreeBuyMediator::onRegister()
 {
-    firstPage_->ask(hall_->query(1), Service::TRADELIST);
+    firstPage_->ask(Service::TRADELIST, hall_->query(1));
 }
 
 void FreeBuyMediator::onRemove()
@@ -45,14 +44,14 @@ void FreeBuyMediator::onRemove()
 
 void FreeBuyMediator::askAbout(int playerId, int service)
 {
-    EngineInter::send(facade, {{"playerId", playerId}}, service);
+    ask(service, {{"playerId", playerId}});
 }
 
 // --- The listings ---------------------------------------------------------------------------------------------------
 
 void FreeBuyMediator::showTradeList(const Value& query)
 {
-    EngineInter::send(facade, query, Service::TRADELIST);
+    ask(Service::TRADELIST, query);
 }
 
 // Of all listings, whatever the filters show.
@@ -81,13 +80,13 @@ void FreeBuyMediator::showCard(const TradeListRow& row)
         FreeBuyPlayerInfoMc::Acts {.buy = [this, listing] { buyPlayer(listing); },
             .look = [this, id] { askAbout(id, Service::TRADELOG); },
             .takeBack = [this, id] { askAbout(id, Service::CANCELTRADE); },
-            .chat = [this](const Ref<ChatData>& seller) { routeNotification("wantMsg", seller, {}, "Main/*"); }});
+            .chat = [this](const Ref<ChatData>& seller) { tell("Main", "wantMsg", seller); }});
     ObjUtil::addMC(Global::main, card, false);
     card_ = card;
     if (Player::playerPriceChange.has(id))
         card->showPlayerPriceChange(id, Player::playerPriceChange[id]);
     else
-        PriceHistory::ask(facade, id);
+        PriceHistory::ask(*this, id);
 }
 
 void FreeBuyMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
@@ -105,7 +104,7 @@ void FreeBuyMediator::buyPlayer(const Ref<TradeData>& listing)
     const std::string question = w("buyComfirm", listing->payPrice, listing->playerPrice, Player::getColorByGrade(player->grade),
         text::escaped(player->name));
     CommonUIGet::alertInputPwd(this, [this, question, id = listing->tradeId] {
-        CommonUIGet::confirmBox(question, this, [this, id] { EngineInter::send(facade, {{"tradeId", id}}, Service::BUYPLAYER); });
+        CommonUIGet::confirmBox(question, this, [this, id] { ask(spends(Service::BUYPLAYER), {{"tradeId", id}}); });
     });
 }
 
@@ -123,8 +122,8 @@ void FreeBuyMediator::respondToBuyPlayer(Ref<DefaultData> reply)
 void FreeBuyMediator::showSell()
 {
     if (!Player::roomPlayers.empty())
-        EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
-    EngineInter::send(facade, {}, Service::MYTRADEPLAYER);
+        ask(Service::RoomPlayerInfo, {}, Overlay::none);
+    ask(Service::MYTRADEPLAYER);
 }
 
 void FreeBuyMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
@@ -137,8 +136,8 @@ void FreeBuyMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
     if (Global::myTeamInfo->grade < FreeBuyConst::grade)
         return CommonUIGet::alertBox(w("minGrade", FreeBuyConst::grade));
     if (!sellPane) {
-        sellPane = make<SellPane>(
-            SaleForm::Acts {.sell = [this](const Value& request) { EngineInter::send(facade, request, Service::SENDTRADE); },
+        sellPane
+            = make<SellPane>(SaleForm::Acts {.sell = [this](const Value& request) { ask(spends(Service::SENDTRADE), request); },
                 .revoke = [this] { askAbout(sellPane->selData->playerId, Service::CANCELTRADE); },
                 .showLog = [this] { askAbout(sellPane->selData->playerId, Service::TRADELOG); }});
         sellPaneCloses_ = sellPane->on(events::removed, this, [this] { showFirstPage(); });

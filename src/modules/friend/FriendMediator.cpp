@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
@@ -18,7 +17,7 @@ FriendMediator::FriendMediator(const Ref<FriendBack>& view)
     , friendPane(view->friendPane)
     , addFriendPane(make<AddFriendPane>([self = Weak(this)](const std::string& name) {
         if (const Ref<FriendMediator> here = self.lock())
-            EngineInter::send(here->facade, {{"friendTeamId", 0}, {"teamName", name}}, Service::ADDFRIEND);
+            here->ask(Service::ADDFRIEND, {{"friendTeamId", 0}, {"teamName", name}});
     }))
 {
     hears(Service::FRIENDONLINE, "online", &FriendMediator::respondToOnline);
@@ -55,7 +54,7 @@ void FriendMediator::respondToCreateMain()
     else
         friendPane->showRecent(recent_ = proxy->getRecentData());
     friendBack->slideIn();
-    routeNotification("hideOpt", {}, {}, "Chat/*");
+    tell("Chat", "hideOpt");
 }
 
 void FriendMediator::refreshFriends()
@@ -82,7 +81,7 @@ void FriendMediator::respondToShowRecent()
 void FriendMediator::askWhoIsOnline(const List<Ref<FriendUserData>>& clubs)
 {
     if (!clubs.empty())
-        EngineInter::send(facade, {{"friendTeamId", Friend::getFriendStr(clubs)}}, Service::FRIENDONLINE, {}, false);
+        ask(Service::FRIENDONLINE, {{"friendTeamId", Friend::getFriendStr(clubs)}}, Overlay::none);
 }
 
 // It tells of the clubs that were asked about, in whichever list they stand, and of no others.
@@ -100,12 +99,12 @@ void FriendMediator::respondToOnline(Ref<FriendLineDataList> online, const Echo&
 
 void FriendMediator::hidePane()
 {
-    friendBack->slideOut([this] { routeNotification("showOpt", {}, {}, "Chat/*"); });
+    friendBack->slideOut([this] { tell("Chat", "showOpt"); });
 }
 
 void FriendMediator::respondToClosePane()
 {
-    routeNotification("showOpt", {}, {}, "Chat/*");
+    tell("Chat", "showOpt");
     beRemove();
 }
 
@@ -127,7 +126,7 @@ void FriendMediator::respondToAddFriend(Ref<FriendResponseData> reply)
 void FriendMediator::changeMotto(const std::string& motto)
 {
     Global::myTeamInfo->description = motto;
-    EngineInter::send(facade, {{"des", motto}}, Service::FRIENDCHANGESTR, {}, false);
+    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none);
 }
 
 void FriendMediator::switchWorld()
@@ -135,7 +134,7 @@ void FriendMediator::switchWorld()
     worldOn_ = !worldOn_;
     friendBack->write("chatCloseBtn/face/txt", worldOn_ ? "关闭聊天" : "打开聊天");
     friendBack->part("chatCloseBtn/face/lit")->visible(worldOn_);
-    EngineInter::send(facade, {{"config", worldOn_ ? 1 : 0}}, Service::CHATOPEN, {}, false);
+    ask(Service::CHATOPEN, {{"config", worldOn_ ? 1 : 0}}, Overlay::none);
     if (worldOn_)
         CommonUIGet::alertBox("世界频道已开启");
     else

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Friend.h"
 #include "common/util/DateFormatUtil.h"
@@ -49,10 +48,10 @@ NormalMediator::NormalMediator(FriendMediator& panel)
 void NormalMediator::respondToCreateClient(Ref<ChatData> club)
 {
     const double id = ObjUtil::toNumber(club->teamId);
-    EngineInter::send(facade, {{"teamId", id}, {"flag", 0}}, Service::SHOWTEAMINFO);
+    ask(Service::SHOWTEAMINFO, {{"teamId", id}, {"flag", 0}});
     if (!chatpane)
         buildPane();
-    routeNotification("clearMsg", id, privateNotice, "Chat/*");
+    tell("Chat", "clearMsg", id, privateNotice);
     const Ref<DisplayObject> ground = chatpane->part("drag");
     ObjUtil::addMC(Global::main, chatpane, false, true, (Global::mainWidth - ground->width()) / 2,
         (Global::mainHeight - ground->height()) / 2);
@@ -62,7 +61,7 @@ void NormalMediator::respondToCreateClient(Ref<ChatData> club)
 void NormalMediator::buildPane()
 {
     const auto byHub = [this](const char* notification) {
-        return [this, notification] { routeNotification(notification, FriendRow::asChatData(*chatpane->peer()), {}, "Main/*"); };
+        return [this, notification] { tell("Main", notification, FriendRow::asChatData(*chatpane->peer())); };
     };
     chatpane = make<ChatPane>(m.proxy);
     chatpane->onSend = [this](const std::string& text) { send(text); };
@@ -96,7 +95,7 @@ void NormalMediator::respondToNewMsg(Ref<ChatData> said)
     if (chosen)
         chatpane->showHistory();
     if (!chosen || !sight::seen(*chatpane)) // it may lie on a panel that has slid away
-        routeNotification("newMsg", said, privateNotice, "Chat/*");
+        tell("Chat", "newMsg", said, privateNotice);
 }
 
 void NormalMediator::send(const std::string& text)
@@ -109,7 +108,7 @@ void NormalMediator::send(const std::string& text)
     said.msg = text;
     said.createTime = DateFormatUtil("HH:mm:ss").format(Clock::date());
     m.proxy->addMsgToCache(said, id);
-    EngineInter::send(facade, {{"msg", text}, {"teamId", id}}, Service::PRIVATE, {}, false);
+    ask(Service::PRIVATE, {{"msg", text}, {"teamId", id}}, Overlay::none);
     if (peer->grade != -1 || Friend::checkFriend(id))
         m.proxy->addRecentToCache(*peer);
     chatpane->showHistory();
@@ -135,7 +134,7 @@ void NormalMediator::block()
 {
     const Ref<FriendUserData> peer = chatpane->peer();
     CommonUIGet::confirmBox(w("blackFriend", text::escaped(peer->teamName)), this, [this, id = ObjUtil::toNumber(peer->teamId)] {
-        EngineInter::send(facade, {{"type", 0}, {"friendTeamId", id}}, Service::BLACKOP, {}, false);
+        ask(Service::BLACKOP, {{"type", 0}, {"friendTeamId", id}}, Overlay::none);
         chatpane->leave();
     });
 }
@@ -156,7 +155,7 @@ void NormalMediator::remove()
 {
     const Ref<FriendUserData> peer = chatpane->peer();
     CommonUIGet::confirmBox(w("delFriend", text::escaped(peer->teamName)), this, [this, id = ObjUtil::toNumber(peer->teamId)] {
-        EngineInter::send(facade, {{"friendTeamId", id}}, Service::DELFRIEND, {}, false);
+        ask(Service::DELFRIEND, {{"friendTeamId", id}}, Overlay::none);
         chatpane->leave();
         Friend::delFriend(id);
         m.refreshFriends();

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/cards/KXLPlayerDataPane.h"
@@ -73,27 +72,27 @@ void GameDataMediator::showPane(Ref<Reply> reply)
 
 void GameDataMediator::showTodayFixture()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::KXLGAMEINFO);
+    ask(Service::KXLGAMEINFO);
 }
 
 void GameDataMediator::showPlayerData()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::MYPLAYERGAMEDATA);
+    ask(Service::MYPLAYERGAMEDATA);
 }
 
 void GameDataMediator::resetFigures(int playerId)
 {
-    EngineInter::send(facade, {{"playerId", playerId}}, Service::MYPLAYERDATARESET);
+    ask(spends(Service::MYPLAYERDATARESET), {{"playerId", playerId}});
 }
 
 void GameDataMediator::showMyFixture()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::MYFIXTURES);
+    ask(Service::MYFIXTURES);
 }
 
 void GameDataMediator::showKXLTeamRank()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::KXLTEAMDATA);
+    ask(Service::KXLTEAMDATA);
 }
 
 void GameDataMediator::showSeasonStatistics()
@@ -105,7 +104,7 @@ void GameDataMediator::showSeasonStatistics()
 
 void GameDataMediator::showGame(Value gameBoxId)
 {
-    EngineInter::send(facade, {{"gameBoxId", gameBoxId}}, Service::KXLGAMEDATA);
+    ask(Service::KXLGAMEDATA, {{"gameBoxId", gameBoxId}});
 }
 
 void GameDataMediator::respondToKXLGameData(Ref<KXLGameData> game)
@@ -125,7 +124,7 @@ void GameDataMediator::sendViewPlayerData(const Ref<KXLPlayerData>& line, const 
     time_ = time;
     if (const List<Ref<KXLScorePlayerData>> kept = Player::playerFiveDayData[line->playerId]; !kept.empty())
         return showPlayerFiveDataPane(line->playerId, kept);
-    EngineInter::send(facade, {{"playerId", line->playerId}}, Service::KXLPLAYERFIVEDAYDATA);
+    ask(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", line->playerId}});
 }
 
 // The player's window that a box score opens asks in the name of this module too.

@@ -1,7 +1,7 @@
 #include "modules/gameData/KXLGameInfoPane.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/figures/gradedName.h"
 #include "framework/Facade.h"
 #include "modules/gameData/GameDataRules.h"
@@ -47,7 +47,7 @@ void KXLGameInfoPane::addLine(const Ref<KXLPlayerData>& line)
         cells.push_back(text::escaped(*figure));
     SidewaysTable::cellButton(*table->addRow(cells), "pn", [line, time = *game_->time] {
         const Value card = {{"pid", line->playerId}, {"tm", time}, {"kxlData", line}};
-        EngineInter::tell("Main", "showModule", List<Value> {"siewPlayerInfoWithAllClose", card}, "RankTop");
+        tell("Main", "showModule", List<Value> {"siewPlayerInfoWithAllClose", card}, "RankTop");
     });
 }
 

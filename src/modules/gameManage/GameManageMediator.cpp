@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/SecondPwdBox.h"
@@ -66,10 +65,10 @@ void GameManageMediator::setSysSetting()
         const bool played = ObjUtil::getMyGameConfig(music) != 0, hadAlternateArt = ObjUtil::getMyGameConfig(alternateArt) != 0;
         Global::myTeamInfo->config = config;
         if (played != screen_->isOn(music))
-            routeNotification(played ? "stopBgSound" : "playBgSound", {}, {}, "Engine/*");
+            tell("Engine", played ? "stopBgSound" : "playBgSound");
         if (hadAlternateArt)
             dropAlternateArt();
-        EngineInter::send(facade, {{"config", config}}, Service::SYSSETTING, {}, false);
+        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none);
     }
     screen_->beClose();
 }
@@ -82,7 +81,7 @@ void GameManageMediator::dropAlternateArt()
     for (const auto& [picture, address] : *alternates)
         device->removeCookies(picture, false);
     device->checkUse();
-    routeNotification("flushLineup", {}, {}, "Court/*");
+    tell("Court", "flushLineup");
 }
 
 // --- The second password --------------------------------------------------------------------------------------------
@@ -112,7 +111,7 @@ void GameManageMediator::setPwd(bool change)
     const auto send = [asker = Weak(this), change](const std::string& chosen) {
         if (const Ref<GameManageMediator> open = asker.lock(); open && open->facade) {
             const Value params = change ? Value {{"oldPwd", StateUtil::secondPwd}, {"pwd", chosen}} : Value {{"pwd", chosen}};
-            EngineInter::send(open->facade, params, Service::SETTINGSECONDLOCK);
+            open->ask(Service::SETTINGSECONDLOCK, params);
         }
     };
     make<PasswordForm>(w(change ? "newPwd" : "noAddPwd"), send)->open(this, SecondPwdBox::boxTitle);
@@ -134,8 +133,7 @@ void GameManageMediator::respondToSettingSecondLock(Ref<DefaultData> reply, cons
 
 void GameManageMediator::clearPwd()
 {
-    CommonUIGet::confirmBox(w("clearLock"), this, [this] { EngineInter::send(facade, {}, Service::CLEARSECONDPWD); },
-        {.title = SecondPwdBox::boxTitle});
+    CommonUIGet::confirmBox(w("clearLock"), this, [this] { ask(Service::CLEARSECONDPWD); }, {.title = SecondPwdBox::boxTitle});
 }
 
 void GameManageMediator::respondToClearSecondPwd(Ref<DefaultData> reply)

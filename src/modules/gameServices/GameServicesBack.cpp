@@ -22,7 +22,7 @@ void linkBBS()
 void linkOnline()
 {
     if (Global::flg == 2)
-        EngineInter::tell("Engine", "requestANE", List<Value> {Global::feedback});
+        tell("Engine", "requestANE", List<Value> {Global::feedback});
     else
         linkBBS();
 }

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/util/ObjUtil.h"
@@ -44,7 +43,7 @@ void HonorMediator::respondToShowTeam(Value teamId)
 {
     reqTeamId = teamId.none() ? Global::myTeamId : teamId.number();
     tabs_->child<DisplayObject>("Tab1")->visible(teamId.none());
-    EngineInter::send(facade, {{"teamId", reqTeamId}}, Service::getHonor);
+    ask(Service::getHonor, {{"teamId", reqTeamId}});
 }
 
 // The own club is asked for at every opening: its answer must not pass for that of another.

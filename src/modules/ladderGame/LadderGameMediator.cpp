@@ -28,13 +28,13 @@ LadderGameMediator::LadderGameMediator(const Ref<LadderGameBack>& view)
 void LadderGameMediator::onRegister()
 {
     back_->initMedia(*this);
-    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
-    needed_->ask({}, Service::LADDERENTRY);
+    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
+    needed_->ask(Service::LADDERENTRY);
 }
 
 void LadderGameMediator::respondToUpdateUI()
 {
-    EngineInter::send(facade, {}, Service::LADDERENTRY);
+    ask(Service::LADDERENTRY);
 }
 
 void LadderGameMediator::respondToLadderGameEntry(Ref<DefaultData> reply)
@@ -97,7 +97,7 @@ void LadderGameMediator::payGame(int number) const
 
 void LadderGameMediator::join() const
 {
-    EngineInter::send(facade, {}, Service::LADDERJOINGAME);
+    ask(spends(Service::LADDERJOINGAME));
 }
 
 // The match itself is pushed to the hub.
@@ -108,15 +108,15 @@ void LadderGameMediator::respondToLadderJoinGame(Ref<DefaultData> reply)
 
 void LadderGameMediator::intoGame() const
 {
-    routeNotification("viewPk", Global::myTeamId, {}, "Main/*");
+    tell("Main", "viewPk", Global::myTeamId);
 }
 
 void LadderGameMediator::giveupGame(int tier) const
 {
     if (matchRuns())
         return CommonUIGet::alertBox(w("exitGameLose"));
-    CommonUIGet::confirmBox(w("giveUPtxt" + std::to_string(tier)), this,
-        [this] { EngineInter::send(facade, {}, Service::LADDERGIVEUPLEVEL); }, {.okText = w("comfireBtn")});
+    CommonUIGet::confirmBox(w("giveUPtxt" + std::to_string(tier)), this, [this] { ask(spends(Service::LADDERGIVEUPLEVEL)); },
+        {.okText = w("comfireBtn")});
 }
 
 }

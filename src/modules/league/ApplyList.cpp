@@ -5,7 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/cards/LeagueSheet.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 
 namespace league {
 
@@ -44,12 +44,12 @@ void ApplyList::addLeague(const LeagerSignData& league)
     const int id = league.leagerId;
     if (!applications_)
         row->addButton("acceptBtn", Global::word("accpet"), {})->on(events::click, [id] {
-            askServer(Service::ACCEPTJOIN, {{"leagerId", id}});
+            ask(Service::ACCEPTJOIN, {{"leagerId", id}});
         });
     row->addButton("cancelBtn", applications_ ? w("cancel") : Global::word("refuse"), {}, GeneralBtn::quiet)
         ->on(events::click, [id] {
-            askServer(Service::CANCELJOIN, {{"leagerId", id}}, Overlay::none);
-            askServer(Service::APPLYLOG);
+            ask(Service::CANCELJOIN, {{"leagerId", id}}, Overlay::none);
+            ask(Service::APPLYLOG);
         });
 }
 

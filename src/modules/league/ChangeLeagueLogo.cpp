@@ -7,7 +7,7 @@
 #include "common/stores/LeagueConst.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 
 namespace league {
 
@@ -59,7 +59,7 @@ void ChangeLeagueLogo::change(int leagueId)
     if (chosen_ == 0)
         CommonUIGet::alertBox(w("SelectLogo"));
     else if (!ToShop::lacks(LeagueConst::logoCard, w("NoChangeLogoCard")))
-        askServer(Service::LEAGUECHANGELOGO, {{"leagueLogo", chosen_}, {"leagueId", leagueId}});
+        ask(spends(Service::LEAGUECHANGELOGO), {{"leagueLogo", chosen_}, {"leagueId", leagueId}});
     leave();
 }
 

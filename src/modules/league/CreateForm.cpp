@@ -10,7 +10,7 @@
 #include "common/stores/Prop.h"
 #include "display/Shape.h"
 #include "modules/league/LeagueRules.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -67,7 +67,7 @@ CreateForm::CreateForm()
     nameTxt_->maxCharacters(LeagueConst::maxName);
     nameTxt_->on(events::focusOut, [this] { checkLeagueName(); });
     addButton(
-        "addBtn", w("addStr"), [] { EngineInter::tell("Main", "addMoney"); }, GeneralBtn::quiet);
+        "addBtn", w("addStr"), [] { tell("Main", "addMoney"); }, GeneralBtn::quiet);
     addButton(
         "getBtn", w("getStr"), [] { ToShop::open(LeagueConst::Prop); }, GeneralBtn::quiet);
     addButton("createBtn", w("create_title"), [this] { create(); });
@@ -150,7 +150,7 @@ int CreateForm::logoNumber() const
 void CreateForm::checkLeagueName()
 {
     if (!typedInto(*nameTxt_, nameHint_).empty())
-        askServer(Service::CHECKLEAGUENAME, {{"leagerName", nameTxt_->text()}}, Overlay::none);
+        ask(Service::CHECKLEAGUENAME, {{"leagerName", nameTxt_->text()}}, Overlay::none);
 }
 
 // The tap that founds also leaves the name's field: that a name is free must not wipe out what else is wrong.
@@ -172,7 +172,7 @@ void CreateForm::create()
     const std::string problem = foundingProblem(leagueName, declaration);
     say(problem);
     if (problem.empty())
-        askServer(Service::CREATELEAGUE,
+        ask(spends(Service::CREATELEAGUE),
             {{"leagerName", leagueName}, {"leagerLogo", std::to_string(LeagueConst::logoId(logoNumber()))},
                 {"info", declaration}});
 }

@@ -3,7 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/inputs/Captcha.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 
 namespace league {
 
@@ -30,7 +30,7 @@ void ExitLeagueBox::leaveLeague()
     if (typed != code_)
         return write("errormsg", Words("Draft")(typed.empty() ? "CodeNull" : "CodeError"));
     close();
-    askServer(Service::EXITLEAGUE);
+    ask(Service::EXITLEAGUE);
 }
 
 }

@@ -6,7 +6,7 @@
 #include "common/stores/LeagueConst.h"
 #include "common/util/ObjUtil.h"
 #include "modules/league/LeagueRules.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -37,7 +37,7 @@ void GiveMoneyPane::giveMoney()
         return;
     const bool enough = text::toInt(hasMoney_) >= LeagueConst::enough;
     CommonUIGet::confirmBox(enough ? w("enough", LeagueConst::enough) : w("realgive", amount), pane_.lock().get(), [amount] {
-        askServer(Service::GIVEMONEY, {{"money", amount}});
+        ask(spends(Service::GIVEMONEY), {{"money", amount}});
     });
 }
 

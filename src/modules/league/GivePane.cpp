@@ -4,7 +4,7 @@
 #include "common/stores/LeagueConst.h"
 #include "common/util/ObjUtil.h"
 #include "modules/league/LeagueRules.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 #include "platform/Text.h"
 
 namespace league {
@@ -20,7 +20,7 @@ GivePane::GivePane(DisplayObject& pane, const LeagerTeamData& member)
     }
     choose(LeagueConst::otherLead);
     addBoxButton("okBtn", Global::word("Ok"), [this, id = ObjUtil::toNumber(member.teamid)] {
-        askServer(Service::GIVEPOS, {{"teamId", id}, {"type", post_}});
+        ask(Service::GIVEPOS, {{"teamId", id}, {"type", post_}});
     });
 }
 

@@ -6,7 +6,7 @@
 #include "common/kit/buttons/CheckBox_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "display/Stage.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 #include "platform/Text.h"
 
 namespace league {
@@ -56,10 +56,10 @@ void InputPane::publish()
         return CommonUIGet::alertBox(w(
             "inputKeyword", w(kind_ == notice ? "wordTitle" : "infoTitle"), ObjUtil::swapColor(text::escaped(word), "#ff0000")));
     if (kind_ == declaration)
-        return askServer(Service::UPLEAGUEWORD, {{"info", typed}});
+        return ask(Service::UPLEAGUEWORD, {{"info", typed}});
     const bool toAll = all_->hook->visible();
     if (!toAll || !ToShop::lacks(ConstantNames::Prop_Trumpet, w("getSpeaker")))
-        askServer(Service::UPLEAGUENOTICE, {{"topic", typed}, {"baseTopic", typed}, {"type", int(toAll)}});
+        ask(spends(Service::UPLEAGUENOTICE, toAll), {{"topic", typed}, {"baseTopic", typed}, {"type", int(toAll)}});
 }
 
 }

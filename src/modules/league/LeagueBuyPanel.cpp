@@ -5,7 +5,7 @@
 #include "common/kit/inputs/CountField.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -47,7 +47,7 @@ void LeagueBuyPanel::buy()
     if (quantity() > 0 && ware_.price * quantity() > *Global::myTeamInfo->liveCount)
         return CommonUIGet::alertBox(w("erorr"));
     close();
-    askServer(Service::LEAGUEBUY, {{"id", ware_.id}, {"tp", ware_.type}, {"num", quantity()}, {"price", ware_.price}});
+    ask(spends(Service::LEAGUEBUY), {{"id", ware_.id}, {"tp", ware_.type}, {"num", quantity()}, {"price", ware_.price}});
 }
 
 }

@@ -122,7 +122,7 @@ void LeagueInfoMediator::showLeagueInfo()
     if (leagueInfoPane_->filled())
         back_->show(leagueInfoPane_);
     closeOther(leagueInfoPane_->name);
-    needed_->ask(Value::emptyTable(), Service::LEAGUEINFO, 5000, false);
+    needed_->ask(Service::LEAGUEINFO, {}, Overlay::none, 5000);
 }
 
 void LeagueInfoMediator::respondToLeagueInfo(Ref<LeagerInfo> info, const Echo& asked)
@@ -255,14 +255,14 @@ void LeagueInfoMediator::respondToOkJoin(Ref<DefaultData> reply, const Echo& ask
 {
     if (asked.unasked() || refused(*reply))
         return;
-    askServer(Service::MEMBERLIST, MemberListPane::everybody(), Overlay::none);
-    askServer(Service::APPLYLIST, MemberApplyList::firstNine(), Overlay::none);
+    ask(Service::MEMBERLIST, MemberListPane::everybody(), Overlay::none);
+    ask(Service::APPLYLIST, MemberApplyList::firstNine(), Overlay::none);
 }
 
 void LeagueInfoMediator::respondToNoJoin(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!asked.unasked() && !refused(*reply))
-        askServer(Service::APPLYLIST, MemberApplyList::firstNine(), Overlay::none);
+        ask(Service::APPLYLIST, MemberApplyList::firstNine(), Overlay::none);
 }
 
 // --- Log ------------------------------------------------------------------------------------------------------------
@@ -287,7 +287,7 @@ void LeagueInfoMediator::respondToLogList(Ref<LeagerMsgList> log, const Echo& as
 
 void LeagueInfoMediator::showLeagueShop()
 {
-    askServer(Service::LEAGUESHOP);
+    ask(Service::LEAGUESHOP);
 }
 
 void LeagueInfoMediator::respondToShowLeagueShop(Ref<ActivityShopData> points, const Echo& asked)

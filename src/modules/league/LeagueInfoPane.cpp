@@ -10,7 +10,7 @@
 #include "modules/league/ChangeLeagueLogo.h"
 #include "modules/league/LeagueRules.h"
 #include "modules/league/WelfareTip.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 #include "modules/league/writeAmid.h"
 #include "records/club.h"
 
@@ -29,9 +29,9 @@ LeagueInfoPane::LeagueInfoPane()
         textOf(kind) = text;
         showTexts();
     };
-    const auto showRanking = [] { EngineInter::tell("Main", "showModule", List<Value> {"viewLeagueRank"}, "RankTop"); };
+    const auto showRanking = [] { tell("Main", "showModule", List<Value> {"viewLeagueRank"}, "RankTop"); };
     addButton("rankBtn", w("league") + Global::word("Rank"), showRanking, GeneralBtn::quiet);
-    addButton("giveBtn", w("giveMoney"), [] { askServer(Service::MONEYLEAGUE); });
+    addButton("giveBtn", w("giveMoney"), [] { ask(Service::MONEYLEAGUE); });
     onTap("welfare", [this] { WelfareTip::show(data_->serviceList, *data_->myMoneyFP); });
 }
 
@@ -93,7 +93,7 @@ void LeagueInfoPane::rename()
     namePane = make<NameBox>("ChangeNamePane", *this, w("newLeagueName"), [](const std::string& leagueName) {
         const std::string problem = renamingProblem(leagueName, *Global::myTeamInfo->leagerName);
         if (problem.empty())
-            askServer(Service::LEAGUECHANGENAME, {{"leagueName", leagueName}});
+            ask(spends(Service::LEAGUECHANGENAME), {{"leagueName", leagueName}});
         return problem;
     });
     namePane->show(LeagueBox::systemTitle);

@@ -9,7 +9,7 @@
 #include "common/kit/lists/PageBar.h"
 #include "common/util/StateUtil.h"
 #include "modules/league/LeagueMediator.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 
 namespace league {
 
@@ -20,10 +20,10 @@ LeagueListPane::LeagueListPane(LeagueMediator& mediator)
     maxItem = 4;
     ix = int(part("scrollTxt")->x());
     iy = int(part("scrollTxt")->y());
-    addSearch(w("inputLeagueName"), [this](const std::string& sought) { askServer(Service::LEAGUELIST, firstPage(sought)); });
+    addSearch(w("inputLeagueName"), [this](const std::string& sought) { ask(Service::LEAGUELIST, firstPage(sought)); });
     addPages(maxItem);
     addButton(
-        "applyListBtn", w("myApplyList"), [] { askServer(Service::APPLYLOG); }, GeneralBtn::quiet);
+        "applyListBtn", w("myApplyList"), [] { ask(Service::APPLYLOG); }, GeneralBtn::quiet);
     addButton(
         "createBtn", w("create_title"), [this] { mediator_.showCreate(); }, GeneralBtn::quiet);
     addButton("applyBtn", w("joinBtn"), [this] { applyLeague(); });
@@ -38,7 +38,7 @@ Value LeagueListPane::firstPage(const std::string& leagueName) const
 void LeagueListPane::flushPage(int page)
 {
     searchBar->text(searchBar->defaultText);
-    askServer(Service::LEAGUELIST, {{"pageNo", page}, {"pageSize", maxItem}});
+    ask(Service::LEAGUELIST, {{"pageNo", page}, {"pageSize", maxItem}});
 }
 
 void LeagueListPane::show(const LeagerList& page)
@@ -91,7 +91,7 @@ void LeagueListPane::applyLeague()
 {
     if (leagueId_ == -1)
         return CommonUIGet::alertBox(w("noSelectLeague"));
-    askServer(Service::APPLYLEAGUE, {{"leagerId", leagueId_}});
+    ask(Service::APPLYLEAGUE, {{"leagerId", leagueId_}});
 }
 
 }

@@ -2,7 +2,7 @@
 
 #include "common/kit/inputs/SearchBox.h"
 #include "common/kit/lists/PageBar.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 
 namespace league {
 
@@ -20,7 +20,7 @@ LeagueLog::LeagueLog()
 
 void LeagueLog::flushPage(int page)
 {
-    askServer(Service::LOGLIST, {{"pageNo", page}, {"pageSize", pageBar->pageSize}, {"teamName", searchBar->keyword()}});
+    ask(Service::LOGLIST, {{"pageNo", page}, {"pageSize", pageBar->pageSize}, {"teamName", searchBar->keyword()}});
 }
 
 void LeagueLog::show(const LeagerMsgList& log)

@@ -1,7 +1,6 @@
 #include "modules/league/LeaguePkTeamRow.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"

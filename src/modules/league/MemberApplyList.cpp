@@ -7,7 +7,7 @@
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/inputs/SearchBox.h"
 #include "common/util/say.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 #include "platform/Text.h"
 
 namespace league {
@@ -22,7 +22,7 @@ MemberApplyList::MemberApplyList()
     write("timeHead", w("applyTimeHead"));
     addSearch(w("inputWord"), [this](const std::string& teamName) {
         if (searchBar->text() != searchBar->defaultText || searched_)
-            askServer(Service::APPLYLIST, {{"pageNo", 1}, {"pageSize", maxItem}, {"teamName", teamName}});
+            ask(Service::APPLYLIST, {{"pageNo", 1}, {"pageSize", maxItem}, {"teamName", teamName}});
         searched_ = !teamName.empty();
     });
     scrollDown();
@@ -65,7 +65,7 @@ void MemberApplyList::answer(int service, const char* parameter)
 {
     if (teamId_ == 0)
         return CommonUIGet::alertBox(w("selectTeam"));
-    askServer(service, {{parameter, std::exchange(teamId_, 0)}});
+    ask(service, {{parameter, std::exchange(teamId_, 0)}});
     highlight(nullptr);
 }
 
@@ -79,7 +79,7 @@ void MemberApplyList::refuseAll()
     CommonUIGet::confirmBox(w("askRefuseAll"), this, [this, all = text::join(ids, ",")] {
         teamId_ = 0;
         highlight(nullptr);
-        askServer(Service::NOJOIN, {{"teamIds", all}});
+        ask(Service::NOJOIN, {{"teamIds", all}});
     });
 }
 

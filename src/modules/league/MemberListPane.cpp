@@ -65,7 +65,7 @@ void MemberListPane::askForMembers(Overlay overlay, Value request)
 {
     if (onlineOnly_->hook->visible())
         request.set("online", 1);
-    askServer(Service::MEMBERLIST, request, overlay);
+    ask(Service::MEMBERLIST, request, overlay);
 }
 
 void MemberListPane::show(Ref<LeagerTeamList> members)
@@ -128,7 +128,7 @@ void MemberListPane::addMember(const Ref<LeagerTeamData>& member)
 
     row->part("pking")->visible(online != 0 && online != 1);
     row->writeHtml("pking/txt", "<u>" + w("pking") + "</u>");
-    row->onTap("pking", [member] { EngineInter::tell("Main", "viewPk", ObjUtil::toNumber(member->teamid), "1"); });
+    row->onTap("pking", [member] { tell("Main", "viewPk", ObjUtil::toNumber(member->teamid), "1"); });
     row->onTap("show", [member] {
         CommonUIGet::getUserTips(
             OtherClub::of(member->teamid, member->teamName), {}, {"msg", "viewInfo", "pk", "trade", "friend", "fellow"});
@@ -155,7 +155,7 @@ void MemberListPane::initBtn()
 {
     const int post = data_->type;
     menu_.offer({
-        {"applyListBtn", post > LeagueConst::member, [] { askServer(Service::APPLYLIST, MemberApplyList::firstNine()); }},
+        {"applyListBtn", post > LeagueConst::member, [] { ask(Service::APPLYLIST, MemberApplyList::firstNine()); }},
         {"addBtn", post > LeagueConst::member, [this] { invite(); }},
         {"addPosBtn", post > LeagueConst::otherLead, [this] { givePost(); }},
         {"kickBtn", post > LeagueConst::manager, [this] { kick(); }},
@@ -179,7 +179,7 @@ void MemberListPane::invite()
     invitePane = make<NameBox>("InvitePane", *this, w("inviteWord"), [w = w](const std::string& teamName) -> std::string {
         if (teamName.empty())
             return w("notNull");
-        askServer(Service::INVITELEAGUE, {{"teamName", teamName}});
+        ask(Service::INVITELEAGUE, {{"teamName", teamName}});
         return "";
     });
     invitePane->show(LeagueBox::inviteTitle);
@@ -190,7 +190,7 @@ void MemberListPane::kick()
     if (anotherIsPicked())
         CommonUIGet::confirmBox(w("cofirmKick", memberInBlue(*picked_), ObjUtil::swapColor(postName(picked_->type), "#ff0000")),
             this, [id = ObjUtil::toNumber(picked_->teamid)] {
-                askServer(Service::KICKLEAGUE, {{"teamId", id}});
+                ask(Service::KICKLEAGUE, {{"teamId", id}});
             });
 }
 
@@ -204,7 +204,7 @@ void MemberListPane::handOver()
 {
     if (anotherIsPicked())
         CommonUIGet::confirmBox(w("cofirmLead", memberInBlue(*picked_)), this, [id = ObjUtil::toNumber(picked_->teamid)] {
-            askServer(Service::GIVEPOS, {{"teamId", id}, {"type", int(LeagueConst::lead)}});
+            ask(Service::GIVEPOS, {{"teamId", id}, {"type", int(LeagueConst::lead)}});
         });
 }
 

@@ -5,7 +5,7 @@
 #include "modules/league/ManageMenu.h"
 #include "modules/league/MemberApplyList.h"
 #include "modules/league/NameBox.h"
-#include "modules/league/askServer.h"
+#include "modules/league/ask.h"
 
 class CheckBox_Btn;
 

@@ -1,7 +1,6 @@
 #include "modules/league/ServiceMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 
 namespace league {
@@ -20,7 +19,7 @@ void ServiceMediator::showService()
 {
     askList();
     if (!servicePane)
-        servicePane = make<ServicePane>([this](int type) { EngineInter::send(facade, {{"type", type}}, Service::LEAGUEUP); });
+        servicePane = make<ServicePane>([this](int type) { ask(spends(Service::LEAGUEUP), {{"type", type}}); });
     servicePane->closeInfo();
     back_->show(servicePane);
     sendNotification("closeOther", servicePane->name);
@@ -33,7 +32,7 @@ void ServiceMediator::dropTabs()
 
 void ServiceMediator::askList() const
 {
-    EngineInter::send(facade, {{"pageNo", 1}, {"pageSize", 11}}, Service::SERVICELIST);
+    ask(Service::SERVICELIST, {{"pageNo", 1}, {"pageSize", 11}});
 }
 
 void ServiceMediator::respondToServiceList(Ref<LeagerServiceList> list)

@@ -1,7 +1,6 @@
 #include "modules/league/WarMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "modules/league/LeaguePkListPanel.h"
@@ -11,8 +10,6 @@
 namespace league {
 
 namespace {
-
-constexpr bool inSilence = false; // no loading overlay
 
 const std::map<std::string, const char*> declarationWords = {
     {"-1", "youhadlaunched"},
@@ -74,8 +71,8 @@ void WarMediator::showLeaguePk()
 
 void WarMediator::askSide(int side) const
 {
-    EngineInter::send(facade, {}, Service::LEAGUEPK_CLEANLISTEN, {}, inSilence);
-    EngineInter::send(facade, {{"stat", side}}, Service::LEAGUEPKMAIN);
+    ask(Service::LEAGUEPK_CLEANLISTEN, {}, Overlay::none);
+    ask(Service::LEAGUEPKMAIN, {{"stat", side}});
 }
 
 void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war)
@@ -94,7 +91,7 @@ void WarMediator::askTargets(int page, const std::optional<std::string>& name) c
     Value params = {{"pageNo", page}, {"pageSize", LeaguePkListPanel::rowsAPage}};
     if (name)
         params.set("leagerName", *name);
-    EngineInter::send(facade, params, Service::LEAGUESIGHLIST);
+    ask(Service::LEAGUESIGHLIST, params);
 }
 
 void WarMediator::respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked)
@@ -109,7 +106,7 @@ void WarMediator::respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo&
 
 void WarMediator::declareWar(int leagueId) const
 {
-    EngineInter::send(facade, {{"targetLeagueId", leagueId}}, Service::LEAGUEPKSELECTTARGETLEAGUE);
+    ask(Service::LEAGUEPKSELECTTARGETLEAGUE, {{"targetLeagueId", leagueId}});
 }
 
 void WarMediator::respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply)
@@ -124,7 +121,7 @@ void WarMediator::respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply)
 
 void WarMediator::askRooms(int building) const
 {
-    EngineInter::send(facade, {{"serviceId", building}}, Service::LEAGUEPKSEEDETAIL, {}, inSilence);
+    ask(Service::LEAGUEPKSEEDETAIL, {{"serviceId", building}}, Overlay::none);
 }
 
 // By now he may have chosen another building, whose name these rooms would bear.
@@ -142,20 +139,20 @@ void WarMediator::respondToLeaguePkTopicLeague(Ref<TopicLeagueKickPKData> change
 
 void WarMediator::openRoom(int building) const
 {
-    EngineInter::send(facade, {{"buildId", building}}, Service::LEAGUEPKLAUNCHPK, {}, inSilence);
+    ask(spends(Service::LEAGUEPKLAUNCHPK), {{"buildId", building}}, Overlay::none);
     askRooms(building);
 }
 
 void WarMediator::cancelRoom(int building) const
 {
-    EngineInter::send(facade, {{"serviceId", building}}, Service::LEAGUEPKLAUNCHPK_CANCEL);
+    ask(Service::LEAGUEPKLAUNCHPK_CANCEL, {{"serviceId", building}});
     askRooms(building);
 }
 
 void WarMediator::defend(const LeagueKickPKData& room, int building) const
 {
-    EngineInter::send(facade, {{"attackTeamId", ObjUtil::toNumber(room.myTeamId)}, {"serviceId", building}},
-        Service::LEAGUEPKDEFENDPK, {}, inSilence);
+    ask(spends(Service::LEAGUEPKDEFENDPK), {{"attackTeamId", ObjUtil::toNumber(room.myTeamId)}, {"serviceId", building}},
+        Overlay::none);
 }
 
 void WarMediator::sayIfRefused(Ref<DefaultData> reply)
@@ -167,7 +164,7 @@ void WarMediator::sayIfRefused(Ref<DefaultData> reply)
 
 void WarMediator::repair(int building) const
 {
-    EngineInter::send(facade, {{"buildId", building}}, Service::LEAGUERECOVER);
+    ask(spends(Service::LEAGUERECOVER), {{"buildId", building}});
 }
 
 void WarMediator::respondToLeagueRecover(Ref<DefaultData> reply, const Echo& asked)
@@ -175,13 +172,13 @@ void WarMediator::respondToLeagueRecover(Ref<DefaultData> reply, const Echo& ask
     if (asked.unasked() || refused(*reply))
         return;
     CommonUIGet::alertBox(w("repairsucc"));
-    EngineInter::send(facade, {{"stat", int(WarConst::defence)}}, Service::LEAGUEPKMAIN);
+    ask(Service::LEAGUEPKMAIN, {{"stat", int(WarConst::defence)}});
 }
 
 void WarMediator::askRecords(int side)
 {
     logType = side;
-    EngineInter::send(facade, {{"logType", side}}, Service::LEAGUEPKRECORD);
+    ask(Service::LEAGUEPKRECORD, {{"logType", side}});
 }
 
 void WarMediator::respondToLeaguePkRecord(Ref<PKInfoDataList> records)
@@ -196,7 +193,7 @@ void WarMediator::respondToLeaguePkRecord(Ref<PKInfoDataList> records)
 
 void WarMediator::exchange() const
 {
-    EngineInter::send(facade, {{"propId", WarConst::badge}}, Service::LEAGUEPK_GETREWARD, {}, inSilence);
+    ask(spends(Service::LEAGUEPK_GETREWARD), {{"propId", WarConst::badge}}, Overlay::none);
 }
 
 void WarMediator::respondToLeaguePkGetReaward(Ref<DefaultData> reply)

@@ -28,7 +28,7 @@ LoaderMediator::LoaderMediator(const Ref<View>& view)
     : Mediator(NAME, view, "Loader")
     , socketBar_(make<SocketBar>())
     , needed_(make<Needed>(
-          *this, [this] { routeNotification("reLogin", {}, {}, "Engine/*"); }, Global::word("BackLogin")))
+          *this, [this] { tell("Engine", "reLogin"); }, Global::word("BackLogin")))
 {
     view->fillScreen("loadBack");
     hears(Service::SAVADATA, "saveData", &LoaderMediator::respondToSaveData);
@@ -47,7 +47,7 @@ LoaderMediator::LoaderMediator(const Ref<View>& view)
 // The login screen goes now: whoever wants back to it logs out.
 void LoaderMediator::onRegister()
 {
-    routeNotification("clearLonginBack", {}, {}, "Engine/*");
+    tell("Engine", "clearLonginBack");
     socketBar_->place(std::round((View::artWidth - socketBar_->width()) / 2), barTop);
     viewComponent().as<Container>()->add(socketBar_);
 }
@@ -146,7 +146,7 @@ void LoaderMediator::respondToLoaderData(Ref<LoadInfoList> load)
         return openClubCreation();
     fillStores(*load);
     Global::leagueTopic = load->leagueTopic;
-    EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
+    ask(Service::RoomPlayerInfo, {}, Overlay::none);
     next();
 }
 
@@ -162,14 +162,14 @@ void LoaderMediator::openGame()
     socketBar_->visible(false);
     buildTeam::sentClub = {};
     Talent::init();
-    routeNotification("clearLongin", {}, {}, "Engine/*");
+    tell("Engine", "clearLongin");
     if (Sound::available())
-        routeNotification("loadPartSound", {}, {}, "Engine/*");
+        tell("Engine", "loadPartSound");
 
     LoaderUtil::loadModule("main", nullptr, PadTest::addMain);
     LoaderUtil::loadModule("chat", nullptr, PadTest::addChat);
     LoaderUtil::loadModule("rookie", Global::main);
-    routeNotification("showModule", {}, "City", "Main/*");
+    tell("Main", "showModule", {}, "City");
 
     EngineInter::closeModule("Effect");
     cancel(Global::tempTimeId);

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Prop.h"
 #include "platform/Text.h"
@@ -21,7 +20,7 @@ void LuckMediator::onRegister()
 {
     back_->wire(
         this, [this] { start(); }, [this] { share(); });
-    EngineInter::send(facade, {}, Service::SHOWLUCK);
+    ask(Service::SHOWLUCK);
 }
 
 void LuckMediator::respondToShowLuck(Ref<TeamLoginDayData> state, const Echo& asked)
@@ -38,13 +37,13 @@ void LuckMediator::respondToShowLuck(Ref<TeamLoginDayData> state, const Echo& as
 void LuckMediator::start()
 {
     if (!data || spent_) // an answer was lost, and with it what the next draw wins
-        return EngineInter::send(facade, {}, Service::SHOWLUCK);
+        return ask(Service::SHOWLUCK);
     if (data->currNum >= data->maxNum)
         return CommonUIGet::alertBox(w("noTimes"));
     back_->spin(cellOf(propArr, data->propId), data->propId, [this, prize = int(data->propId)] {
         spent_ = true;
         won_ = prize;
-        EngineInter::send(facade, {}, Service::GETLUCKPROP);
+        ask(Service::GETLUCKPROP);
     });
 }
 
@@ -66,7 +65,7 @@ void LuckMediator::renew(const Ref<TeamLoginDayData>& state)
 
 void LuckMediator::share()
 {
-    routeNotification("requestANE", List<Value> {Global::share, w("shareWord", text::join(propName, ","))}, {}, "Engine/*");
+    tell("Engine", "requestANE", List<Value> {Global::share, w("shareWord", text::join(propName, ","))});
 }
 
 }

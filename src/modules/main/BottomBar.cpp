@@ -3,7 +3,7 @@
 #include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "engine/PadTest.h"
-#include "modules/main/tellHub.h"
+#include "modules/main/showModule.h"
 #include "records/club.h"
 
 namespace hub {
@@ -38,7 +38,7 @@ constexpr double barMargin = 10;
 void goToFriends(const Value&)
 {
     PadTest::enterChat();
-    EngineInter::tell("Friend", "createMain");
+    tell("Friend", "createMain");
 }
 
 }

@@ -1,7 +1,7 @@
 #include "modules/main/ChangeTeamLogo.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
@@ -96,7 +96,7 @@ void ChangeTeamLogo::confirm()
 void ChangeTeamLogo::beClose()
 {
     if (RookieConst::step() < guideOver)
-        EngineInter::tell("Rookie", "go", {{"back", true}});
+        tell("Rookie", "go", {{"back", true}});
     BaseMC::beClose();
 }
 

@@ -6,7 +6,7 @@
 #include "common/util/StateUtil.h"
 #include "display/Tween.h"
 #include "modules/main/MainConst.h"
-#include "modules/main/tellHub.h"
+#include "modules/main/showModule.h"
 #include "records/club.h"
 
 namespace hub {
@@ -31,7 +31,7 @@ ClubBar::ClubBar()
     setTeamLogo();
 
     onTap("bar/addMoneyBtn", [] { showModule("BuyTicket"); });
-    onTap("bar/addJFBtn", [] { tellHub("addMoney"); });
+    onTap("bar/addJFBtn", [] { tell("Main", "addMoney"); });
     onTap("bar/ftttxt", [this] { CommonUIGet::getTips(250, 45, w("balltip"))->name = "MsgInfoTips"; });
     onTap("bar/btptxt", [this] { CommonUIGet::getTips(250, 45, w("fundtip"))->name = "MsgInfoTips"; });
     onTap("bar/expBack", [this] {

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
@@ -42,7 +41,7 @@ DialogMediator::DialogMediator(const Ref<MainBack>& view)
 
 void DialogMediator::respondToShowDaySignEntry()
 {
-    EngineInter::send(facade, {}, Service::DAYSIGN_ENTRY, {}, false);
+    ask(Service::DAYSIGN_ENTRY, {}, Overlay::none);
 }
 
 // The first answer of a login is quiet: it only brings the icon, when today is still open.
@@ -58,9 +57,9 @@ void DialogMediator::respondToDaySignEntry(Ref<DefaultData> reply)
     if (!month)
         return CommonUIGet::alertBox(w("daySignNoMonth"));
     showDialog(make<DaySignMC>(
-        *month, [this] { EngineInter::send(facade, {}, Service::DAYSIGN_SIGN); },
+        *month, [this] { ask(Service::DAYSIGN_SIGN); },
         [this](int step) {
-            EngineInter::send(facade, {{"step", step}}, Service::DAYSIGN_GETREWARD);
+            ask(Service::DAYSIGN_GETREWARD, {{"step", step}});
         }));
 }
 
@@ -69,7 +68,7 @@ void DialogMediator::signedOrClaimed(Ref<DefaultData> reply)
 {
     if (refused(reply->flag))
         return;
-    EngineInter::send(facade, {}, Service::DAYSIGN_ENTRY, {this, [reply] { CommonUIGet::alertBox(reply->val); }}, false);
+    ask(Service::DAYSIGN_ENTRY, {}, Overlay::none, {this, [reply] { CommonUIGet::alertBox(reply->val); }});
 }
 
 void DialogMediator::respondToOnLineGetAward(Ref<DefaultData> reply)
@@ -89,9 +88,7 @@ void DialogMediator::respondToShowActivityCodeMC()
 void DialogMediator::respondToChangeTeamLogo()
 {
     if (!Global::main->find("ChangeTeamLogoMc"))
-        showDialog(make<ChangeTeamLogo>([this](int logo) {
-            EngineInter::send(facade, {{"teamLogo", logo}}, Service::UPDATELOGO);
-        }));
+        showDialog(make<ChangeTeamLogo>([this](int logo) { ask(spends(Service::UPDATELOGO), {{"teamLogo", logo}}); }));
 }
 
 void DialogMediator::respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo& asked)
@@ -101,7 +98,7 @@ void DialogMediator::respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo&
     if (asked.unasked())
         return;
     if (RookieConst::step() < RookieConst::strong)
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
     else
         CommonUIGet::alertBox(w("ChangeLogoSuc"));
     Global::myTeamInfo->teamLogo = asked["teamLogo"].text();

@@ -4,7 +4,7 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
-#include "modules/main/tellHub.h"
+#include "modules/main/showModule.h"
 #include "records/club.h"
 
 namespace hub {

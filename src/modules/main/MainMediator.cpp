@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/windows/SecondPwdBox.h"
@@ -67,14 +66,13 @@ void MainMediator::onRegister()
 
 void MainMediator::askQuietly(int service) const
 {
-    EngineInter::send(facade, {}, service, {}, false);
+    ask(service, {}, Overlay::none);
 }
 
 void MainMediator::reportDevice() const
 {
     PadTest::sendDeviceInfo(PadTest::sysDeviceID, PadTest::sysMac);
-    EngineInter::send(
-        facade, {{"flag", std::to_string(Global::flg)}, {"device", PadTest::sysDeviceID}}, Service::SEND_DVICEID, {}, false);
+    ask(Service::SEND_DVICEID, {{"flag", std::to_string(Global::flg)}, {"device", PadTest::sysDeviceID}}, Overlay::none);
 }
 
 void MainMediator::warnOfPasswordClearing()
@@ -103,8 +101,7 @@ void MainMediator::respondToAddMoney()
     if (!Prop::getMyProp(smallFundCard) && !Prop::getMyProp(largeFundCard))
         return ToShop::offer(smallFundCard, w("noProp"), Global::word("Ok"));
     CommonUIGet::confirmBox(w("confirmUse"), this, [this] {
-        EngineInter::send(
-            facade, {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}}, Service::USEPROP);
+        ask(spends(Service::USEPROP), {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}});
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "modules/main/CapRaise.h"
@@ -44,7 +45,7 @@ void MsgMediator::respondToAddMoneyTop()
     CommonUIGet::confirmBox(w("addMoneyTop", CapRaise::amount, raise->price, raise->open), this, [this, price = raise->price] {
         if (Global::myTeamInfo->moneyFK < price)
             return CommonUIGet::alertBox(w("notMoney"));
-        ask(Service::UPDATEMONEYTOP);
+        ask(spends(Service::UPDATEMONEYTOP));
     });
 }
 

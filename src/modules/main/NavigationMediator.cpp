@@ -136,12 +136,6 @@ NavigationMediator::NavigationMediator(const Ref<MainBack>& view)
     on("closeWindowsOverRoom", &NavigationMediator::respondToCloseWindowsOverRoom);
 }
 
-void NavigationMediator::tell(
-    const std::string& module, const std::string& notification, const Value& body, const std::string& type) const
-{
-    routeNotification(notification, body, type, module + "/*");
-}
-
 // --- Opening --------------------------------------------------------------------------------------------------------
 
 void NavigationMediator::respondToShowModule(Value argument, const std::string& name)

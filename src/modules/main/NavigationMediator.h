@@ -19,8 +19,6 @@ private:
     void respondToShowModule(Value argument, const std::string& name);
     void open(const Entry& entry, const Value& argument);
     void opened(const std::string& name, const Value& argument);
-    void tell(
-        const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {}) const;
     void showBuyTicket();
 
     void showCity();

@@ -12,7 +12,7 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "engine/channels/Sdk.h"
-#include "modules/main/tellHub.h"
+#include "modules/main/showModule.h"
 #include "records/club.h"
 
 namespace hub {
@@ -60,9 +60,9 @@ const StripIcon stripIcons[] = {
 void openFromStrip(const StripIcon& icon)
 {
     if (icon.module.empty())
-        tellHub(icon.notification);
+        tell("Main", icon.notification);
     else if (EngineInter::openPanel(icon.module) && !icon.notification.empty())
-        EngineInter::tell(icon.module, icon.notification);
+        tell(icon.module, icon.notification);
 }
 
 void openUserCentre()

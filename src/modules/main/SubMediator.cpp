@@ -1,7 +1,6 @@
 #include "modules/main/SubMediator.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 
 namespace hub {

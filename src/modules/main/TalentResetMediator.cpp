@@ -1,7 +1,6 @@
 #include "modules/main/TalentResetMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/stores/Talent.h"
 
 namespace hub {
@@ -15,7 +14,7 @@ TalentResetMediator::TalentResetMediator(const Ref<DisplayObject>& view)
 
 void TalentResetMediator::respondToResetTalents(Value tree)
 {
-    EngineInter::send(facade, {{"talentId", tree.integer() * 100 + 1}}, Service::CLEARTALENT, {}, false);
+    ask(spends(Service::CLEARTALENT), {{"talentId", tree.integer() * 100 + 1}}, Overlay::none);
     for (const Ref<TeamTalentData>& record : Talent::forget(tree.integer()))
         cleared_[tree.integer()].push(record);
     tellChange();
@@ -36,7 +35,7 @@ void TalentResetMediator::respondToClearTalent(Ref<DefaultData> reply, const Ech
 void TalentResetMediator::tellChange()
 {
     sendNotification("setFreezeTime");
-    routeNotification("talentChange", {}, {}, "Talent/*");
+    tell("Talent", "talentChange");
 }
 
 }

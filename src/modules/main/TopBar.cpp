@@ -3,7 +3,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "modules/main/CircleBar.h"
 #include "modules/main/askToLeave.h"
-#include "modules/main/tellHub.h"
+#include "modules/main/showModule.h"
 
 namespace hub {
 

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Settings.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"

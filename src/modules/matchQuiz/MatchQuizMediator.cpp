@@ -1,7 +1,6 @@
 #include "modules/matchQuiz/MatchQuizMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 
 namespace matchQuiz {
 
@@ -16,10 +15,8 @@ MatchQuizMediator::MatchQuizMediator(const Ref<MatchQuizIndexBack>& view)
 void MatchQuizMediator::onRegister()
 {
     back_->closesModule(this);
-    back_->pick = [this](int id, int team) {
-        EngineInter::send(facade, {{"topTeamId", team}, {"id", id}}, Service::MATCHQUIZSTART);
-    };
-    EngineInter::send(facade, Value::emptyTable(), Service::MATCHQUIZINDEX);
+    back_->pick = [this](int id, int team) { ask(Service::MATCHQUIZSTART, {{"topTeamId", team}, {"id", id}}); };
+    ask(Service::MATCHQUIZINDEX);
 }
 
 void MatchQuizMediator::respondToMatchQuizIndex(Ref<GuessMatchDataList> days)

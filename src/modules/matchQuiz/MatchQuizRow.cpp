@@ -89,7 +89,7 @@ void MatchQuizRow::showScore(bool current)
         score, [this] { return w("tips"); }, tipWidth);
     score->on(events::doubleTap, [this] {
         if (EngineInter::openPanel("GameData"))
-            EngineInter::tell("GameData", "viewGameDetail", *game_->gameId);
+            tell("GameData", "viewGameDetail", *game_->gameId);
     });
 }
 

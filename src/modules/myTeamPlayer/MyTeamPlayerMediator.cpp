@@ -64,7 +64,7 @@ void MyTeamPlayerMediator::onRegister()
 
 void MyTeamPlayerMediator::onRemove()
 {
-    routeNotification("flushLineup", {}, {}, "Court/*");
+    tell("Court", "flushLineup");
     if (comparePane)
         comparePane->leave();
 }
@@ -127,7 +127,7 @@ void MyTeamPlayerMediator::respondToViewPlayer(Value who)
 {
     curPId = who["pid"].integer();
     if (who["tid"].number() != Global::myTeamId)
-        return EngineInter::send(facade, {{"teamId", who["tid"].number()}}, Service::VIEWTEAM);
+        return ask(Service::VIEWTEAM, {{"teamId", who["tid"].number()}});
     showViewPlayer({});
 }
 
@@ -184,7 +184,7 @@ std::vector<Ref<DisplayObject>> MyTeamPlayerMediator::cardButtons()
     const bool own = club_.isMe();
     offer(own, "fireBtn", [this] { Firing(currPlayerId).ask(*this); });
     offer(own, "rankBtn", [this] { viewPlayerRank(); });
-    offer(true, "tradeLogBtn", [this] { EngineInter::send(facade, {{"playerId", currPlayerId}}, Service::TRADELOG); });
+    offer(true, "tradeLogBtn", [this] { ask(Service::TRADELOG, {{"playerId", currPlayerId}}); });
     offer(own && Global::isOpenRoom(), "restBtn", [this] { onRestBtn(); });
     return buttons;
 }
@@ -201,7 +201,7 @@ void MyTeamPlayerMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList
 
 void MyTeamPlayerMediator::viewPlayerRank()
 {
-    routeNotification("showModule", List<Value> {"viewPlayerRank", Roster::catalogued(currPlayerId)->name}, "RankTop", "Main/*");
+    tell("Main", "showModule", List<Value> {"viewPlayerRank", Roster::catalogued(currPlayerId)->name}, "RankTop");
 }
 
 void MyTeamPlayerMediator::respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals)
@@ -218,7 +218,7 @@ void MyTeamPlayerMediator::respondToFirePlayer(Ref<DefaultData> reply)
     if (!Firing::answered(*this, *reply))
         return;
     showPlayers({});
-    routeNotification("refreshPlayers", {}, {}, "Draft/*");
+    tell("Draft", "refreshPlayers");
 }
 
 void MyTeamPlayerMediator::onRestBtn()
@@ -226,13 +226,13 @@ void MyTeamPlayerMediator::onRestBtn()
     const int resting = Player::roomPlayers.count();
     if (resting >= Player::ROOM_NUM)
         return CommonUIGet::alertBox(Global::word("RoomFull"));
-    EngineInter::send(facade, {{"playerId", currPlayerId}, {"index", resting}}, Service::SwapRoomPlayer, {}, false);
+    ask(spends(Service::SwapRoomPlayer), {{"playerId", currPlayerId}, {"index", resting}}, Overlay::none);
 }
 
 void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 {
     if (!refused(*reply)) {
-        EngineInter::send(facade, {}, Service::RoomPlayerInfo, {}, false);
+        ask(Service::RoomPlayerInfo, {}, Overlay::none);
         CommonUIGet::alertBox(Global::word("PushRoomSuccess"));
     }
     showPlayers({});
@@ -255,25 +255,24 @@ void MyTeamPlayerMediator::closeLock()
 {
     if (!Player::teamInfo->teamPwd || Player::teamInfo->teamPwd->flag != 1) {
         if (EngineInter::openPanel("GameManage"))
-            routeNotification("setSecondPwd", {}, {}, "GameManage/*");
+            tell("GameManage", "setSecondPwd");
         return;
     }
     CommonUIGet::confirmBox(w("lockPlayer"), this, [this, id = currPlayerId] {
-        EngineInter::send(facade, {{"lockPlayers", Player::getLockPlayers(id, lock)}, {"tp", lock}}, Service::UNORLOCKPLAYER);
+        ask(Service::UNORLOCKPLAYER, {{"lockPlayers", Player::getLockPlayers(id, lock)}, {"tp", lock}});
     });
 }
 
 void MyTeamPlayerMediator::openLock()
 {
-    const Task ask = [this, id = currPlayerId] {
-        EngineInter::send(facade,
-            {{"pwd", StateUtil::secondPwd}, {"lockPlayers", Player::getLockPlayers(id, unlock)}, {"tp", unlock}},
-            Service::UNORLOCKPLAYER);
+    const Task release = [this, id = currPlayerId] {
+        ask(Service::UNORLOCKPLAYER,
+            {{"pwd", StateUtil::secondPwd}, {"lockPlayers", Player::getLockPlayers(id, unlock)}, {"tp", unlock}});
     };
     if (StateUtil::isInputPwd)
-        CommonUIGet::confirmBox(w("unLockPlayer"), this, ask);
+        CommonUIGet::confirmBox(w("unLockPlayer"), this, release);
     else
-        CommonUIGet::alertInputPwd(this, ask);
+        CommonUIGet::alertInputPwd(this, release);
 }
 
 void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Echo& asked)
@@ -286,8 +285,8 @@ void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Ech
         Player::teamInfo->teamPwd->isApplyReturn = 0;
     CommonUIGet::alertBox(w(locked ? "lockSuc" : "unLockSuc"));
     redraw();
-    routeNotification("flushLineup", {}, {}, "Court/*");
-    routeNotification("flushSwapPlayer", {}, {}, "Swap/*");
+    tell("Court", "flushLineup");
+    tell("Swap", "flushSwapPlayer");
 }
 
 }

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/EquTips.h"
@@ -56,7 +55,7 @@ void PlayerEquMediator::equOver(EquPosItem& slot)
 void PlayerEquMediator::showEqu(int type)
 {
     curType = type;
-    EngineInter::send(facade, {}, Service::MYEQU);
+    ask(Service::MYEQU);
 }
 
 void PlayerEquMediator::respondToShowEqu(int type, const std::string& litId)
@@ -136,7 +135,7 @@ void PlayerEquMediator::itemTapped(const Ref<EquiData>& article)
     if (RookieConst::step() != RookieConst::takeOnEqu)
         onCard_ = card->on(events::click, this, [this] { closeCard(); });
     else
-        routeNotification("pushEquStep", text::ofNumber(card->x()) + "," + text::ofNumber(card->y()), {}, "Rookie/*");
+        tell("Rookie", "pushEquStep", text::ofNumber(card->x()) + "," + text::ofNumber(card->y()));
 }
 
 void PlayerEquMediator::useEqu(const EquiData& article)
@@ -144,7 +143,7 @@ void PlayerEquMediator::useEqu(const EquiData& article)
     closeCard();
     if (const char* const why = refusalToWear(m.currPlayerId, article.equiId))
         return CommonUIGet::alertBox(w(why, text::escaped(Roster::catalogued(m.currPlayerId)->name)));
-    EngineInter::send(facade, {{"id", article.id}, {"equiId", article.equiId}, {"playerId", m.currPlayerId}}, Service::EQUUSE);
+    ask(Service::EQUUSE, {{"id", article.id}, {"equiId", article.equiId}, {"playerId", m.currPlayerId}});
 }
 
 void PlayerEquMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
@@ -154,7 +153,7 @@ void PlayerEquMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& aske
     Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
     m.backToList();
     if (RookieConst::step() < RookieConst::strong)
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
 }
 
 // --- Taking off -----------------------------------------------------------------------------------------------------
@@ -164,7 +163,7 @@ void PlayerEquMediator::takeOff(EquPosItem& slot)
     equShowTip = true;
     if (!equBack->parent())
         showEqu(slot.posType);
-    EngineInter::send(facade, {{"id", slot.data->id}}, Service::EQUDOWN);
+    ask(Service::EQUDOWN, {{"id", slot.data->id}});
     slot.downEqu();
 }
 

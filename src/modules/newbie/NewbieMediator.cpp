@@ -54,18 +54,18 @@ void NewbieMediator::openMoudle(const std::string& word)
     if (!links.contains(word))
         return;
     const Link& link = links.at(word);
-    const Task tell = [&link] {
+    const Task goThere = [&link] {
         if (!link.notification.empty())
-            EngineInter::tell(link.module, link.notification);
+            tell(link.module, link.notification);
     };
-    const Task makeWay = [this, tell] { // a big module may lie beneath all panels
-        tell();
+    const Task makeWay = [this, goThere] { // a big module may lie beneath all panels
+        goThere();
         beRemove();
     };
     if (link.big)
         EngineInter::openBigModule(link.module, {this, makeWay});
     else if (EngineInter::openPanel(link.module, {.y = link.y}))
-        tell();
+        goThere();
 }
 
 }

@@ -2,7 +2,6 @@
 
 #include "common/ConstantNames.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 
 namespace noviceBag {
 
@@ -17,8 +16,8 @@ NoviceBagMediator::NoviceBagMediator(const Ref<NoviceBagBack>& view)
 void NoviceBagMediator::onRegister()
 {
     back_->closesModule(this);
-    back_->claim = [this](int day) { EngineInter::send(facade, {{"day", day}}, Service::NOVICEBAGGETAWARD); };
-    EngineInter::send(facade, {}, Service::NOVICEBAGDAYLIST);
+    back_->claim = [this](int day) { ask(Service::NOVICEBAGGETAWARD, {{"day", day}}); };
+    ask(Service::NOVICEBAGDAYLIST);
 }
 
 void NoviceBagMediator::respondToDayList(Ref<ActiveLoginDayDateList> days)
@@ -32,7 +31,7 @@ void NoviceBagMediator::respondToGetAward(Ref<DefaultData> reply, const Echo& as
     if (asked.unasked() || !globalData)
         return;
     if (reply->val == std::string(ConstantNames::Errorcode_102001))
-        EngineInter::send(facade, {}, Service::NOVICEBAGDAYLIST);
+        ask(Service::NOVICEBAGDAYLIST);
     if (refused(*reply))
         return;
     if (const auto today = globalData->list.find([this](const auto& one) { return int(one->day) == int(globalData->day); }))

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/RookieConst.h"
@@ -47,14 +46,14 @@ void ConferenceChoice::start()
         return CommonUIGet::alertBox(w("selectForces"));
     Global::myTeamInfo->leagueTeamId = stid_;
     guideOn();
-    mediator_.send(Service::LEAGUEGAMESELECTTEAM, {{"teamId", stid_}});
+    mediator_.ask(Service::LEAGUEGAMESELECTTEAM, {{"teamId", stid_}});
 }
 
 void ConferenceChoice::guideOn()
 {
     constexpr int guidedBelow = 280;
     if (RookieConst::step() < guidedBelow)
-        EngineInter::tell("Rookie", "go");
+        tell("Rookie", "go");
 }
 
 }

@@ -30,7 +30,7 @@ std::string teamAt(int stage)
 
 void tellGuide(const char* what)
 {
-    EngineInter::tell("Rookie", what);
+    tell("Rookie", what);
 }
 
 }
@@ -127,11 +127,11 @@ void KxlBack::begin()
         if (Global::pkType != ConstantNames::KxlLadder_Pk)
             return CommonUIGet::alertBox(w("inOtherMatch"));
         canBegin_ = true;
-        return mediator_.routeNotification("viewPk", Global::myTeamId, {}, "Main/*");
+        return tell("Main", "viewPk", Global::myTeamId);
     }
     if (!std::exchange(canBegin_, false))
         return;
-    mediator_.send(Service::KXLGAMEBEGIN);
+    mediator_.ask(Service::KXLGAMEBEGIN);
     silence_ = later(LoadingBar::patience, this, [this] { canBegin_ = true; });
     if (RookieConst::step() == RookieConst::pk2)
         tellGuide("go");
@@ -146,7 +146,7 @@ void KxlBack::answered(bool begun)
 void KxlBack::close()
 {
     EngineInter::closeBigModule("Npc");
-    EngineInter::tell("City", "openGameHall");
+    tell("City", "openGameHall");
     tellGuide("clear");
 }
 

@@ -114,13 +114,13 @@ void LeagueGameBack::letCoachStepAside()
 void LeagueGameBack::showPostSeasonResult(bool champion, int placing)
 {
     if (champion) {
-        add(make<CoachSpeakMC>(w("postSeasonSuc"), "GagePeakBtn", [this] { mediator_.send(Service::LEAGUEGAMESTARTWCMODE); }));
+        add(make<CoachSpeakMC>(w("postSeasonSuc"), "GagePeakBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTWCMODE); }));
         return;
     }
     const std::string conference = w(NpcConst::ownTeam() == NpcConst::westTeamId ? "west" : "east");
     const std::string place = w(placing == 8 ? "force8" : placing == 4 ? "force4" : placing == 2 ? "yajun" : "guanjun");
     add(make<CoachSpeakMC>(w("postSeasonFail", conference + place), "RebackPostSeasonBtn",
-        [this] { mediator_.send(Service::LEAGUEGAMERESTARTPOSTSEASION); }));
+        [this] { mediator_.ask(spends(Service::LEAGUEGAMERESTARTPOSTSEASION)); }));
 }
 
 }

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/Module.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/SmallTabPanelPhone.h"
@@ -35,7 +36,7 @@ LeagueGameRelugarBack::LeagueGameRelugarBack(NpcMediator& mediator, const Ref<PK
     const Ref<GeneralBtn> start = addButton("startBtn", w("startPk"), {});
     const Ref<SelectPane> speed = addSpeedChoice(*this);
     if (!make<Cookie>()->isCookieExist("rookie_npc"))
-        mediator.routeNotification("npc", {}, {}, "Rookie/*");
+        tell("Rookie", "npc");
 
     const bool east = NpcConst::ownTeam() == NpcConst::eastTeamId;
     put("rankTabBtn",
@@ -96,7 +97,7 @@ void LeagueGameRelugarBack::showEnd(int rank, const std::string& place)
     writeHtml("msgtxt", w(through ? "relugarSuc" : "relugarFail", ObjUtil::swapColor(place, "#ff6600")));
     const char* const step = through ? "ContinueGameBtn" : "NextSeasonBtn";
     addButton("btntxt", w(step),
-        [this, through] { mediator_.send(through ? Service::LEAGUEGAMESTARTPOSTSEASON : Service::LEAGUEGAMEREBACK); })
+        [this, through] { mediator_.ask(through ? Service::LEAGUEGAMESTARTPOSTSEASON : spends(Service::LEAGUEGAMEREBACK)); })
         ->name
         = step;
 }

@@ -30,7 +30,7 @@ void ModeBack::showStages(const PkNpcDataList& list, const std::set<int>& beaten
     }
     stages_[allwordtid]->visible(list.list.size() >= NpcConst::kxlTeams.size());
     if (list.list.size() == stages_.size())
-        add(make<CoachSpeakMC>(w("wangchaoWin"), "GloryTripBtn", [this] { mediator_.send(Service::LEAGUEGAMESTARTVIREOTEAM); }));
+        add(make<CoachSpeakMC>(w("wangchaoWin"), "GloryTripBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTVIREOTEAM); }));
 }
 
 }

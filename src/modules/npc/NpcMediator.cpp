@@ -49,9 +49,9 @@ void NpcMediator::onRegister()
 {
     if (Global::myTeamInfo->grade < RookieConst::kxlGameMd) {
         npcBack->showLadder(*this);
-        return phase_->ask({}, Service::LEAGUEGAMESHOWMAIN);
+        return phase_->ask(Service::LEAGUEGAMESHOWMAIN);
     }
-    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
     npcBack->showFrame();
     isSelectLeagueTeam();
 }
@@ -62,18 +62,13 @@ void NpcMediator::onRemove()
         npcPane_->leave();
 }
 
-void NpcMediator::send(int service, Value params) const
-{
-    EngineInter::send(facade, std::move(params), service);
-}
-
 // --- The phase ------------------------------------------------------------------------------------------------------
 
 void NpcMediator::isSelectLeagueTeam()
 {
     if (Global::myTeamInfo->leagueTeamId == 0)
         return showLeagueGamePage(make<LeagueGameBack>(*this, LeagueGameBack::Start::withCoach));
-    phase_->ask({}, Service::LEAGUEGAMESHOWMAIN);
+    phase_->ask(Service::LEAGUEGAMESHOWMAIN);
 }
 
 // The ladder and the later phases have no place on each other's screen.
@@ -114,7 +109,7 @@ void NpcMediator::startMatch(const DailyMatches& today, int service, Value param
     CommonUIGet::confirmBox(question, this, [this, price, service, params] {
         if (price > 0 && Global::myTeamInfo->moneyFK < price)
             return CommonUIGet::alertBox(w("noMoney"));
-        send(service, params);
+        ask(spends(service), params);
     });
 }
 
@@ -183,7 +178,7 @@ void NpcMediator::respondToPostSeasonStart(Ref<DefaultData> reply)
 void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!asked.unasked() && !refused(*reply))
-        send(Service::LEAGUEGAMESTARTPOSTSEASON);
+        ask(Service::LEAGUEGAMESTARTPOSTSEASON);
 }
 
 // Only a refusal is news: the screen changes when the server tells of the next phase.
@@ -219,12 +214,12 @@ void NpcMediator::respondToShowNpc(Ref<PkNpcDataList> tour)
 
 void NpcMediator::showNpcPane(int teamId) const
 {
-    send(Service::VIEWTEAM, {{"teamId", teamId}});
+    ask(Service::VIEWTEAM, {{"teamId", teamId}});
 }
 
 void NpcMediator::viewTeam(int teamId) const
 {
-    send(Service::VIEWTEAM, {{"teamId", teamId}, {"flag", 1}});
+    ask(Service::VIEWTEAM, {{"teamId", teamId}, {"flag", 1}});
 }
 
 void NpcMediator::respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked)

@@ -22,7 +22,6 @@ public:
     void onRegister() override;
     void onRemove() override;
 
-    void send(int service, Value params = {}) const;
     // Tests the club, names the price, and sends the request when the manager agrees.
     void startMatch(const DailyMatches& today, int service, Value params);
     void showNpcPane(int teamId) const; // to challenge it

@@ -25,7 +25,7 @@ VireoBack::VireoBack(NpcMediator& mediator)
         addStage(id);
         stages_[id]->config = NpcConst::listTeam[id];
     }
-    const Task giveUp = [this] { mediator_.send(Service::LEAGUERESTARTWCMODE); };
+    const Task giveUp = [this] { mediator_.ask(spends(Service::LEAGUERESTARTWCMODE)); };
     addButton(
         "giveUpBtn", w("giveup"), [this, giveUp] { CommonUIGet::confirmBox(w("giveUpVT"), &mediator_, giveUp); },
         GeneralBtn::quiet);
@@ -41,7 +41,7 @@ void VireoBack::showStages(const PkNpcDataList& list, const std::set<int>& beate
     }
     if (!list.list.empty() && ObjUtil::toNumber(list.list.last()->npcTeamId) == pkOrders.back())
         add(make<CoachSpeakMC>(w("vireoTeamFail"), "ReStartPkBtn", [this] {
-            mediator_.send(Service::LEAGUERESTARTWCMODE);
+            mediator_.ask(spends(Service::LEAGUERESTARTWCMODE));
             dismissCoach();
         }));
 }

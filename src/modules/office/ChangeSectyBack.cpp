@@ -10,7 +10,7 @@
 #include "display/Filter.h"
 #include "display/Tween.h"
 #include "modules/office/Secretary.h"
-#include "modules/office/askServer.h"
+#include "modules/office/ask.h"
 #include "records/club.h"
 
 namespace office {
@@ -111,7 +111,7 @@ void ChangeSectyBack::confirm()
 {
     if (ToShop::lacks(secretaryCard, w("noChangeSectyCard")))
         return;
-    askServer({{"sectyId", secId}}, Service::UPDATESEC);
+    ask(spends(Service::UPDATESEC), {{"sectyId", secId}});
     close();
 }
 

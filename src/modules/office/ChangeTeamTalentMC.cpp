@@ -5,7 +5,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "display/Art.h"
-#include "modules/office/askServer.h"
+#include "modules/office/ask.h"
 
 namespace office {
 
@@ -24,7 +24,9 @@ ChangeTeamTalentMC::ChangeTeamTalentMC()
 {
     name = "ChangeTeamTalentMC";
     addWindow(w("teamTalent"));
-    okBtn = addButton("comfireBtnTxt", w("okTalent"), [this] { askServer({{"talentTeamId", pid}}, Service::CHANGETEAMTALENT); });
+    okBtn = addButton("comfireBtnTxt", w("okTalent"), [this] {
+        ask(spends(Service::CHANGETEAMTALENT), {{"talentTeamId", pid}});
+    });
     okBtn->name = "okBtn";
     logoLight->deaf = logoLight->childrenDeaf = true;
     allTeamLogoMc = addStrip("logoScrollTxt", "logos");

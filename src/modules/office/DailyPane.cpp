@@ -12,7 +12,7 @@
 #include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/office/ClubFigures.h"
-#include "modules/office/askServer.h"
+#include "modules/office/ask.h"
 
 namespace office {
 
@@ -50,21 +50,21 @@ DailyPane::DailyPane()
     std::vector<Task> choices;
     for (const auto& [title, kind] : reportKinds) {
         titles.push(Global::word(title));
-        choices.push_back([this, kind = kind] { ask(kind); });
+        choices.push_back([this, kind = kind] { choose(kind); });
     }
     CommonUIGet::setCommTitle(bg, titles, std::move(choices));
 
-    gp = make<RadioGroup>(0, 0, [this](const Value&) { ask(curType); });
+    gp = make<RadioGroup>(0, 0, [this](const Value&) { choose(curType); });
     gp->cur = 32;
     gp->radios = {make<Radio>(w("todayStr"), 0), make<Radio>(w("yesterDayStr"), 1), make<Radio>(w("beforeYesterDayStr"), 2)};
     gp->init(0);
     put("radioTxt", gp);
 }
 
-void DailyPane::ask(int kind)
+void DailyPane::choose(int kind)
 {
     curType = kind;
-    askServer({{"day", gp->val()}}, kind);
+    ask(kind, {{"day", gp->val()}});
 }
 
 bool DailyPane::hasNowColumn() const

@@ -21,7 +21,7 @@ public:
     }
 
 private:
-    void ask(int kind);
+    void choose(int kind);
     void begin(int kind);
 
     void addEntry(const TeamMoneyData& entry);

@@ -5,7 +5,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/util/ObjUtil.h"
-#include "modules/office/askServer.h"
+#include "modules/office/ask.h"
 
 namespace office {
 
@@ -46,7 +46,7 @@ void FightHistory::addMatch(const PKInfoData& entry)
     row->write("gametime", entry.stopTime);
     row->part("more")->visible(match.wasPlayed());
     if (match.wasPlayed())
-        ObjUtil::partButton(row, [id = entry.pkid] { askServer({{"pkId", id}}, Service::PKHISTORYDETAIL); });
+        ObjUtil::partButton(row, [id = entry.pkid] { ask(Service::PKHISTORYDETAIL, {{"pkId", id}}); });
 }
 
 std::string FightHistory::resultOf(const PastMatch& match) const

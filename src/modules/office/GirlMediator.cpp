@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/util/ObjUtil.h"
 #include "modules/office/ChangeSectyBack.h"
 #include "modules/office/DailyPane.h"
@@ -14,7 +13,7 @@
 namespace office {
 
 GirlMediator::GirlMediator(const Ref<OfficeBack>& view)
-    : BaseMediator("girlMediator", view)
+    : Mediator("girlMediator", view, "Office")
     , officeBack(view)
 {
     on("showGirl", &GirlMediator::respondToShowGirl);
@@ -37,14 +36,14 @@ void GirlMediator::respondToShowGirl(Value talents)
 {
     if (talents.none())
         return showGirlPane();
-    routeNotification("showModule", {}, "Talent", "Main/*");
+    tell("Main", "showModule", {}, "Talent");
 }
 
 void GirlMediator::showGirlPane()
 {
     if (!girlPane) {
         girlPane = make<Off_GirlPane>();
-        girlPane->dailyBtn->callBack([this] { EngineInter::send(facade, {{"day", 0}}, Service::EXPLIST); });
+        girlPane->dailyBtn->callBack([this] { ask(Service::EXPLIST, {{"day", 0}}); });
         girlPane->talentBtn->callBack([this] { sendNotification("showTalent"); });
         girlPane->pkHistoryBtn->callBack([this] { sendNotification("showPKInfo"); });
         girlPane->changeBtn->callBack([this] { showChangeSecty(); });

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/BaseMediator.h"
+#include "common/base/Mediator.h"
 #include "records/generic.h"
 #include "records/office.h"
 
@@ -11,7 +11,7 @@ class Off_GirlPane;
 class SecAnswer;
 
 // The secretary: her pane, her daily reports, her quiz, and the change to another one.
-class GirlMediator final : public BaseMediator {
+class GirlMediator final : public Mediator {
 public:
     explicit GirlMediator(const Ref<OfficeBack>& view);
     ~GirlMediator() override;

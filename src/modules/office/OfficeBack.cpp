@@ -1,7 +1,7 @@
 #include "modules/office/OfficeBack.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/Signing.h"
 #include "common/kit/buttons/ExitBtn.h"
@@ -114,7 +114,7 @@ void OfficeBack::showSalaryCap()
 
 void OfficeBack::addBtnClick()
 {
-    EngineInter::tell("Main", "addMoneyTop");
+    tell("Main", "addMoneyTop");
     cancel(redraw_);
     redraw_ = later(redrawDelay, this, [this] { showTeamInfo(); });
 }

@@ -64,18 +64,15 @@ OfficeMediator::~OfficeMediator() = default;
 
 void OfficeMediator::onRegister()
 {
-    const auto opens
-        = [this](const char* module) { return [this, module] { routeNotification("showModule", {}, module, "Main/*"); }; };
+    const auto opens = [this](const char* module) { return [this, module] { tell("Main", "showModule", {}, module); }; };
     officeBack->wire("talentBtn", "talentSkill", opens("Talent"));
     officeBack->wire("kxlGameBtn", "todayfixture", opens("GameData"));
     officeBack->wire("honourBtn", "teamHonor", opens("Honor"));
     officeBack->wire("willBtn", "vireoGroup", opens("TeamWill"));
     officeBack->wire("playerBtn", "playermanage", [this] { myPlayerManage(); });
     officeBack->wire("askBtn", "answers", [this] { showAsk(); });
-    officeBack->teamPane->titleChosen = [this](int honorId) {
-        EngineInter::send(facade, {{"honorId", honorId}}, Service::CHANGETITLE, {}, false);
-    };
-    routeNotification("hidePart", {{"hd", true}, {"bt", false}, {"sta", false}}, {}, "Main/*");
+    officeBack->teamPane->titleChosen = [this](int honorId) { ask(Service::CHANGETITLE, {{"honorId", honorId}}, Overlay::none); };
+    tell("Main", "hidePart", {{"hd", true}, {"bt", false}, {"sta", false}});
 }
 
 void OfficeMediator::onRemove()
@@ -90,14 +87,14 @@ void OfficeMediator::onRemove()
 void OfficeMediator::myPlayerManage()
 {
     if (EngineInter::openPanel("MyTeamPlayer"))
-        routeNotification("viewTeamPlayer", {}, {}, "MyTeamPlayer/*");
+        tell("MyTeamPlayer", "viewTeamPlayer");
 }
 
 void OfficeMediator::showAsk()
 {
     if (Global::myTeamInfo->grade < quizLevel)
         return CommonUIGet::alertBox(w("notgrade"));
-    EngineInter::send(facade, Value::emptyTable(), Service::ENTERSECANSWER);
+    ask(Service::ENTERSECANSWER);
 }
 
 void OfficeMediator::respondToTeamInfo()
@@ -154,7 +151,7 @@ void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Ech
     if (RookieConst::step() != RookieConst::changeTalent)
         return;
     const Ref<Mediator> alive(this); // the guide may open another room
-    routeNotification("go", {}, {}, "Rookie/*");
+    tell("Rookie", "go");
     beRemove();
 }
 
@@ -162,7 +159,7 @@ void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Ech
 
 void OfficeMediator::showPKInfo()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::PKHISTORY);
+    ask(Service::PKHISTORY);
 }
 
 void OfficeMediator::respondToPkHistory(Ref<PKInfoDataList> matches)

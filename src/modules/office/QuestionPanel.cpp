@@ -1,14 +1,13 @@
 #include "modules/office/QuestionPanel.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/GradualBar.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "modules/office/QuizCode.h"
-#include "modules/office/askServer.h"
+#include "modules/office/ask.h"
 
 namespace office {
 
@@ -21,7 +20,7 @@ constexpr double reportDelay = 1000, answerStep = 62;
 
 void tellServer(int flag)
 {
-    askServer({{"flag", flag}}, Service::STARTANSWER);
+    ask(Service::STARTANSWER, {{"flag", flag}});
 }
 
 }
@@ -89,7 +88,7 @@ void QuestionPanel::showQuestion(const AnswerConfigData& question, int number)
         if (!ObjUtil::trim(answer).empty())
             addAnswer(letter, answer);
     startCountdown();
-    EngineInter::tell("Main", "updateAnswerNum");
+    tell("Main", "updateAnswerNum");
 }
 
 void QuestionPanel::addAnswer(const std::string& letter, const std::string& answer)

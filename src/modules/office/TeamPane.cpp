@@ -1,7 +1,7 @@
 #include "modules/office/TeamPane.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
@@ -24,10 +24,10 @@ TeamPane::TeamPane()
         write(label, w(label));
     onTap("closeBtn", [this] { visible(false); });
     addButton(
-        "paihangbangTxt", w("officePaihangbang"),
-        [] { EngineInter::tell("Main", "showModule", List<Value> {"viewTeamRank"}, "RankTop"); }, GeneralBtn::quiet);
+        "paihangbangTxt", w("officePaihangbang"), [] { tell("Main", "showModule", List<Value> {"viewTeamRank"}, "RankTop"); },
+        GeneralBtn::quiet);
     addButton(
-        "logobtntxt", w("changeTeamLogo"), [] { EngineInter::tell("Main", "changeTeamLogo"); }, GeneralBtn::quiet);
+        "logobtntxt", w("changeTeamLogo"), [] { tell("Main", "changeTeamLogo"); }, GeneralBtn::quiet);
     tapTip(*this, "gztiptxt", 260, [] { return Words("Court")("gztip"); });
     tapTip(*this, "gzmtiptxt", 200, Player::getTeamCapSource);
     tapTip(*this, "jgtiptxt", 200, [this] { return breakdown(true); });

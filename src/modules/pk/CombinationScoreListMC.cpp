@@ -1,6 +1,5 @@
 #include "modules/pk/CombinationScoreListMC.h"
 
-#include "common/base/EngineInter.h"
 #include "common/kit/OtherClub.h"
 #include "common/util/ObjUtil.h"
 

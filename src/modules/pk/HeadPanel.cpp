@@ -3,7 +3,6 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/kit/windows/HoverTip.h"
@@ -244,7 +243,7 @@ void HeadPanel::receiveVote(const PKTopicMsgData& cheer)
     const Team* const cheered = match_->of(clubId);
     const std::string club
         = ObjUtil::swapColor(cheered ? cheered->name() : "", clubId == Global::myTeamId ? Sides::ownColor : Sides::otherColor);
-    EngineInter::tell("Chat", "sysMsg", w("voteInfo", ObjUtil::swapColor(text::escaped(*cheer.temp), "#00c5ff"), club, club),
+    tell("Chat", "sysMsg", w("voteInfo", ObjUtil::swapColor(text::escaped(*cheer.temp), "#00c5ff"), club, club),
         std::to_string(Service::PK));
 }
 

@@ -1,7 +1,7 @@
 #include "modules/pk/LiveText.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/RadioGroup.h"
 #include "common/kit/lists/TouchScrollPane.h"
@@ -68,7 +68,7 @@ LiveText::~LiveText() = default;
 void LiveText::addLiveText(const PKWordData& word)
 {
     const int step = word.stepRound->step, caseId = word.round->caseId;
-    EngineInter::tell("Engine", "playPkPartSound", caseId);
+    tell("Engine", "playPkPartSound", caseId);
     const std::string line = commentary(word, *match_);
     if (!line.empty())
         addText(dated(step, line));

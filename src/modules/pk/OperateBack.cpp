@@ -93,7 +93,7 @@ void OperateBack::offerOwnMatch()
 
 void OperateBack::closeTacticalBack()
 {
-    EngineInter::tell("Tactical", "closeBack");
+    tell("Tactical", "closeBack");
 }
 
 void OperateBack::showBenchPlayer()
@@ -116,7 +116,7 @@ void OperateBack::changeTactical()
         "Tactical", nullptr,
         [&](const Ref<Module>& module) {
             ObjUtil::addMC(Global::main, module, false, true, 0, 0);
-            EngineInter::tell("Tactical", "setPkTactical", tactics);
+            tell("Tactical", "setPkTactical", tactics);
         },
         true);
 }
@@ -127,8 +127,8 @@ void OperateBack::useProp()
         return;
     closeTacticalBack();
     EngineInter::closeModule("Prop");
-    const Value::Function showBar = [](const Value&) { EngineInter::tell("Prop", "pKUseProp", {}, "getPKMyProp"); };
-    EngineInter::tell("Main", "showModule", showBar, "Prop");
+    const Value::Function showBar = [](const Value&) { tell("Prop", "pKUseProp", {}, "getPKMyProp"); };
+    tell("Main", "showModule", showBar, "Prop");
 }
 
 int OperateBack::timeOutsLeft() const

@@ -2,7 +2,7 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/Prize.h"
@@ -70,7 +70,7 @@ PKReport::PKReport(const Ref<Match>& match, const BoxScores& boxScores, const Re
     frame_->write("kind", match->kindName());
     showClub("me", match_->me, own, won_);
     showClub("opp", match_->opp, other, !won_);
-    EngineInter::tell("Engine", "playPartSound", won_ ? winSound : lossSound);
+    tell("Engine", "playPartSound", won_ ? winSound : lossSound);
     if (rewards)
         fillRewards(*rewards);
     showLeaders(boxScores);
@@ -81,7 +81,7 @@ PKReport::PKReport(const Ref<Match>& match, const BoxScores& boxScores, const Re
     Tween::to(frame_, 0.3, {.x = 0, .y = 0, .scaleX = 1, .scaleY = 1, .alpha = 1}, Ease::standard,
         {this, [this, withRewards = bool(rewards)] { reveal(withRewards); }});
     if (RookieConst::step() <= RookieConst::useProp)
-        EngineInter::tell("Rookie", "clear");
+        tell("Rookie", "clear");
 }
 
 PKReport::~PKReport() = default;
@@ -205,7 +205,7 @@ void PKReport::addButtons()
 {
     frame_->addButton("closeBtn", w("CloseTxt"), [this] { closeMe(); });
     if (match_->kind == ConstantNames::Guide_Pk && !match_->isStandBy)
-        EngineInter::tell("Rookie", "feed", {}, match_->opp.info->teamName);
+        tell("Rookie", "feed", {}, match_->opp.info->teamName);
     if (won_)
         frame_->addButton(
             "shareBtn", w("ShareBtnTxt"), [this] { share_->share(); }, GeneralBtn::quiet);

@@ -65,7 +65,7 @@ void PkBack::init(PkMediator& media, const Ref<PKMainData>& record)
 {
     media_ = &media;
     match = make<Match>(record);
-    EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 1}});
+    tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 1}});
 
     showFieldPlayer(match->me);
     showFieldPlayer(match->opp);
@@ -176,7 +176,7 @@ void PkBack::hidePart(const Event& press)
         liveText->hideLive();
     if (operateMc && !press.target->isInside(operateMc->lookOnMc.get()))
         operateMc->lookOnMc->closeViewList();
-    EngineInter::tell("Prop", "pkHideProp", Ref(press.target));
+    tell("Prop", "pkHideProp", Ref(press.target));
 }
 
 void PkBack::showChatLine(const std::string& line)
@@ -189,7 +189,7 @@ void PkBack::atChatButton(const char* note, double above, Value chat)
     chat.set("parent", Ref(this));
     chat.set("x", chatBtn_->x());
     chat.set("y", chatBtn_->y() - above);
-    EngineInter::tell("Chat", note, chat, std::to_string(Service::PK));
+    tell("Chat", note, chat, std::to_string(Service::PK));
 }
 
 // --- The figures ----------------------------------------------------------------------------------------------------
@@ -343,7 +343,7 @@ void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewa
     if (match->kind == ConstantNames::Limit_Pk || match->kind == ConstantNames::Famous_Pk)
         return;
     remove(find("PKReport").get());
-    EngineInter::tell("Tactical", "closeBack"); // it would lie over the report
+    tell("Tactical", "closeBack"); // it would lie over the report
     add(make<PKReport>(match, boxScores, rewards, *this));
 }
 
@@ -371,9 +371,9 @@ void PkBack::leaveMatch(int flag)
     if (!match->isStandBy)
         synchroPower();
     media_->ask(Service::PKEXITVIEW, {{"pkId", *match->pkData->pkid}}, Overlay::none);
-    EngineInter::tell("Effect", "removePkLight");
-    EngineInter::tell("Engine", "playBgSound");
-    EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});
+    tell("Effect", "removePkLight");
+    tell("Engine", "playBgSound");
+    tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});
     EngineInter::closeBigModule("Pk");
     if (!match->isStandBy && flag == 1 && match->kind == ConstantNames::MAZE_Pk)
         EngineInter::openBigModule("Duplicate");
@@ -386,7 +386,7 @@ void PkBack::synchroPower()
     for (const Ref<PKPlayerPosData>& player : match->me.players)
         if (const Ref<TeamPlayerData> entry = Player::getMyPlayerById(player->playerId))
             entry->power = *player->power;
-    EngineInter::tell("Court", "flushLineup");
+    tell("Court", "flushLineup");
 }
 
 void PkBack::clearAllPlayerTip()

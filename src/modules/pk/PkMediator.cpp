@@ -354,9 +354,7 @@ void PkMediator::updateAttDefIcon()
 
 void PkMediator::respondToReviceTactical(Value chosen)
 {
-    ask(Service::PKCHANGETACTICAL,
-        {{"tacticsType", chosen["type"]}, {"tactics", chosen["tacticsid"]}, {"sec", StateUtil::getChangeTacticalTime()}},
-        Overlay::none);
+    ask(Service::PKCHANGETACTICAL, {{"tacticsType", chosen["type"]}, {"tactics", chosen["tacticsid"]}, {"sec", StateUtil::getChangeTacticalTime()}}, Overlay::none);
 }
 
 // The new tactic itself comes as an event. The tutorial goes on even when it does not.

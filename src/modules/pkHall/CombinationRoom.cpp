@@ -1,7 +1,7 @@
 #include "modules/pkHall/CombinationRoom.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/kit/buttons/GeneralBtn.h"
@@ -17,7 +17,7 @@ constexpr double cardStep = 308;
 
 void switchTeamChat(bool open)
 {
-    EngineInter::tell("Chat", "changeChannel", {{"chanel", Service::TEAM}, {"op", open ? 1 : 0}});
+    tell("Chat", "changeChannel", {{"chanel", Service::TEAM}, {"op", open ? 1 : 0}});
 }
 
 const char* hintFor(int status, const PKCombinationUser& own, bool allReady)

@@ -1,7 +1,6 @@
 #include "modules/pkHall/HallRules.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/base/Words.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"

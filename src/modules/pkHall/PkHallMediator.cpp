@@ -1,7 +1,6 @@
 #include "modules/pkHall/PkHallMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/stores/RookieConst.h"
@@ -37,7 +36,7 @@ void PkHallMediator::onRegister()
     back.refreshBtn->callBack([this] { flushPage(); });
     back.on(events::removed, this, [this] { leaving(); });
     roomList = make<RoomList>(PkHallBack::ownRoom(), [this](int room) { changeRooming(room); });
-    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
 }
 
 // --- Coming and going -------------------------------------------------------------------------------------------------
@@ -71,7 +70,7 @@ void PkHallMediator::respondToChangeFriend()
 
 void PkHallMediator::leaving()
 {
-    EngineInter::send(facade, Value::emptyTable(), Service::SHUTPKHALL, {}, false);
+    ask(Service::SHUTPKHALL, {}, Overlay::none);
     guideGoesOn();
 }
 
@@ -81,9 +80,9 @@ void PkHallMediator::changeRooming(int room)
 {
     pkHallBack->roomType(room);
     if (room == PKHallConst::teamRoom)
-        EngineInter::send(facade, Value::emptyTable(), Service::PKCOMBINATIONTABLELIST);
+        ask(Service::PKCOMBINATIONTABLELIST);
     else
-        EngineInter::send(facade, {{"type", room}}, Service::SHOWTABLE);
+        ask(Service::SHOWTABLE, {{"type", room}});
 }
 
 void PkHallMediator::showGrades()
@@ -144,7 +143,7 @@ void PkHallMediator::quickClick()
 void PkHallMediator::guideGoesOn() const
 {
     if (RookieConst::rookieMask)
-        EngineInter::tell("Rookie", "go");
+        tell("Rookie", "go");
 }
 
 }

@@ -26,9 +26,9 @@ private:
         constexpr int matchMusic = 6;
         if (!facade)
             return;
-        routeNotification("playBgSound", matchMusic, {}, "Engine/*");
+        tell("Engine", "playBgSound", matchMusic);
         if (RookieConst::step() <= RookieConst::useProp)
-            routeNotification("go", {}, {}, "Rookie/*");
+            tell("Rookie", "go");
     }
 };
 

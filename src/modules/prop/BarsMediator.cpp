@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/PropTips.h"
 #include "common/util/ObjUtil.h"
@@ -53,9 +52,7 @@ void BarsMediator::useFromBar(const Ref<PData>& item)
 void BarsMediator::showPlayers(Ref<PData> drink)
 {
     drink_ = drink;
-    const auto give = [this](int playerId) {
-        EngineInter::send(facade, {{"propsId", drink_->id}, {"playerId", playerId}}, Service::USEPROP);
-    };
+    const auto give = [this](int playerId) { ask(spends(Service::USEPROP), {{"propsId", drink_->id}, {"playerId", playerId}}); };
     if (!playerBar_)
         playerBar_ = make<PlayerBar>(give, [this] { closePlayers(); });
     Global::main->add(playerBar_);

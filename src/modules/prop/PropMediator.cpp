@@ -70,8 +70,7 @@ void PropMediator::showShop()
 void PropMediator::useEquipment(const PData& article)
 {
     if (EngineInter::openPanel("MyTeamPlayer"))
-        routeNotification(
-            "viewTeamPlayer", Equ::list[text::toInt(article.info)]->type, std::to_string(article.id), "MyTeamPlayer/*");
+        tell("MyTeamPlayer", "viewTeamPlayer", Equ::list[text::toInt(article.info)]->type, std::to_string(article.id));
 }
 
 // --- Selling and discarding -----------------------------------------------------------------------------------------
@@ -80,7 +79,7 @@ void PropMediator::sellItem(const PData& stack)
 {
     const Ref<SellPropPane> dialog = make<SellPropPane>(stack);
     dialog->onSell.add(this, [this, id = stack.id](int count) {
-        EngineInter::send(facade, {{"propsId", id}, {"num", count}}, Service::THROWPROP);
+        ask(spends(Service::THROWPROP), {{"propsId", id}, {"num", count}});
     });
     dialog->open(this);
 }
@@ -103,7 +102,7 @@ void PropMediator::throwEqu(const PData& article)
         return CommonUIGet::alertBox(w("throwGrade"));
     CommonUIGet::alertInputPwd(this, [this, kind, id = owned->id] {
         CommonUIGet::confirmBox(w("throwEqu", text::escaped(kind->name), kind->selFP), this, [this, kind, id] {
-            EngineInter::send(facade, {{"id", id}, {"equiId", kind->id}}, Service::DELEQU);
+            ask(spends(Service::DELEQU), {{"id", id}, {"equiId", kind->id}});
         });
     });
 }

@@ -60,9 +60,9 @@ void UseMediator::useProp(Ref<PData> item)
     const auto confirm = [&](Task ok) { CommonUIGet::confirmBox(w("comfirm", text::escaped(item->name)), this, std::move(ok)); };
     switch (PropRules::useOf(item->id)) {
     case Use::request:
-        return EngineInter::send(facade, {{"propsId", item->id}}, Service::USEPROP);
+        return ask(spends(Service::USEPROP), {{"propsId", item->id}});
     case Use::leagueReward:
-        return EngineInter::send(facade, {{"propId", item->id}}, Service::LEAGUEPK_GETREWARD);
+        return ask(spends(Service::LEAGUEPK_GETREWARD), {{"propId", item->id}});
     case Use::onPlayer:
         return sendNotification("choosePlayer", item);
     case Use::workshop:
@@ -78,7 +78,7 @@ void UseMediator::useProp(Ref<PData> item)
     case Use::grimace:
         return showPicker(item->id);
     case Use::benchSeat:
-        return confirm([this] { EngineInter::send(facade, Value::emptyTable(), Service::ACTIVEPOS); });
+        return confirm([this] { ask(spends(Service::ACTIVEPOS)); });
     case Use::favouriteTeam:
         return confirm([this] { showFavouriteTeam(); });
     case Use::missions:
@@ -101,12 +101,12 @@ void UseMediator::useProp(Ref<PData> item)
 void UseMediator::open(const std::string& module, double y, const std::string& notification)
 {
     if (EngineInter::openPanel(module, {.y = y}) && !notification.empty())
-        EngineInter::tell(module, notification);
+        tell(module, notification);
 }
 
 void UseMediator::use(int item, int playerId)
 {
-    EngineInter::send(facade, {{"propsId", item}, {"playerId", playerId}}, Service::USEPROP);
+    ask(spends(Service::USEPROP), {{"propsId", item}, {"playerId", playerId}});
 }
 
 // --- Its reply ------------------------------------------------------------------------------------------------------
@@ -129,9 +129,9 @@ void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
 void UseMediator::applyUse(int item)
 {
     if (PropRules::isService(item))
-        EngineInter::tell("Main", "serviceUpdate", item);
+        tell("Main", "serviceUpdate", item);
     if (RookieConst::step() >= RookieConst::tacticlChange && RookieConst::step() <= RookieConst::useProp)
-        EngineInter::tell("Rookie", "go");
+        tell("Rookie", "go");
     if (item == newStarsCard && xplayChangePane_ && xplayChangePane_->stage())
         xplayChangePane_->showPlayers();
     if (item == ConstantNames::Prop_XPlayerChange)
@@ -144,7 +144,7 @@ void UseMediator::applyUse(int item)
     }
     if (item == lossesCard) {
         Global::myTeamInfo->allLoss = std::max(0, Global::myTeamInfo->allLoss - 10);
-        EngineInter::tell("Office", "teamInfo");
+        tell("Office", "teamInfo");
     }
 }
 
@@ -160,7 +160,7 @@ void UseMediator::usedInMatch(int item, bool onPlayer)
     if (!fromHome || !freezes)
         CommonUIGet::alertBox(w("useOK"));
     if (fromHome && item == scoutingCard)
-        EngineInter::tell("Pk", "freezePropBtn");
+        tell("Pk", "freezePropBtn");
     if (fromHome && onPlayer && facade && bag_->parent())
         beRemove(); // back to the match
 }
@@ -177,7 +177,7 @@ void UseMediator::showSpeak()
 {
     if (!speakPane_)
         speakPane_ = make<SpeakPane>(w, [this](const std::string& msg) {
-            EngineInter::send(facade, {{"msg", msg}}, Service::SPEAK, {}, false);
+            ask(spends(Service::SPEAK), {{"msg", msg}}, Overlay::none);
         });
     ObjUtil::addMC(bag_, speakPane_, false, true, 160, 96);
     veilBeneath(*speakPane_);
@@ -195,9 +195,7 @@ void UseMediator::respondToSpeak(Ref<DefaultData> reply)
 void UseMediator::showRename()
 {
     namePane_ = make<ChangeNamePane>();
-    namePane_->onName.add(this, [this](const std::string& name) {
-        EngineInter::send(facade, {{"teamName", name}}, Service::CHANGENAME);
-    });
+    namePane_->onName.add(this, [this](const std::string& name) { ask(spends(Service::CHANGENAME), {{"teamName", name}}); });
     namePane_->open(this);
 }
 
@@ -209,7 +207,7 @@ void UseMediator::respondToChangeName(Ref<DefaultData> reply, const Echo& asked)
     Global::myTeamInfo->teamName = asked["teamName"].text();
     if (namePane_)
         namePane_->close();
-    EngineInter::tell("Main", "teamNameChange");
+    tell("Main", "teamNameChange");
 }
 
 // --- Items for one player -------------------------------------------------------------------------------------------
@@ -235,7 +233,7 @@ void UseMediator::picked(int item, int playerId)
         return use(item, playerId);
     if (item == ConstantNames::Prop_HalloweenGrimace)
         return CommonUIGet::confirmBox(w("confirmGrimace", who), this, [this, playerId] {
-            EngineInter::send(facade, {{"playerId", playerId}}, Service::HALLOWEEN_USE);
+            ask(spends(Service::HALLOWEEN_USE), {{"playerId", playerId}});
         });
     quickPid_ = playerId;
     if (Player::getPlayerIsLock(playerId))
@@ -249,7 +247,7 @@ void UseMediator::picked(int item, int playerId)
 
 void UseMediator::askPrices(int playerId)
 {
-    PriceHistory::ask(facade, playerId);
+    PriceHistory::ask(*this, playerId);
 }
 
 void UseMediator::respondToPlayerPriceChangeProp(Ref<MoneyList> history)
@@ -281,13 +279,13 @@ void UseMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
     if (reply->val != "0" || asked.unasked())
         return;
     Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
-    EngineInter::tell("Court", "flushLineup");
+    tell("Court", "flushLineup");
 }
 
 void UseMediator::showFavouriteTeam()
 {
     if (EngineInter::curBigModule == "Office")
-        EngineInter::tell("Office", "withoutChangeTeamTalent");
+        tell("Office", "withoutChangeTeamTalent");
     else
         EngineInter::openAndTell("Office", "withoutChangeTeamTalent");
 }

@@ -1,7 +1,7 @@
 #include "modules/rankTop/LeagueTopBack.h"
 
-#include "common/base/EngineInter.h"
 #include "common/base/LoginState.h"
+#include "common/base/tell.h"
 #include "common/kit/cards/LeagueSheet.h"
 #include "common/kit/lists/ClubRow.h"
 #include "common/util/RunTime.h"
@@ -17,7 +17,7 @@ public:
         : ClubRow("Rank_LeagueRow")
     {
         button = true;
-        on(events::click, [this] { EngineInter::tell("RankTop", "viewLeagueInfo", league_); });
+        on(events::click, [this] { tell("RankTop", "viewLeagueInfo", league_); });
     }
 
     void init(const Ref<LeagerData>& league)

@@ -1,7 +1,7 @@
 #include "modules/rankTop/PlayerRow.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/figures/gradedName.h"
 #include "common/util/ImageUtil.h"
 #include "display/Art.h"
@@ -36,7 +36,7 @@ PlayerRow::PlayerRow(const PlayerData& player)
     writeHtml("price", withChange(player.price, player.beforePrice, Global::word("Million")));
     writeHtml("value", withChange(player.cap, player.beforeCap, ""));
     write("position", player.position);
-    onTap("viewBtn", [id = int(player.playerid)] { EngineInter::tell("RankTop", "viewPlayerInfo", id); });
+    onTap("viewBtn", [id = int(player.playerid)] { tell("RankTop", "viewPlayerInfo", id); });
 }
 
 }

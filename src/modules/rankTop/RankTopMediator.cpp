@@ -102,7 +102,7 @@ void RankTopMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> gam
 
 void RankTopMediator::askClubs(int page, const std::string& teamName)
 {
-    EngineInter::send(facade, {{"pageNo", page}, {"pageSize", rowsAPage}, {"teamName", teamName}}, Service::RANKTEAM);
+    ask(Service::RANKTEAM, {{"pageNo", page}, {"pageSize", rowsAPage}, {"teamName", teamName}});
 }
 
 void RankTopMediator::respondToTeamRank(Ref<TeamList> page)
@@ -118,7 +118,7 @@ void RankTopMediator::respondToTeamRank(Ref<TeamList> page)
 
 void RankTopMediator::askLeagues(int page, const std::string& leagueName)
 {
-    EngineInter::send(facade, {{"pageNo", page}, {"pageSize", rowsAPage}, {"leagerName", leagueName}}, Service::RANKLEAGUE);
+    ask(Service::RANKLEAGUE, {{"pageNo", page}, {"pageSize", rowsAPage}, {"leagerName", leagueName}});
 }
 
 void RankTopMediator::respondToLeagueRank(Ref<LeagerList> page)
@@ -149,7 +149,7 @@ void RankTopMediator::askRankFight(int page, const std::optional<std::string>& t
     if (teamName)
         asked.set("teamName", *teamName);
     rankFightPage_ = page;
-    EngineInter::send(facade, asked, Service::RFIGHT_RANK);
+    ask(Service::RFIGHT_RANK, asked);
 }
 
 void RankTopMediator::respondToRfightRank(Ref<PKAreanaRank> ranking)

@@ -32,7 +32,7 @@ bool matchIsUp()
 
 RookieMediator::RookieMediator(const Ref<View>& view)
     : Mediator("rookieMediator", view, "Rookie")
-    , overlay_(make<Overlay>(Overlay::Acts {.sayOk = does(&RookieMediator::respondToSayOk),
+    , overlay_(make<GuideOverlay>(GuideOverlay::Acts {.sayOk = does(&RookieMediator::respondToSayOk),
           .answered = does(&RookieMediator::answered),
           .giftTaken = does(&RookieMediator::advance),
           .stuck = [this](const std::string& why) { passOver(why); }}))
@@ -125,7 +125,7 @@ void RookieMediator::goBack()
 void RookieMediator::respondToSave()
 {
     if (hasSend.insert(R::step()).second)
-        EngineInter::send(facade, {{"step", R::step()}}, Service::GUIDE, {}, false);
+        ask(Service::GUIDE, {{"step", R::step()}}, Overlay::none);
 }
 
 // A step that is no row leads to the first one.
@@ -280,14 +280,9 @@ void RookieMediator::respondToPassNew()
 
 // --- The other modules ----------------------------------------------------------------------------------------------
 
-void RookieMediator::tell(const std::string& module, const std::string& notification, const Value& body) const
-{
-    routeNotification(notification, body, {}, module + "/*");
-}
-
 void RookieMediator::showModule(const std::string& module, const Value& body) const
 {
-    routeNotification("showModule", body, module, "Main/*");
+    tell("Main", "showModule", body, module);
 }
 
 void RookieMediator::backToCity()

@@ -2,7 +2,7 @@
 
 #include "common/base/Mediator.h"
 #include "common/base/View.h"
-#include "modules/rookie/Overlay.h"
+#include "modules/rookie/GuideOverlay.h"
 
 #include <set>
 
@@ -40,7 +40,6 @@ private:
     void respondToClear();
     void respondToPassNew();
 
-    void tell(const std::string& module, const std::string& notification, const Value& body = {}) const;
     void showModule(const std::string& module, const Value& body = {}) const;
     void backToCity();
     void toTheStreet();
@@ -90,7 +89,7 @@ private:
     void respondToRingStep();
     void endRingGuide();
 
-    const Ref<Overlay> overlay_;
+    const Ref<GuideOverlay> overlay_;
     Steps rookieArr; // empty when the club gets no guide
     Steps ringRows_;
     const RookieVO* curVO = nullptr; // the row shown last

@@ -247,7 +247,7 @@ void RookieMediator::respondToShowDraft()
     };
     // The server answers this report with a draft of the guide's own.
     const Task join = [this] {
-        EngineInter::send(facade, {{"step", R::draft}}, Service::GUIDE, {}, false);
+        ask(Service::GUIDE, {{"step", R::draft}}, Overlay::none);
         overlay_->clearGuide();
     };
     goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1/door", join),

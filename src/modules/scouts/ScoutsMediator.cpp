@@ -57,15 +57,15 @@ void ScoutsMediator::onRegister()
 {
     back_->init(*this);
     if (!make<Cookie>()->isCookieExist("rookie_place_Scouts"))
-        routeNotification("place", {}, "Scouts", "Rookie/*");
+        tell("Rookie", "place", {}, "Scouts");
     respondToViewMyScout();
 }
 
 void ScoutsMediator::leaving()
 {
-    EngineInter::send(facade, {{"key", ConstantNames::Service_14}}, Service::DELSERVICE, {}, false);
+    ask(Service::DELSERVICE, {{"key", ConstantNames::Service_14}}, Overlay::none);
     if (RookieConst::step() == RookieConst::scouts)
-        routeNotification("go", {{"back", true}}, {}, "Rookie/*");
+        tell("Rookie", "go", {{"back", true}});
 }
 
 void ScoutsMediator::respondToMoneyChange()
@@ -91,17 +91,15 @@ void ScoutsMediator::viewOffer(double teamId)
 void ScoutsMediator::askOffer()
 {
     if (friendTeamId != 0)
-        EngineInter::send(facade, {{"friendTeamId", friendTeamId}}, Service::VIEWOTHERSCOUT, {}, false);
+        ask(Service::VIEWOTHERSCOUT, {{"friendTeamId", friendTeamId}}, Overlay::none);
     else
-        EngineInter::send(facade, {{"flag", 0}}, Service::FREEMARKET, {}, false);
+        ask(Service::FREEMARKET, {{"flag", 0}}, Overlay::none);
 }
 
 void ScoutsMediator::recall()
 {
     if (!lacksCard(w, ConstantNames::Prop_ScoutRecallCard))
-        CommonUIGet::confirmBox(w("RecallInfo"), this, [this] {
-            EngineInter::send(facade, {{"flag", 1}}, Service::FREEMARKET, {}, false);
-        });
+        CommonUIGet::confirmBox(w("RecallInfo"), this, [this] { ask(spends(Service::FREEMARKET), {{"flag", 1}}, Overlay::none); });
 }
 
 void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& asked)
@@ -112,7 +110,7 @@ void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& ask
         back_->writeHtml("othertname", "<b>" + w("teamScout", text::escaped(*reply->teamName)) + "</b>");
     } else {
         back_->write("othertname", w("name"));
-        routeNotification("updateScoutsTime", reply->time, {}, "Main/*");
+        tell("Main", "updateScoutsTime", reply->time);
     }
     const double wait = reply->time + graceOfOffer;
     countdown_.start(
@@ -169,7 +167,7 @@ void ScoutsMediator::showChosen()
         info_ = make<PlayerInfo>(w("playerinfo"));
     ObjUtil::addMC(back_, info_, false, true, 0, 0);
     info_->init(chosen_, {.ranking = chosen_->rank});
-    PriceHistory::need(facade, chosen_->playerid);
+    PriceHistory::need(*this, chosen_->playerid);
 }
 
 void ScoutsMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
@@ -210,7 +208,7 @@ void ScoutsMediator::signChosen()
         if (request["useProp"].truth() && lacksCard(w, ConstantNames::Prop_ScoutCallMake))
             return;
         if (Signing::passes(w, name, price))
-            EngineInter::send(facade, request, Service::SIGNPLAYER);
+            ask(spends(Service::SIGNPLAYER), request);
     };
     if (RookieConst::step() < confirmsFromStep)
         return sign();
@@ -220,7 +218,7 @@ void ScoutsMediator::signChosen()
 void ScoutsMediator::respondToSignPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
     if (reply->val == ConstantNames::ErrorCode_101701)
-        routeNotification("triggerPriceChange", {}, {}, "Main/*");
+        tell("Main", "triggerPriceChange");
     if (refused(*reply) || asked.unasked())
         return;
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(asked["playerId"].integer());
@@ -235,9 +233,9 @@ void ScoutsMediator::respondToSignPlayer(Ref<DefaultData> reply, const Echo& ask
 void ScoutsMediator::endGuidedSigning(const std::string& playerName)
 {
     RookieConst::playerName = playerName;
-    routeNotification("go", {}, {}, "Rookie/*");
+    tell("Rookie", "go");
     EngineInter::closeBigModule(moduleName);
-    EngineInter::tell("Main", "showModule", {}, "Court");
+    tell("Main", "showModule", {}, "Court");
     beRemove();
 }
 
@@ -245,7 +243,7 @@ void ScoutsMediator::endGuidedSigning(const std::string& playerName)
 
 void ScoutsMediator::askLog()
 {
-    EngineInter::send(facade, {}, Service::SCOUTSLOGLIST);
+    ask(Service::SCOUTSLOGLIST);
 }
 
 void ScoutsMediator::respondToScoutLogList(Ref<LogMarketFdListData> reply)

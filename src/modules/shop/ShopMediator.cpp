@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
@@ -56,7 +55,7 @@ void ShopMediator::respondToMoneyChange()
 
 void ShopMediator::showProp()
 {
-    routeNotification("showModule", {}, "Prop", "Main/*");
+    tell("Main", "showModule", {}, "Prop");
     beRemove();
 }
 
@@ -115,24 +114,24 @@ void ShopMediator::buy(const Purchase& purchase)
         asked.set("moneyType", category.moneyType);
         asked.set("num", purchase.count);
     }
-    EngineInter::send(facade, asked, category.service);
+    ask(spends(category.service), asked);
 }
 
 void ShopMediator::respondToBuy(Ref<DefaultData> reply)
 {
     if (!succeeded(*reply, "buySuccess"))
         return;
-    routeNotification("propChange", "porp", {}, "Prop/*");
-    routeNotification("getLeague", {}, {}, "League/*");
-    routeNotification("updateUI", {}, {}, "LadderGame/*");
+    tell("Prop", "propChange", "porp");
+    tell("League", "getLeague");
+    tell("LadderGame", "updateUI");
 }
 
 void ShopMediator::respondToBuyEqu(Ref<DefaultData> reply)
 {
     if (!succeeded(*reply, "buyEquSuc"))
         return;
-    routeNotification("propChange", "equ", {}, "Prop/*");
-    routeNotification("updateUI", {}, {}, "LadderGame/*");
+    tell("Prop", "propChange", "equ");
+    tell("LadderGame", "updateUI");
 }
 
 void ShopMediator::respondToConvertEqu(Ref<DefaultData> reply)
@@ -153,7 +152,7 @@ void ShopMediator::onSendGift(const Purchase& purchase)
     const Value asked = {{"propsId", purchase.ware.id}, {"num", purchase.count}, {"friendTeamId", purchase.friendId}};
     CommonUIGet::confirmBox(
         w("confirmText", text::escaped(purchase.ware.name), purchase.count, text::escaped(purchase.friendName)), this,
-        [this, asked] { EngineInter::send(facade, asked, Service::HANDSELPROP); });
+        [this, asked] { ask(spends(Service::HANDSELPROP), asked); });
 }
 
 void ShopMediator::respondToHandSelProp(Ref<DefaultData> reply)

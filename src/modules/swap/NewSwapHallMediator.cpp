@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
@@ -35,8 +34,8 @@ void NewSwapHallMediator::initSwapHall()
         .onOwn = {.amend = [this](const Ref<FreeTradeData>& notice) { openForm(notice); },
             .repeal = [this](const Ref<FreeTradeData>& notice) { repeal(notice); }}}));
     if (!make<Cookie>()->isCookieExist("rookie_place_Swap"))
-        routeNotification("place", {}, moduleName, "Rookie/*");
-    firstPage_->ask(query(), Service::NEWSWAPLIST);
+        tell("Rookie", "place", {}, moduleName);
+    firstPage_->ask(Service::NEWSWAPLIST, query());
 }
 
 void NewSwapHallMediator::close()
@@ -56,7 +55,7 @@ Value NewSwapHallMediator::query(const std::string& keyword, int type, int page)
 
 void NewSwapHallMediator::send(const Value& asked)
 {
-    EngineInter::send(facade, asked, Service::NEWSWAPLIST);
+    ask(Service::NEWSWAPLIST, asked);
 }
 
 void NewSwapHallMediator::respondToNewDeskList(Ref<FreeTradeDataList> page)
@@ -79,9 +78,8 @@ void NewSwapHallMediator::openForm(const Ref<FreeTradeData>& toAmend)
 {
     if (Global::main->find(NewCreateRoom::NAME))
         return;
-    const int service = toAmend ? Service::NEWSWAPUPDATE : Service::NEWSWAPSELL;
-    const Ref<NewCreateRoom> form
-        = make<NewCreateRoom>(toAmend, [this, service](const Value& notice) { EngineInter::send(facade, notice, service); });
+    const RequestType type = toAmend ? Service::NEWSWAPUPDATE : spends(Service::NEWSWAPSELL);
+    const Ref<NewCreateRoom> form = make<NewCreateRoom>(toAmend, [this, type](const Value& notice) { ask(type, notice); });
     ObjUtil::addMC(Global::main, form, false);
     form_ = form;
 }
@@ -98,7 +96,7 @@ void NewSwapHallMediator::respondToPosted(Ref<DefaultData> reply)
 void NewSwapHallMediator::repeal(const Ref<FreeTradeData>& notice)
 {
     CommonUIGet::confirmBox(w("isSure"), board_.get(), [this, club = ObjUtil::toNumber(*notice->teamId)] {
-        EngineInter::send(facade, {{"tradeTeamId", club}}, Service::NEWSWAPDEL);
+        ask(Service::NEWSWAPDEL, {{"tradeTeamId", club}});
     });
 }
 

@@ -43,7 +43,7 @@ void SwapMediator::onRegister()
 void SwapMediator::onRemove()
 {
     success_ = nullptr;
-    EngineInter::send(facade, {}, Service::SwapExitHall, {}, false);
+    ask(Service::SwapExitHall, {}, Overlay::none);
 }
 
 // --- Its two screens ------------------------------------------------------------------------------------------------
@@ -70,7 +70,7 @@ void SwapMediator::showBottomBar(bool shown)
 {
     slideChatAway();
     Global::main->add(Ref(back_->parent()));
-    routeNotification("hidePart", {{"hd", false}, {"bt", shown}, {"sta", false}}, {}, "Main/*");
+    tell("Main", "hidePart", {{"hd", false}, {"bt", shown}, {"sta", false}});
 }
 
 // --- The end of a swap ----------------------------------------------------------------------------------------------

@@ -2,10 +2,9 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/windows/LoadingBar.h"
 #include "common/kit/cards/PlayerTips.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/say.h"
@@ -22,10 +21,10 @@ SwapRoomMediator::SwapRoomMediator(const Ref<View>& back, Task closeSwapRoom)
     on("flushSwapPlayer", &SwapRoomMediator::respondToFlushSwapPlayer);
 }
 
-void SwapRoomMediator::ask(int service, Value params)
+void SwapRoomMediator::askTable(int service, Value params)
 {
     params.set("tableId", table_->id);
-    EngineInter::send(facade, params, service, {}, false);
+    ask(service, std::move(params), Overlay::none);
 }
 
 // --- Opening and closing --------------------------------------------------------------------------------------------
@@ -64,7 +63,7 @@ void SwapRoomMediator::removeScreen()
 
 void SwapRoomMediator::switchChannel(bool open)
 {
-    routeNotification("changeChannel", {{"chanel", Service::TRADE}, {"op", open ? 1 : 0}}, {}, "Chat/*");
+    tell("Chat", "changeChannel", {{"chanel", Service::TRADE}, {"op", open ? 1 : 0}});
 }
 
 // --- Offering -------------------------------------------------------------------------------------------------------
@@ -88,7 +87,7 @@ void SwapRoomMediator::toggle(int playerId)
             return CommonUIGet::alertBox(w("SwapPlayerNum"));
         offer.push_back(playerId);
     }
-    ask(Service::SwapDragPlayer, {{"players", offerText(offer)}});
+    askTable(Service::SwapDragPlayer, {{"players", offerText(offer)}});
 }
 
 void SwapRoomMediator::respondToPlayerChange(Ref<SwapMoveData> push)
@@ -128,7 +127,7 @@ void SwapRoomMediator::agree()
         return;
     table_->ticked = true;
     showState();
-    ask(Service::AgreeSwap, {{"players", offerText(table_->deal.own.offer)}});
+    askTable(Service::AgreeSwap, {{"players", offerText(table_->deal.own.offer)}});
 }
 
 void SwapRoomMediator::confirm()
@@ -137,7 +136,7 @@ void SwapRoomMediator::confirm()
         return;
     table_->confirmed = true;
     showState();
-    ask(Service::OkSwap);
+    askTable(Service::OkSwap);
 }
 
 void SwapRoomMediator::respondToConfirmSwap(Ref<DefaultData> reply, const Echo& asked)
@@ -158,7 +157,7 @@ void SwapRoomMediator::end()
 // The room closes when the server says that he has left, or else when that word is overdue: he is never kept here.
 void SwapRoomMediator::getUp()
 {
-    ask(Service::ExitSwapRoom);
+    askTable(Service::ExitSwapRoom);
     later(LoadingBar::patience, screen_.get(), [this, room = screen_.get()] {
         if (screen_ == room)
             closeSwapRoom_();

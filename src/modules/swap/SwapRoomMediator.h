@@ -28,7 +28,7 @@ private:
     const char* nextStep() const;
     void showPlayerTip(int playerId);
     void respondToFlushSwapPlayer();
-    void ask(int service, Value params = Value::emptyTable());
+    void askTable(int service, Value params = {}); // without the overlay
     void removeScreen();
     void switchChannel(bool open);
 

@@ -3,7 +3,6 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/stores/RookieConst.h"
@@ -66,7 +65,7 @@ void TacticalMediator::onRemove()
 
 void TacticalMediator::guideOn() const
 {
-    routeNotification("go", {}, {}, "Rookie/*");
+    tell("Rookie", "go");
 }
 
 // --- The club's tactics ---------------------------------------------------------------------------------------------
@@ -85,7 +84,7 @@ void TacticalMediator::load()
     if (!TacticsInfo::myTacticsList.empty())
         draw();
     else if (!needed_->waiting())
-        needed_->ask({}, Service::TACTICALLIST);
+        needed_->ask(Service::TACTICALLIST);
 }
 
 void TacticalMediator::respondToTacticalList(Ref<TacticsList> reply)
@@ -123,8 +122,7 @@ void TacticalMediator::studyTactical(int type, int id)
     if (funds < price)
         return CommonUIGet::alertBox(w("NoMoney", price, price - funds));
     CommonUIGet::confirmBox(w(discount != 0 ? "talentTactical" : "ConfirmStudy", price), this, [this, type, id] {
-        studiedType_ = type;
-        EngineInter::send(facade, {{"type", type}, {"tactics", id}}, Service::STUDYTACTICAL);
+        ask(spends(Service::STUDYTACTICAL), {{"type", type}, {"tactics", id}});
     });
 }
 
@@ -132,11 +130,11 @@ void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo
 {
     if (refused(*reply) || asked.unasked())
         return;
-    const int id = asked["tactics"].integer();
-    TacticsInfo::updateTactical(studiedType_, id);
+    const int type = asked.sent("type").integer(), id = asked["tactics"].integer();
+    TacticsInfo::updateTactical(type, id);
     draw();
-    back_->screen->showTactics(studiedType_);
-    CommonUIGet::alertBox(w("StudySuc", TacticsInfo::nameOf(studiedType_, id)));
+    back_->screen->showTactics(type);
+    CommonUIGet::alertBox(w("StudySuc", TacticsInfo::nameOf(type, id)));
     if (RookieConst::step() == RookieConst::learnTactical)
         guideOn();
 }
@@ -157,7 +155,7 @@ void TacticalMediator::sendDefaults()
     for (const auto& [type, pair] : defaults_) {
         if (pair.chosen == 0 || pair.chosen == pair.stored || !SocketProxy::getInstance()->connected())
             continue;
-        EngineInter::send(facade, {{"type", type}, {"tactics", pair.chosen}}, Service::DEFAULTTACTICAL, {}, false);
+        ask(Service::DEFAULTTACTICAL, {{"type", type}, {"tactics", pair.chosen}}, Overlay::none);
         TacticsInfo::setDefaultTactical(type, pair.chosen);
     }
 }
@@ -173,7 +171,7 @@ void TacticalMediator::respondToOpenCoach()
 
 void TacticalMediator::rqsCoachData()
 {
-    EngineInter::send(facade, {}, Service::COACH_MAINDATA, {}, false);
+    ask(Service::COACH_MAINDATA, {}, Overlay::none);
 }
 
 void TacticalMediator::respondToCoachMain(Ref<CoachDataList> reply)
@@ -183,22 +181,20 @@ void TacticalMediator::respondToCoachMain(Ref<CoachDataList> reply)
 
 void TacticalMediator::rqsCommission(int coachId, int status)
 {
-    askedOffice_[coachId] = status;
-    EngineInter::send(facade, {{"coachId", coachId}, {"type", status}}, Service::COACH_COMMISSION);
+    ask(spends(Service::COACH_COMMISSION), {{"coachId", coachId}, {"type", status}});
 }
 
 void TacticalMediator::respondToCommission(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (refused(*reply) || asked.unasked())
         return;
     CommonUIGet::alertBox(w("commissionSuc"));
-    const int coachId = asked["coachId"].integer();
-    back_->screen->coachPanel()->updateStatus(coachId, askedOffice_[coachId]);
+    back_->screen->coachPanel()->updateStatus(asked["coachId"].integer(), asked.sent("type").integer());
 }
 
 void TacticalMediator::rqsCanCel(int coachId)
 {
-    EngineInter::send(facade, {{"coachId", coachId}}, Service::COACH_CANCEL);
+    ask(Service::COACH_CANCEL, {{"coachId", coachId}});
 }
 
 void TacticalMediator::respondToCancel(Ref<DefaultData> reply, const Echo& asked)
@@ -213,9 +209,7 @@ void TacticalMediator::rqsUseCard(int coachId)
 {
     if (ToShop::lacks(ConstantNames::Prop_PACTCARD, w("noCard")))
         return;
-    CommonUIGet::confirmBox(w("useCard"), this, [this, coachId] {
-        EngineInter::send(facade, {{"coachId", coachId}}, Service::COACH_USECARD);
-    });
+    CommonUIGet::confirmBox(w("useCard"), this, [this, coachId] { ask(spends(Service::COACH_USECARD), {{"coachId", coachId}}); });
 }
 
 void TacticalMediator::respondToUseCard(Ref<DefaultData> reply)
@@ -252,7 +246,7 @@ void TacticalMediator::scout()
 {
     if (ToShop::lacks(scoutingItem, w("noPropa")))
         return;
-    EngineInter::send(facade, {{"propsId", scoutingItem}}, Service::USEPROP);
+    ask(spends(Service::USEPROP), {{"propsId", scoutingItem}});
 }
 
 // What the scout found comes by way of the match.
@@ -264,7 +258,7 @@ void TacticalMediator::respondToUseProp(Ref<DefaultData> reply)
 void TacticalMediator::switchTactic(int type, int id)
 {
     if (Global::isPkNow)
-        routeNotification("reviceTactical", {{"type", type}, {"tacticsid", id}}, {}, "Pk/*");
+        tell("Pk", "reviceTactical", {{"type", type}, {"tacticsid", id}});
     back_->beClose();
 }
 

@@ -57,9 +57,6 @@ private:
     bool inMatch_ = false;
     bool guideKnows_ = false; // that the screen is open
     MatchTactics match_;
-    // A request's "type" does not come back in its echo, where that of the message stands.
-    int studiedType_ = 0;
-    std::map<int, int> askedOffice_; // by coach
 
     struct Default {
         int stored = 0, chosen = 0;

@@ -57,10 +57,10 @@ void TalentMediator::study(int talentId)
     const TalentConfig& talent = *Talent::list[talentId];
     if (const std::string obstacle = obstacleTo(talent); !obstacle.empty())
         return CommonUIGet::alertBox(Global::error(obstacle));
-    const auto ask = [this, talentId] { EngineInter::send(facade, {{"talentId", talentId}}, Service::STUDYTALENT); };
+    const auto study = [this, talentId] { ask(spends(Service::STUDYTALENT), {{"talentId", talentId}}); };
     if (RookieConst::step() <= lastStepWithoutAsking)
-        return ask();
-    CommonUIGet::confirmBox(w("confirmStudy", talent.moneyFP), this, ask);
+        return study();
+    CommonUIGet::confirmBox(w("confirmStudy", talent.moneyFP), this, study);
 }
 
 void TalentMediator::respondToStudyTalent(Ref<DefaultData> reply, const Echo& asked)
@@ -73,13 +73,13 @@ void TalentMediator::respondToStudyTalent(Ref<DefaultData> reply, const Echo& as
     if (RookieConst::step() == RookieConst::talent)
         endGuidedStudy();
     else if (shortensACoolDown(talentId))
-        routeNotification("setFreezeTime", {}, {}, "Main/*");
+        tell("Main", "setFreezeTime");
 }
 
 void TalentMediator::endGuidedStudy()
 {
     const Ref<Facade> own(facade); // the guide may close the module
-    routeNotification("go", {}, {}, "Rookie/*");
+    tell("Rookie", "go");
     EngineInter::send(facade ? own : Global::facade, {{"step", RookieConst::step()}, {"version", 1}}, Service::GUIDE, {}, false);
     EngineInter::closeModule("Talent");
 }
@@ -94,7 +94,7 @@ void TalentMediator::clearTalent()
 
 void TalentMediator::clear(int tree)
 {
-    routeNotification("resetTalents", tree, {}, "Main/*");
+    tell("Main", "resetTalents", tree);
     CommonUIGet::alertBox(w("clearSuc", inRed(tree)));
 }
 

@@ -1,6 +1,6 @@
 #include "modules/talent/TalentPane.h"
 
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/kit/lists/TouchScrollPane.h"
@@ -99,7 +99,7 @@ void TalentPane::showTips(const TalentConfig& talent, const DisplayObject& item)
     if (RookieConst::step() != RookieConst::talent)
         CommonUIGet::autoClose(tips);
     if (RookieConst::step() < firstStepUnguided)
-        EngineInter::tell("Rookie", "go");
+        tell("Rookie", "go");
 }
 
 }

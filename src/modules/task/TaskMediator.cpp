@@ -77,16 +77,16 @@ void TaskMediator::listtask()
     if (TaskConfig::myTask)
         showTaskPane(false);
     else if (taskPane)
-        EngineInter::send(facade, {}, Service::TASKLIST);
+        ask(Service::TASKLIST);
     else
-        firstList_->ask({}, Service::TASKLIST);
+        firstList_->ask(Service::TASKLIST);
 }
 
 void TaskMediator::fetchAgain(bool showLoading)
 {
     TaskConfig::myTask = nullptr;
     if (taskPane && taskPane->stage())
-        EngineInter::send(facade, {}, Service::TASKLIST, {}, showLoading);
+        ask(Service::TASKLIST, {}, showLoading ? Overlay::shown : Overlay::none);
 }
 
 void TaskMediator::respondToTaskList(Ref<MissionList> missions)
@@ -148,7 +148,7 @@ void TaskMediator::complete(const MissionData& record, Value asked)
 {
     promised_[record.id] = w("success") + rewardsOf(record);
     asked.set("missionId", int(record.id));
-    EngineInter::send(facade, asked, Service::TASKCOMPLETE);
+    ask(spends(Service::TASKCOMPLETE), asked);
 }
 
 std::string TaskMediator::rewardsOf(const MissionData& record) const
@@ -177,7 +177,7 @@ void TaskMediator::respondToTaskComplete(Ref<DefaultData> reply, const Echo& ask
     if (refused(*reply) || !promise)
         return;
     CommonUIGet::alertBox(promise.mapped());
-    EngineInter::send(facade, {}, Service::TASKLIST);
+    ask(Service::TASKLIST);
 }
 
 // --- Going there ----------------------------------------------------------------------------------------------------
@@ -187,19 +187,19 @@ void TaskMediator::addQuickEvent(int moduleId)
     if (!links.contains(moduleId))
         return;
     const Link& link = links.at(moduleId);
-    const auto tell = [&link] {
+    const auto goThere = [&link] {
         if (!link.notification.empty())
-            EngineInter::tell(link.module, link.notification);
+            tell(link.module, link.notification);
     };
     if (link.how == Link::big)
-        EngineInter::openBigModule(link.module, Callback(this, [this, tell] {
-            tell();
+        EngineInter::openBigModule(link.module, Callback(this, [this, goThere] {
+            goThere();
             waitBehind(*this);
         }));
     else if (link.how != Link::panel)
-        routeNotification("showModule", {}, link.module, "Main/*");
+        tell("Main", "showModule", {}, link.module);
     else if (EngineInter::openPanel(link.module))
-        tell();
+        goThere();
     if (link.how == Link::hubsRoom)
         waitBehind(*this);
 }

@@ -56,7 +56,7 @@ void TaskPane::initData(const MissionList& missions)
     tabs_ = TaskTabs(missions, Global::myTeamInfo->grade, Global::myTeamInfo->leagerID != 0, curType);
     Global::hasTask = tabs_.claimable;
     if (!tabs_.claimable)
-        mediator_.routeNotification("clearTask", {}, {}, "Main/*");
+        tell("Main", "clearTask");
     addTabs();
     showTab(tabs_.opening);
 }
@@ -124,7 +124,7 @@ void TaskPane::getMoney()
         if (record->isOk)
             mediator_.getMoney(*record);
     EngineInter::closeModule("Task");
-    EngineInter::tell("Rookie", "go");
+    tell("Rookie", "go");
 }
 
 void TaskPane::beClose()
@@ -132,7 +132,7 @@ void TaskPane::beClose()
     if (guideWaits())
         return getMoney();
     BaseMC::beClose();
-    EngineInter::tell("Main", "showModule", {}, "City");
+    tell("Main", "showModule", {}, "City");
 }
 
 }

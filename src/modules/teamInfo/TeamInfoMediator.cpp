@@ -41,7 +41,7 @@ void TeamInfoMediator::onRegister()
 
 void TeamInfoMediator::respondToShowTeamInfo(double teamId)
 {
-    needed_->ask({{"teamId", teamId}}, Service::VIEWTEAM);
+    needed_->ask(Service::VIEWTEAM, {{"teamId", teamId}});
 }
 
 void TeamInfoMediator::respondToViewTeam(Ref<TeamPlayerList> club)
@@ -61,12 +61,12 @@ void TeamInfoMediator::respondToViewTeam(Ref<TeamPlayerList> club)
 void TeamInfoMediator::act(Action action)
 {
     const double id = ObjUtil::toNumber(club_->team->teamId);
-    const auto want = [this](const char* wish) { routeNotification(wish, toChatData(*club_->team), {}, "Main/*"); };
+    const auto want = [this](const char* wish) { tell("Main", wish, toChatData(*club_->team)); };
     switch (action) {
     case Action::challenge:
         return want("wantPK");
     case Action::watch:
-        return routeNotification("viewPk", id, {}, "Main/*");
+        return tell("Main", "viewPk", id);
     case Action::message:
         return want("wantMsg");
     case Action::trade:
@@ -74,7 +74,7 @@ void TeamInfoMediator::act(Action action)
     case Action::befriend:
         return want("wantFriend");
     case Action::honours:
-        return routeNotification("showModule", id, "Honor", "Main/*");
+        return tell("Main", "showModule", id, "Honor");
     case Action::equipment:
         EngineInter::closeModule("MyTeamPlayer"); // it reads what is handed over only when it starts
         RookieConst::myteamType = anotherClubsRoster;

@@ -1,7 +1,6 @@
 #include "modules/trainingCamp/TrainingCampMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -36,13 +35,13 @@ TrainingCampMediator::TrainingCampMediator(const Ref<TrainingCampBack>& view)
 void TrainingCampMediator::onRegister()
 {
     back_->init(*this);
-    needed_->ask({}, Service::SPECIALTRAINMAIN);
+    needed_->ask(Service::SPECIALTRAINMAIN);
 }
 
 void TrainingCampMediator::guideOn() const
 {
     if (RookieConst::step() == RookieConst::level11)
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
 }
 
 void TrainingCampMediator::respondToEnterSpecialTrain(Ref<TeamSpetrainData> reply)
@@ -65,7 +64,7 @@ void TrainingCampMediator::rqsBegin(int playerId)
         return CommonUIGet::alertBox(w("teamSupCap"));
     if (playerId == 0)
         return CommonUIGet::alertBox(w("choosePlayer"));
-    EngineInter::send(facade, {{"playerId", playerId}}, Service::STARTSPECIALTRAIN);
+    ask(spends(Service::STARTSPECIALTRAIN), {{"playerId", playerId}});
 }
 
 // Bought attempts go before free ones.
@@ -87,7 +86,7 @@ void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData
 
 void TrainingCampMediator::duelShown()
 {
-    needed_->ask({}, Service::SPECIALTRAINMAIN);
+    needed_->ask(Service::SPECIALTRAINMAIN);
     if (std::exchange(buyFlag_, false))
         CommonUIGet::alertBox(w("nouse"));
 }
@@ -97,7 +96,7 @@ void TrainingCampMediator::duelShown()
 void TrainingCampMediator::rqsClearTime(int playerId, int seconds)
 {
     CommonUIGet::confirmBox(w("clearTime", (seconds + 59) / 60), this, [this, playerId] {
-        EngineInter::send(facade, {{"playerId", playerId}}, Service::REDUCESPECALTRAINTIME);
+        ask(spends(Service::REDUCESPECALTRAINTIME), {{"playerId", playerId}});
     });
 }
 
@@ -113,7 +112,7 @@ void TrainingCampMediator::rqsBuy(int pack, int price)
         if (buyCool_)
             return;
         buyCool_ = later(LoadingBar::patience, this, [this] { buyCool_ = 0; });
-        EngineInter::send(facade, {{"num", pack}}, Service::BUYSPECIALTRAINNUM);
+        ask(spends(Service::BUYSPECIALTRAINNUM), {{"num", pack}});
     });
 }
 
@@ -131,7 +130,7 @@ void TrainingCampMediator::respondToBuySpecialTrainNum(Ref<DefaultData> reply, c
 
 void TrainingCampMediator::rqsReplace()
 {
-    const auto send = [this] { EngineInter::send(facade, {}, Service::CHANGESPECALTRAINBOSS); };
+    const auto send = [this] { ask(spends(Service::CHANGESPECALTRAINBOSS)); };
     if (Prop::getMyProp(CampConst::bossItem))
         return send();
     CommonUIGet::confirmBox(w("noEnoughProp"), this, send);

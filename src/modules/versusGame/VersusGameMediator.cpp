@@ -1,7 +1,6 @@
 #include "modules/versusGame/VersusGameMediator.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/util/ObjUtil.h"
@@ -40,7 +39,7 @@ void VersusGameMediator::onRegister()
 
 void VersusGameMediator::requestMainData()
 {
-    needed_->ask({}, Service::VERSUS_DATA);
+    needed_->ask(Service::VERSUS_DATA);
 }
 
 void VersusGameMediator::respondToInfo(Ref<PKThreeResistViewData> run)
@@ -57,23 +56,20 @@ void VersusGameMediator::respondToInfo(Ref<PKThreeResistViewData> run)
     useProp = run->useProps != 0;
 }
 
-// An echo's `type` is that of the message, so the request itself says what its answer is about, just before the handler runs.
 void VersusGameMediator::requestTrain(int type, int count)
 {
-    const Task answered = [this, type, count] { trained_ = {type, count}; };
-    EngineInter::send(facade, {{"type", type}, {"count", count}}, Service::VERSUS_TRAIN, {this, answered});
+    ask(spends(Service::VERSUS_TRAIN), {{"type", type}, {"count", count}});
 }
 
 void VersusGameMediator::respondToTrain(Ref<DefaultData> reply, const Echo& asked)
 {
-    const auto trained = std::exchange(trained_, std::nullopt);
-    if (!asked.unasked() && !refused(*reply) && trained)
-        areaPanel_->updateTrain(trained->first, trained->second);
+    if (!asked.unasked() && !refused(*reply))
+        areaPanel_->updateTrain(asked.sent("type").integer(), asked["count"].integer());
 }
 
 void VersusGameMediator::requestClearTime() const
 {
-    EngineInter::send(facade, {}, Service::VERSUS_CLEARTIME);
+    ask(spends(Service::VERSUS_CLEARTIME));
 }
 
 void VersusGameMediator::respondToClearTime(Ref<DefaultData> reply, const Echo& asked)
@@ -86,7 +82,7 @@ void VersusGameMediator::respondToClearTime(Ref<DefaultData> reply, const Echo& 
 
 void VersusGameMediator::rqsRankData() const
 {
-    EngineInter::send(facade, {}, Service::VERSUS_RANK);
+    ask(Service::VERSUS_RANK);
 }
 
 void VersusGameMediator::respondToShowRank(Ref<HOFRankData> ranking)
@@ -99,7 +95,7 @@ void VersusGameMediator::respondToShowRank(Ref<HOFRankData> ranking)
 void VersusGameMediator::requestInVs(int level)
 {
     VersusData::getInstance().areaLevel = areaLevel = level;
-    EngineInter::send(facade, {{"type", level}}, Service::VERSUS_LEVELIN);
+    ask(Service::VERSUS_LEVELIN, {{"type", level}});
 }
 
 void VersusGameMediator::respondToInVs(Ref<PKThreeResistData> game, const Echo& asked)
@@ -120,7 +116,7 @@ void VersusGameMediator::respondToInVs(Ref<PKThreeResistData> game, const Echo& 
 
 void VersusGameMediator::requestPlayerTime(int playerId) const
 {
-    EngineInter::send(facade, {{"playerId", playerId}}, Service::VERSUS_PLAYERTIME);
+    ask(spends(Service::VERSUS_PLAYERTIME), {{"playerId", playerId}});
 }
 
 void VersusGameMediator::respondToPlayerTime(Ref<DefaultData> reply, const Echo& asked)
@@ -136,7 +132,7 @@ void VersusGameMediator::respondToPlayerTime(Ref<DefaultData> reply, const Echo&
 void VersusGameMediator::rqsUseCard() const
 {
     if (!ToShop::lacks(VersusConst::powerCard, w("useCard")))
-        EngineInter::send(facade, {}, Service::VERSUS_CARD);
+        ask(spends(Service::VERSUS_CARD));
 }
 
 void VersusGameMediator::respondToShowCard(Ref<DefaultData> reply, const Echo& asked)
@@ -149,7 +145,7 @@ void VersusGameMediator::respondToShowCard(Ref<DefaultData> reply, const Echo& a
 
 void VersusGameMediator::requestBegin(const std::string& playerIds) const
 {
-    EngineInter::send(facade, {{"playerIds", playerIds}, {"type", areaLevel}}, Service::VERSUS_BEGIN);
+    ask(spends(Service::VERSUS_BEGIN), {{"playerIds", playerIds}, {"type", areaLevel}});
 }
 
 // When the manager has gone back meanwhile, he finds the game again as he enters.

@@ -45,7 +45,6 @@ private:
     const Ref<Needed> needed_;
     Ref<AreasPanel> areaPanel_;
     Ref<VsPanel> vsPanel_;
-    std::optional<std::pair<int, int>> trained_; // type and count
 };
 
 }

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
@@ -59,23 +58,23 @@ void VireoRankfightMediator::close()
 void VireoRankfightMediator::guideOn() const
 {
     if (RookieConst::rookieMask)
-        routeNotification("go", {}, {}, "Rookie/*");
+        tell("Rookie", "go");
 }
 
 // --- A challenge ----------------------------------------------------------------------------------------------------
 
 void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
 {
-    const Task ask = [this, rivalId] { EngineInter::send(facade, {{"rivalTeamId", rivalId}}, Service::RFIGHT_CHALLENGE); };
+    const Task challenge = [this, rivalId] { ask(spends(Service::RFIGHT_CHALLENGE), {{"rivalTeamId", rivalId}}); };
     if (fightCount < RankFightConst::freeChallenges) {
-        ask();
+        challenge();
         guideOn();
     } else if (playing_) {
         watch(); // which has no price
     } else if (payFightCount >= RankFightConst::paidChallenges) {
         CommonUIGet::alertBox(Global::error("103302"));
     } else {
-        CommonUIGet::confirmBox(w("moneyCha", RankFightConst::costAfter(payFightCount)), this, ask);
+        CommonUIGet::confirmBox(w("moneyCha", RankFightConst::costAfter(payFightCount)), this, challenge);
     }
 }
 
@@ -95,7 +94,7 @@ void VireoRankfightMediator::respondToRFightChallenge(Ref<DefaultData> reply, co
 void VireoRankfightMediator::watch()
 {
     Global::RFightPk = true;
-    routeNotification("viewPk", Global::myTeamId, {}, "Main/*");
+    tell("Main", "viewPk", Global::myTeamId);
     close();
 }
 
@@ -107,7 +106,7 @@ void VireoRankfightMediator::respondToMatchOver()
 
 void VireoRankfightMediator::rqsClearTime() const
 {
-    EngineInter::send(facade, {}, Service::RFIGHT_CLEARTIME);
+    ask(spends(Service::RFIGHT_CLEARTIME));
 }
 
 void VireoRankfightMediator::respondToClearTime(Ref<DefaultData> reply)
@@ -122,7 +121,7 @@ void VireoRankfightMediator::respondToClearTime(Ref<DefaultData> reply)
 
 void VireoRankfightMediator::rqsConvert() const
 {
-    EngineInter::send(facade, {}, Service::RFIGHT_CONVERT);
+    ask(spends(Service::RFIGHT_CONVERT));
 }
 
 void VireoRankfightMediator::respondToConvert(Ref<DefaultData> reply, const Echo& asked)
@@ -135,7 +134,7 @@ void VireoRankfightMediator::respondToConvert(Ref<DefaultData> reply, const Echo
 
 void VireoRankfightMediator::rqsRank(int tp, int pageNo) const
 {
-    EngineInter::send(facade, {{"tp", tp}, {"pageNo", pageNo}, {"pageSize", RankPanel::rowsAPage}}, Service::RFIGHT_RANK);
+    ask(Service::RFIGHT_RANK, {{"tp", tp}, {"pageNo", pageNo}, {"pageSize", RankPanel::rowsAPage}});
 }
 
 void VireoRankfightMediator::respondToRank(Ref<PKAreanaRank> page, const Echo& asked)
@@ -148,7 +147,7 @@ void VireoRankfightMediator::respondToRank(Ref<PKAreanaRank> page, const Echo& a
 
 void VireoRankfightMediator::rqsBless() const
 {
-    EngineInter::send(facade, {}, Service::RFIGHT_BLESS);
+    ask(Service::RFIGHT_BLESS);
 }
 
 void VireoRankfightMediator::respondToRfbless(Ref<DefaultData> reply)
@@ -161,7 +160,7 @@ void VireoRankfightMediator::rqsBuy(int amount, int slot) const
 {
     if (amount == 0)
         return CommonUIGet::alertBox(w("numErr"));
-    EngineInter::send(facade, {{"tp", slot}, {"amount", amount}}, Service::RFIGHT_ADDBLESS);
+    ask(spends(Service::RFIGHT_ADDBLESS), {{"tp", slot}, {"amount", amount}});
 }
 
 void VireoRankfightMediator::respondToAddBless(Ref<DefaultData> reply, const Echo& asked)

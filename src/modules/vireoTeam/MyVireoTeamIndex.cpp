@@ -58,7 +58,7 @@ void MyVireoTeamIndex::addSwitch()
         if (entry)
             entry->flag = on;
         Player::count();
-        mediator_.ask(Service::VIREOTEAMSETSTATUS, {{"flag", on}}, false);
+        mediator_.ask(Service::VIREOTEAMSETSTATUS, {{"flag", on}}, Overlay::none);
     };
     onTap("switch", [this, flip, box = made.get()] {
         CommonUIGet::confirmBox(w(box->hook->visible() ? "confirmCloseMyVt" : "confirmOpenMyVt"), this, flip);

@@ -123,7 +123,7 @@ void StartVireoTeam::goOnTo(int step)
 {
     data->step = step;
     data->stat = 0;
-    mediator_.ask(Service::UPDATEVIREOTEAMSTEP, {{"groupId", groupId_}, {"step", step}}, false);
+    mediator_.ask(Service::UPDATEVIREOTEAMSTEP, {{"groupId", groupId_}, {"step", step}}, Overlay::none);
     showContent();
 }
 

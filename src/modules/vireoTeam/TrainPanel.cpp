@@ -53,10 +53,10 @@ void TrainPanel::show(const Ref<GroupData>& group)
     showTrainState();
 }
 
-void TrainPanel::ask(int service, Value params) const
+void TrainPanel::ask(RequestType type, Value params) const
 {
     params.set("groupId", *data->groupId);
-    mediator_.ask(service, std::move(params));
+    mediator_.ask(type, std::move(params));
 }
 
 // --- Points -----------------------------------------------------------------------------------------------------------
@@ -78,7 +78,7 @@ void TrainPanel::addAttDefVal(int side)
     if (unspent() > 0)
         CommonUIGet::confirmBox(
             w("confirmAddVal", groupName(), Global::word(side == VT::attack ? "Att" : "Def")), this, [this, side] {
-                ask(Service::VIREOTEAMADDVAL, {{"types", side}});
+                ask(spends(Service::VIREOTEAMADDVAL), {{"types", side}});
             });
 }
 
@@ -86,7 +86,7 @@ void TrainPanel::resetAttDefVal()
 {
     CommonUIGet::confirmBox(w("resetTrain", groupName()), this, [this] {
         if (!ToShop::lacks(VT::resetItem, w("notProp", Prize {Prize::item, VT::resetItem}.name())))
-            ask(Service::VIREOTEAMRESET, Value::emptyTable());
+            ask(spends(Service::VIREOTEAMRESET));
     });
 }
 
@@ -193,7 +193,7 @@ void TrainPanel::beginTrain()
     if (mayBegin(selectType))
         CommonUIGet::confirmBox(
             w("beginTrain", groupName(), w(selectType == VT::normal ? "normal" : "strong")), this, [this, kind = selectType] {
-                ask(Service::VIREOTEAMSTARTTRAIN, {{"types", kind}});
+                ask(spends(Service::VIREOTEAMSTARTTRAIN), {{"types", kind}});
             });
 }
 
@@ -239,7 +239,7 @@ void TrainPanel::finishTrain()
     if (Global::myTeamInfo->moneyFK < price)
         return lackCoupons();
     CommonUIGet::confirmBox(w("finishTrain", price, groupName()), this, [this] {
-        ask(Service::VIREOTEAMFINISHTRAIN, {{"mqd", *data->allmqd}});
+        ask(spends(Service::VIREOTEAMFINISHTRAIN), {{"mqd", *data->allmqd}});
     });
 }
 

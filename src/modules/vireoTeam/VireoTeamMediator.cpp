@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/Asker.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/Prize.h"
 #include "common/stores/Player.h"
@@ -30,11 +30,6 @@ VireoTeamMediator::VireoTeamMediator(const Ref<View>& view)
     hears(Service::VIREOTEAMSELECTPLAYER, "vireoTeamSelectPlayer", &VireoTeamMediator::respondToVireoTeamSelectPlayer);
 }
 
-void VireoTeamMediator::ask(int service, Value params, bool showLoading) const
-{
-    EngineInter::send(facade, std::move(params), service, {}, showLoading);
-}
-
 // --- Into a group -----------------------------------------------------------------------------------------------------
 
 void VireoTeamMediator::respondToShowVireoTeamIndex()
@@ -54,7 +49,7 @@ void VireoTeamMediator::respondToShowMyVireoTeamIndex()
 void VireoTeamMediator::startVireoTeam(int groupId)
 {
     if (groupId == VT::myTeam)
-        ask(Service::VIREOTEAMMYSTART, Value::emptyTable());
+        ask(Service::VIREOTEAMMYSTART);
     else
         ask(Service::VIREOTEAMSTART, {{"groupId", groupId}});
 }
@@ -119,7 +114,7 @@ void VireoTeamMediator::show(const Ref<BaseMC>& screen)
 void VireoTeamMediator::startMatch(int groupId)
 {
     backToHall();
-    EngineInter::sendAs("Duplicate", {{"groupId", groupId}}, Service::VIREOTEAMSTARTPK);
+    Asker {"Duplicate"}(Service::VIREOTEAMSTARTPK, {{"groupId", groupId}});
 }
 
 // A big module that opens closes this one.

@@ -17,7 +17,6 @@ public:
     explicit VireoTeamMediator(const Ref<View>& view);
 
     void startVireoTeam(int groupId);
-    void ask(int service, Value params, bool showLoading = true) const;
     void startMatch(int groupId);
     void backToHall();
 

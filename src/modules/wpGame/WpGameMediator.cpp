@@ -42,7 +42,7 @@ WpGameMediator::WpGameMediator(const Ref<WpGameBack>& view)
 
 void WpGameMediator::onRegister()
 {
-    routeNotification("hidePart", {{"hd", false}, {"bt", true}, {"sta", false}}, {}, "Main/*");
+    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
     back_->init(*this, closeHall);
     back_->on(events::removed, this, [this] { exitWpHall(); });
     respondToInitWpGameHall();
@@ -50,7 +50,7 @@ void WpGameMediator::onRegister()
 
 void WpGameMediator::exitWpHall() const
 {
-    EngineInter::send(facade, {}, Service::WPGAMEEXITHALL, {}, false);
+    ask(Service::WPGAMEEXITHALL, {}, Overlay::none);
 }
 
 // --- The hall -------------------------------------------------------------------------------------------------------
@@ -58,7 +58,7 @@ void WpGameMediator::exitWpHall() const
 void WpGameMediator::respondToInitWpGameHall()
 {
     hallComesLate_ = false;
-    needed_->ask({}, Service::WPGAMEHALL);
+    needed_->ask(Service::WPGAMEHALL);
 }
 
 void WpGameMediator::respondToInitHall(Ref<PKGroupList> hall)
@@ -96,7 +96,7 @@ void WpGameMediator::respondToHallChange(Ref<PKGroupData> change)
 
 void WpGameMediator::signUp(int pkId) const
 {
-    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMESIGN);
+    ask(spends(Service::WPGAMESIGN), {{"pkId", pkId}});
 }
 
 void WpGameMediator::respondToSignWpgame(Ref<DefaultData> reply, const Echo& asked)
@@ -112,7 +112,7 @@ void WpGameMediator::respondToSignWpgame(Ref<DefaultData> reply, const Echo& ask
 
 void WpGameMediator::signOff(int pkId) const
 {
-    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMEEXITGAME);
+    ask(Service::WPGAMEEXITGAME, {{"pkId", pkId}});
 }
 
 void WpGameMediator::respondToExitWpgame(Ref<DefaultData> reply, const Echo& asked)
@@ -144,7 +144,7 @@ bool WpGameMediator::changeSigned(const DefaultData& reply, const Echo& asked, b
 
 void WpGameMediator::enterWaitingRoom(int pkId) const
 {
-    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMEWAITING);
+    ask(Service::WPGAMEWAITING, {{"pkId", pkId}});
 }
 
 void WpGameMediator::respondToWaitingWpgame(Ref<PKGroupWaitList> room, const Echo& asked)
@@ -173,7 +173,7 @@ void WpGameMediator::leaveWaitingRoom()
 
 void WpGameMediator::lookAtRound(int pkId) const
 {
-    EngineInter::send(facade, {{"pkId", pkId}}, Service::WPGAMEVIEWPKLIST);
+    ask(Service::WPGAMEVIEWPKLIST, {{"pkId", pkId}});
 }
 
 void WpGameMediator::respondToViewPkList(Ref<PKGroupViewVsList> round, const Echo& asked)

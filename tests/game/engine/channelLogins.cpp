@@ -242,9 +242,9 @@ TEST_F(ChannelLogins, Of91OnIosSwitchAccounts)
 
     Global::userId = "u";
     for (const List<Value>& command : {List<Value>{"share", "text", "more"}, List<Value>{"feedback"}})
-        Global::facade->routeNotification("requestANE", command, {}, "Engine/*");
-    Global::facade->routeNotification("requestANEPP", List<Value>{"center"}, {}, "Engine/*");
-    Global::facade->routeNotification("addMoney", "u,100", "1", "Engine/*");
+        tell("Engine", "requestANE", command);
+    tell("Engine", "requestANEPP", List<Value> {"center"});
+    tell("Engine", "addMoney", "u,100", "1");
     EXPECT_EQ(asked(), R"(getProducts["share","text"] getProducts["feedback"] startPayment["u,100",1])");
 }
 
@@ -274,7 +274,7 @@ TEST_F(ChannelLogins, Of91OnAndroidWaitForTheVersionCheck)
 
     asked();
     Global::userId = "u";
-    Global::facade->routeNotification("addMoney", "u,100", "1", "Engine/*");
+    tell("Engine", "addMoney", "u,100", "1");
     EXPECT_TRUE(std::regex_match(asked(),
         std::regex(R"(ndUniPayForCoin\["[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}",0,"u,100"\])")));
     EXPECT_FALSE(Global::_91puase);
@@ -291,12 +291,12 @@ TEST_F(ChannelLogins, OthersBuyCouponsThroughTheSdk)
 {
     open("an5P.js", "com.pokt.ane.androidFplom");
     asked();
-    Global::facade->routeNotification("addMoney5P", "u,100", "1", "Engine/*");
+    tell("Engine", "addMoney5P", "u,100", "1");
     EXPECT_EQ(asked(), R"(FplomPay[1,"100","S100"])");
     open("anUC.js", "UCGameSDK");
     asked();
     Global::userId = "u";
-    Global::facade->routeNotification("buyTicketForUC", {}, "30", "Engine/*");
+    tell("Engine", "buyTicketForUC", {}, "30");
     EXPECT_EQ(asked(), R"(pay[false,30,1001,"u","","","100-ucan"])");
 }
 

@@ -106,6 +106,26 @@ TEST_F(Link, ARequestIsCleanedAndItsReplyComesBackWithItsParameters)
     EXPECT_EQ(called, 2);
 }
 
+TEST_F(Link, ACallbackThatReadsTheAnswerDoesSoOnceAndAlsoWhenItsModuleHasClosed)
+{
+    static std::vector<std::string> granted;
+    granted.clear();
+    EngineInter::send(city->facade(), {{"playerId", 12}, {"type", 5}}, Service::FIREPLAYER, [](const Bytes& reply, const Echo& asked) {
+        granted.push_back(reply + " " + asked["playerId"].text() + " " + asked["type"].text() + " " + asked.sent("type").text());
+    });
+    EngineInter::send(city->facade(), {}, Service::FIREPLAYER, {city.get(), [](const Bytes& reply) { granted.push_back(reply); }});
+    Loop::settle();
+    EngineInter::closeModule("City");
+    city = nullptr;
+    Loop::settle();
+    peer.say(Service::TASKLIST, peer.requests[0].id, "something else");
+    for (const char* const reply : {"first", "second"})
+        for (const auto& request : peer.requests)
+            peer.say(Service::FIREPLAYER, request.id, reply);
+    Loop::settle();
+    EXPECT_EQ(granted, std::vector<std::string> {"first 12 " + std::to_string(Service::FIREPLAYER) + " 5"});
+}
+
 TEST_F(Link, RequestIdsComeAgainAfter101AndForgetTheOldCallback)
 {
     int called = 0;

@@ -2,7 +2,7 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
@@ -22,5 +22,5 @@ OwnMatchButton::OwnMatchButton(Words captions)
     frame->place(-rim, -rim);
     insert(frame, 0);
     ObjUtil::hideOrShowMc(frame, 0.6, 1, 0.2);
-    ObjUtil::partButton(this, [] { EngineInter::tell("Main", "viewPk", Global::myTeamId); });
+    ObjUtil::partButton(this, [] { tell("Main", "viewPk", Global::myTeamId); });
 }

@@ -1,7 +1,7 @@
 #include "common/kit/lists/UserItem.h"
 
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "framework/Facade.h"
@@ -71,5 +71,5 @@ void UserItem::onClick() const
     if (!action || !data)
         return;
     const Value body = type == VIEWPK ? Value(ObjUtil::toNumber(data->teamId)) : Value(data);
-    EngineInter::tell("Main", action->notification, body, action->kind);
+    tell("Main", action->notification, body, action->kind);
 }

@@ -3,7 +3,6 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
@@ -59,13 +58,13 @@ void Firing::ask(const Mediator& asker) const
 
 void Firing::send(const Mediator& asker) const
 {
-    EngineInter::send(asker.facade, {{"playerId", entry_->playerId}, {"todayPrice", player_->price}}, Service::FIREPLAYER);
+    asker.ask(spends(Service::FIREPLAYER), {{"playerId", entry_->playerId}, {"todayPrice", player_->price}});
 }
 
 bool Firing::answered(const Mediator& asker, const DefaultData& reply)
 {
     if (reply.val == ConstantNames::ErrorCode_101701)
-        asker.routeNotification("triggerPriceChange", {}, {}, "Main/*");
+        tell("Main", "triggerPriceChange");
     if (Mediator::refused(reply))
         return false;
     CommonUIGet::alertBox(Words("Court")("fireSuccess"));

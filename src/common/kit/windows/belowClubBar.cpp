@@ -44,7 +44,7 @@ void standBelowClubBar(View& window)
 {
     const auto count = [](int more) {
         if (Global::facade)
-            Global::facade->routeNotification("windowsBelowBar", more, {}, "Main/*");
+            tell("Main", "windowsBelowBar", more);
     };
     window.fillScreen("commonBack");
     shadeForeignStrip(window);

@@ -193,11 +193,11 @@ TEST_F(Chatting, TheMiniChatOutlivesTheScreenThatItLayOn)
 {
     for (int room = 0; room < 2; ++room) {
         const Ref<Hearing> draft = open("Draft", {"msg"});
-        Global::facade->routeNotification("changeChannel", {{"chanel", 20}, {"op", 1}}, {}, "Chat/*");
+        tell("Chat", "changeChannel", {{"chanel", 20}, {"op", 1}});
         server.order("room 20 9001");
         server.order("say 9001 20 先到");
         Loop::settle();
-        Global::facade->routeNotification("createMinichat", {{"parent", draft}, {"x", 900}, {"y", 300}}, "20", "Chat/*");
+        tell("Chat", "createMinichat", {{"parent", draft}, {"x", 900}, {"y", 300}}, "20");
         server.order("say 9001 20 后到");
         act({"read miniChat 先到", "read miniChat 后到", "count miniChat/line 2", "tap miniChat/sendBtn",
             "read miniChat 先写点什么"});

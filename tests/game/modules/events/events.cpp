@@ -25,7 +25,7 @@ protected:
     void show(const char* notification)
     {
         EngineInter::openPanel("Act");
-        EngineInter::tell("Act", notification);
+        tell("Act", notification);
         Loop::settle();
     }
     long timesAsked(int service) { return std::ranges::count(server.asked, service, &PracticeServer::Asked::service); }

@@ -28,7 +28,7 @@ protected:
     static void tell(
         const std::string& notification, const Value& body = {}, const std::string& type = {}, const std::string& to = "Main")
     {
-        Global::facade->routeNotification(notification, body, type, to + "/*");
+        ::tell(to, notification, body, type);
     }
     static void show(const std::string& entry, const Value& argument = {}) { tell("showModule", argument, entry); }
     bool seen(const std::string& object) { return !Script(client->stage, std::cout).find(object).empty(); }

@@ -63,7 +63,7 @@ TEST_F(Workshop, AResultChangesWhatWasSentWhateverTheBenchHolds)
     server.order("silent 527");
     act({"tap equBack/title", "tap \"装备合成\"", "doubletap kind609", "read perTxt 15%", "tap synStoneBtn", "tap PopBox/\"确定\""});
     const Value sent = server.asked.back().fields;
-    Global::facade->routeNotification("equUseQuick", {}, {}, "Equ/*");
+    tell("Equ", "equUseQuick");
     for (int twice = 0; twice < 2; ++twice)
         lateReply({"EquiData", {{"id", 900}, {"equiId", 610}, {"grade", 0}, {"playerId", 0}}}, Service::EQUSYNSUC);
     EXPECT_EQ(Equ::myEquList.count(), before - 3);

@@ -85,7 +85,7 @@ TEST_F(HubPushes, CountersDrinksAndActivitiesStayCurrent)
 {
     order(R"(push 1012 HotNumDataList {"hotList": [{"id": 1, "time": 5}, {"id": 2}]})");
     order(R"(push 1012 HotNumDataList {"hotList": [{"id": 5, "curr": 1}]})");
-    Global::facade->routeNotification("updateAnswerNum", {}, {}, "Main/*");
+    tell("Main", "updateAnswerNum");
     EXPECT_TRUE(Global::quickTipObj.has("1") && !Global::quickTipObj.has("2"));
     EXPECT_EQ(*Global::quickTipObj["5"].object<HotNumData>()->curr, 2);
 
@@ -157,7 +157,7 @@ TEST_F(HubPushes, AMatchIsOfferedAndTheNextTakesItsPlaceOnce)
     EXPECT_TRUE(Global::isPkNow);
 
     const auto watch = [](double club) {
-        Global::facade->routeNotification("viewPk", club, {}, "Main/*");
+        tell("Main", "viewPk", club);
         Loop::settle();
     };
     watch(Global::myTeamId);

@@ -31,7 +31,7 @@ TEST_F(OfficeScreens, FurnitureAndQuizComeWithTheLevel)
         EngineInter::closeModule("Office");
         Global::myTeamInfo->grade = level;
         EngineInter::openBigModule("Office");
-        EngineInter::tell("Office", "showAnswer");
+        tell("Office", "showAnswer");
         act(lines);
     };
     at(1, {"wait talentBtn", "not wait kxlGameBtn"});
@@ -47,7 +47,7 @@ TEST_F(OfficeScreens, TheCapIsFollowedInBothPlaces)
     enter(10);
     const auto capIs = [](int cap) {
         Global::topMoney = cap;
-        EngineInter::tell("Office", "topChange");
+        tell("Office", "topChange");
     };
     capIs(Global::totalSalary);
     act({"not see 超帽"});
@@ -64,7 +64,7 @@ TEST_F(OfficeScreens, TheGuideLeadsToATalent)
     enter(3);
     Global::myTeamInfo->helpStep = RookieConst::talent;
     server.order("silent 1009"); // nothing waits for its answer
-    EngineInter::tell("Office", "showGirl", 1);
+    tell("Office", "showGirl", 1);
     EXPECT_EQ(guide->heard.size(), 1u);
     act({"tap talent101", "tap myTalentTitle", "wait tipsTalent"});
     EXPECT_EQ(guide->heard.size(), 2u);
@@ -77,8 +77,8 @@ TEST_F(OfficeScreens, TheGuideGoesOnAfterARefusedFavourite)
 {
     enter(5);
     Global::myTeamInfo->helpStep = RookieConst::changeTalent;
-    EngineInter::tell("Office", "showTalent");
-    EngineInter::tell("Office", "showGirl");
+    tell("Office", "showTalent");
+    tell("Office", "showGirl");
     server.order("refuse 1007");
     act({"tap players/player", "tap okBtn", "gone officeBack", "not wait ChangeTeamTalentMC"});
     EXPECT_EQ(guide->heard.size(), 1u);
@@ -116,7 +116,7 @@ TEST_F(OfficeScreens, ABoxScoreIsRefilledAndLeadsToThePlayer)
     enter(10);
     const Ref<Hearing> rankings = open("RankTop", {"siewPlayerInfoWithAllClose"});
     EngineInter::openPanel("GameData");
-    EngineInter::tell("GameData", "viewGameDetail", (server.day() - 1) * 10 + 1);
+    tell("GameData", "viewGameDetail", (server.day() - 1) * 10 + 1);
     act({"read ms5 8", "not wait KXLGameList", "tap KXLGameInfoPane/guestLogo", "tap row1/pnBtn"});
     EXPECT_EQ(rankings->heard.size(), 1u);
 

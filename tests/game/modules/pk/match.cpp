@@ -35,7 +35,7 @@ struct InAMatch : OnTheRoad {
         match = matches::start(server, fixture);
         act({"tap \"好的\"", "wait strip", "pass 6"});
     }
-    void tell(const std::string& name, const Value& body = {}) { Global::mediator->routeNotification(name, body, {}, "Pk/*"); }
+    void tell(const std::string& name, const Value& body = {}) { ::tell("Pk", name, body); }
     void event(const std::string& type, int clubId, const std::string& msg = "", const std::string& temp = "")
     {
         match->game.event(type, clubId, msg, temp);

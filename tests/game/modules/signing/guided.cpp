@@ -37,14 +37,14 @@ TEST_F(SigningGuided, ToTheScoutsFirstPlayer)
     enterAt(RookieConst::scouts, 1);
     const Ref<GoHearer> go = make<GoHearer>(guide);
     guide->facade()->registerMediator(go);
-    Global::facade->routeNotification("showModule", {}, "Scouts", "Main/*");
+    tell("Main", "showModule", {}, "Scouts");
     act({"wait signBtn", "tap scoutsBack/closeBtn"});
     ASSERT_EQ(guide->heard.size(), 2u);
     EXPECT_EQ(guide->heard[0], "place  Scouts");
     EXPECT_TRUE(go->body["back"].truth());
 
-    Global::facade->routeNotification("showModule", {}, "Scouts", "Main/*");
-    Global::facade->routeNotification("selectPlayer", 1, {}, "Scouts/*");
+    tell("Main", "showModule", {}, "Scouts");
+    tell("Scouts", "selectPlayer", 1);
     act({"wait signBtn", "pass 1", "not wait PlayerInfo", "tap signBtn", "gone scoutsBack", "pass 1", "wait courtBack"});
     EXPECT_EQ(guide->heard.back(), "go  ");
     EXPECT_EQ(RookieConst::playerName, Player::getSingleKXLPlayer(Player::myPlayers[8]->playerId)->shortName);

@@ -30,7 +30,7 @@ TEST_F(TacticsGuided, ThroughAStudy)
     thrift->grade = 3;
     Talent::myTalentList->talentList.push(thrift);
     EngineInter::openPanel("Tactical");
-    EngineInter::tell("Tactical", "showTactical");
+    tell("Tactical", "showTactical");
     EXPECT_EQ(steps(), 1u);
     act({"tap def3", "not wait arrow", "tap tacticsScreen/Tab0", "tap att7", "wait arrow", "tap optBtn", "not wait arrow",
         "see 42万", "tap \"确定\"", "see 学会了"});
@@ -42,7 +42,7 @@ TEST_F(TacticsGuided, ToATacticThatCanBeChosenInTheMatch)
     enterAt(RookieConst::tacticlChange);
     Global::tacticalObj = {{"enAtt", "突破分球"}, {"enDef", ""}};
     EngineInter::openPanel("Tactical");
-    EngineInter::tell("Tactical", "setPkTactical", {{"att", 2}, {"def", 2}, {"enAtt", ""}, {"enDef", ""}});
+    tell("Tactical", "setPkTactical", {{"att", 2}, {"def", 2}, {"enAtt", ""}, {"enDef", ""}});
     act({"read tactical#1 内线强攻", "count recommond 2", "tap tactical#1", "tap pkUI 400 40", "wait tipBtnSel"});
     EXPECT_EQ(steps(), 1u);
     Global::tacticalObj = {};

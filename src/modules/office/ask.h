@@ -3,7 +3,8 @@
 #include "common/Service.h"
 #include "common/base/Asker.h"
 
-namespace league {
+namespace office {
 
-inline constexpr Asker askServer {"League"};
+inline constexpr Asker ask {"Office"};
+
 }

@@ -1,4 +1,4 @@
-#include "modules/rookie/Overlay.h"
+#include "modules/rookie/GuideOverlay.h"
 
 #include "common/Global.h"
 #include "common/stores/RookieConst.h"
@@ -30,13 +30,13 @@ void takeOff(Ref<Container>& hint)
 
 }
 
-Overlay::Overlay(Acts acts)
+GuideOverlay::GuideOverlay(Acts acts)
     : acts_(std::move(acts))
 {
 }
 
 template <class T>
-Ref<T> Overlay::show(Ref<T> element)
+Ref<T> GuideOverlay::show(Ref<T> element)
 {
     shown_.push_back(element);
     return Global::engine->add(element);
@@ -44,7 +44,7 @@ Ref<T> Overlay::show(Ref<T> element)
 
 // --- Steps ----------------------------------------------------------------------------------------------------------
 
-void Overlay::doGuide(const RookieVO& step)
+void GuideOverlay::doGuide(const RookieVO& step)
 {
     clearGuide();
     PadTest::hideChatTag();
@@ -78,14 +78,14 @@ void Overlay::doGuide(const RookieVO& step)
 }
 
 // While a new level is celebrated, only the mask is there.
-void Overlay::showOrWait()
+void GuideOverlay::showOrWait()
 {
     for (const Ref<DisplayObject>& element : shown_)
         element->visible(!aside_ && (element.as<Spotlight>() || !Spotlight::levelUpPlays()));
 }
 
 // A panel that slides in lies over everything. A step waits behind the match, and comes back with the home screen.
-void Overlay::stayOnTop()
+void GuideOverlay::stayOnTop()
 {
     Container& top = *Global::engine;
     if (shown_.empty() || Global::main != Global::centerMain
@@ -97,7 +97,7 @@ void Overlay::stayOnTop()
         top.add(handEff);
 }
 
-void Overlay::clearGuide()
+void GuideOverlay::clearGuide()
 {
     aside_ = false;
     if (tmax)
@@ -108,7 +108,7 @@ void Overlay::clearGuide()
         PadTest::ShowChatTag();
 }
 
-void Overlay::clearAll()
+void GuideOverlay::clearAll()
 {
     clearGuide();
     removeSalaryHint();
@@ -118,7 +118,7 @@ void Overlay::clearAll()
 
 // --- Gifts ----------------------------------------------------------------------------------------------------------
 
-void Overlay::flyGift(const RookieVO& step)
+void GuideOverlay::flyGift(const RookieVO& step)
 {
     const Task open = [this, row = step.id] { showGiftPane(row); };
     show(make<SayForm>(step.word, open));
@@ -137,7 +137,7 @@ void Overlay::flyGift(const RookieVO& step)
          }});
 }
 
-void Overlay::showGiftPane(int row)
+void GuideOverlay::showGiftPane(int row)
 {
     clearGuide();
     PadTest::hideChatTag();
@@ -160,7 +160,7 @@ void Overlay::showGiftPane(int row)
 
 // --- Hints ----------------------------------------------------------------------------------------------------------
 
-void Overlay::demonstrate(const std::string& first, const std::string& second, Task then)
+void GuideOverlay::demonstrate(const std::string& first, const std::string& second, Task then)
 {
     clearGuide();
     const Ref<TouchBtn> glass = show(make<TouchBtn>());
@@ -181,7 +181,7 @@ void Overlay::demonstrate(const std::string& first, const std::string& second, T
     });
 }
 
-void Overlay::showSalaryHint()
+void GuideOverlay::showSalaryHint()
 {
     removeSalaryHint();
     hatEff = Global::engine->add(make<Container>());
@@ -195,12 +195,12 @@ void Overlay::showSalaryHint()
     PadTest::hideChatTag();
 }
 
-void Overlay::removeSalaryHint()
+void GuideOverlay::removeSalaryHint()
 {
     takeOff(hatEff);
 }
 
-void Overlay::moveHandEff()
+void GuideOverlay::moveHandEff()
 {
     removeHandEff();
     handEff = Global::engine->add(art::make("RookieHand"));
@@ -212,20 +212,20 @@ void Overlay::moveHandEff()
     handEffId = every(3200, this, [this] { sweep(); });
 }
 
-void Overlay::sweep()
+void GuideOverlay::sweep()
 {
     const double middle = Global::screeWidth / 2;
     handEff->place(middle + handFrom, handHeight);
     Tween::to(handEff, 3, {.x = middle + handTo}, Ease::sineInOut);
 }
 
-void Overlay::removeHandEff()
+void GuideOverlay::removeHandEff()
 {
     cancel(handEffId);
     takeOff(handEff);
 }
 
-void Overlay::introduce(const std::string& module, const std::string& html, Task dismissed)
+void GuideOverlay::introduce(const std::string& module, const std::string& html, Task dismissed)
 {
     takeOff(placePane);
     const Ref<Module> place = RunTime::getInstance().getMod(module);

@@ -6,14 +6,14 @@
 namespace rookie {
 
 // Puts the guide on the application's top layer, above every module, and takes it off again.
-class Overlay final : public Counted {
+class GuideOverlay final : public Counted {
 public:
     // What the manager does with a step, besides a tap in its hole.
     struct Acts {
         Task sayOk, answered, giftTaken;
         std::function<void(const std::string& why)> stuck; // the step cannot be done
     };
-    explicit Overlay(Acts acts);
+    explicit GuideOverlay(Acts acts);
 
     void doGuide(const RookieVO& step);
     void clearGuide(); // the step goes; the hints below stay
