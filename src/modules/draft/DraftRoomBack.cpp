@@ -28,10 +28,10 @@ DraftRoomBack::DraftRoomBack(DraftRoomMediator& room)
     write("cap/spaceMsg", w("capRoom"));
     write("pcountMsg", w("squad"));
     write("WaitMsg/txt", w("waiting"));
-    onTap("funds", [&room] { room.tellHub("addMoney"); });
-    onTap("cap", [&room] {
+    onTap("funds", [] { tell("Main", "addMoney"); });
+    onTap("cap", [] {
         if (Signing::canRaiseCap())
-            room.tellHub("addMoneyTop");
+            tell("Main", "addMoneyTop");
     });
     addButton(
         "manageBtn", w("ManagePlayer"), [&room] { room.managePlayers(); }, GeneralBtn::quiet);

@@ -127,7 +127,8 @@ void LoaderMediator::begin()
 void LoaderMediator::send()
 {
     socketBar_->show(int(curPos_), int(socketArr_.size()));
-    needed_->ask(socketArr_[curPos_].param, socketArr_[curPos_].service, patience, false);
+    const auto& [service, param] = socketArr_[curPos_];
+    needed_->ask(service, param, Overlay::none, patience);
 }
 
 void LoaderMediator::next()

@@ -28,11 +28,6 @@ std::string teamAt(int stage)
     return std::to_string(ladderTeams[std::size_t(stage) % ladderTeams.size()]);
 }
 
-void tellGuide(const char* what)
-{
-    tell("Rookie", what);
-}
-
 }
 
 KxlBack::KxlBack(NpcMediator& mediator)
@@ -120,7 +115,7 @@ void KxlBack::begin()
     if (MatchCheck::firstFailing({MatchCheck::salaries})) {
         CommonUIGet::alertPopBox(w("teamSupCap"), this, [] {});
         if (RookieConst::step() == RookieConst::pk)
-            tellGuide("clear");
+            tell("Rookie", "clear");
         return;
     }
     if (Global::isPkNow) {
@@ -134,7 +129,7 @@ void KxlBack::begin()
     mediator_.ask(Service::KXLGAMEBEGIN);
     silence_ = later(LoadingBar::patience, this, [this] { canBegin_ = true; });
     if (RookieConst::step() == RookieConst::pk2)
-        tellGuide("go");
+        tell("Rookie", "go");
 }
 
 void KxlBack::answered(bool begun)
@@ -147,7 +142,7 @@ void KxlBack::close()
 {
     EngineInter::closeBigModule("Npc");
     tell("City", "openGameHall");
-    tellGuide("clear");
+    tell("Rookie", "clear");
 }
 
 }

@@ -45,7 +45,7 @@ private:
     void showRunning();
     void endTrain() const;
     void finishTrain();
-    void ask(RequestType type, Value params) const;
+    void ask(RequestType type, Value params = {}) const;
 
     VireoTeamMediator& mediator_;
     const int barAnewFrom_; // from so many points on the bar always fills from nothing
