@@ -3,9 +3,9 @@
 namespace {
 
 // Tells the filter that was laid over a picture from those that it has of its own.
-class Overlay final : public Filter {
+class LaidOver final : public Filter {
 public:
-    explicit Overlay(Ref<Filter> filter)
+    explicit LaidOver(Ref<Filter> filter)
         : filter(std::move(filter))
     {
     }
@@ -18,16 +18,16 @@ public:
 void overlay(DisplayObject& picture, const Ref<Filter>& filter)
 {
     std::vector<Ref<Filter>> looks = picture.filters();
-    const auto laid = std::find_if(looks.begin(), looks.end(), [](const Ref<Filter>& look) { return look.as<Overlay>(); });
+    const auto laid = std::find_if(looks.begin(), looks.end(), [](const Ref<Filter>& look) { return look.as<LaidOver>(); });
     if (laid != looks.end()) {
-        if (laid->as<Overlay>()->filter == filter)
+        if (laid->as<LaidOver>()->filter == filter)
             return;
         looks.erase(laid);
     } else if (!filter) {
         return;
     }
     if (filter)
-        looks.push_back(make<Overlay>(filter));
+        looks.push_back(make<LaidOver>(filter));
     picture.filters(std::move(looks));
 }
 
