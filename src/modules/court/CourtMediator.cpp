@@ -160,7 +160,7 @@ void CourtMediator::askGuided(const std::string& question, Task fire)
     message->y(message->y() + std::floor((message->height() - message->textHeight()) / 2));
     const Ref<GeneralBtn> ok = make<GeneralBtn>(), cancel = make<GeneralBtn>(true, GeneralBtn::quiet);
     ok->name = "okBtn";
-    ok->init(Global::word("Ok"), [this, fire] {
+    ok->init(Global::word("Ok"), [fire] {
         fire();
         tell("Rookie", "go");
     });

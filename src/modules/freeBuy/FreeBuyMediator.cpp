@@ -80,7 +80,7 @@ void FreeBuyMediator::showCard(const TradeListRow& row)
         FreeBuyPlayerInfoMc::Acts {.buy = [this, listing] { buyPlayer(listing); },
             .look = [this, id] { askAbout(id, Service::TRADELOG); },
             .takeBack = [this, id] { askAbout(id, Service::CANCELTRADE); },
-            .chat = [this](const Ref<ChatData>& seller) { tell("Main", "wantMsg", seller); }});
+            .chat = [](const Ref<ChatData>& seller) { tell("Main", "wantMsg", seller); }});
     ObjUtil::addMC(Global::main, card, false);
     card_ = card;
     if (Player::playerPriceChange.has(id))

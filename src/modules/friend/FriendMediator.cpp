@@ -99,7 +99,7 @@ void FriendMediator::respondToOnline(Ref<FriendLineDataList> online, const Echo&
 
 void FriendMediator::hidePane()
 {
-    friendBack->slideOut([this] { tell("Chat", "showOpt"); });
+    friendBack->slideOut([] { tell("Chat", "showOpt"); });
 }
 
 void FriendMediator::respondToClosePane()

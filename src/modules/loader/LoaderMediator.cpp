@@ -28,7 +28,7 @@ LoaderMediator::LoaderMediator(const Ref<View>& view)
     : Mediator(NAME, view, "Loader")
     , socketBar_(make<SocketBar>())
     , needed_(make<Needed>(
-          *this, [this] { tell("Engine", "reLogin"); }, Global::word("BackLogin")))
+          *this, [] { tell("Engine", "reLogin"); }, Global::word("BackLogin")))
 {
     view->fillScreen("loadBack");
     hears(Service::SAVADATA, "saveData", &LoaderMediator::respondToSaveData);

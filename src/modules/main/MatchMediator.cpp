@@ -154,7 +154,7 @@ void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
 
 void MatchMediator::openMatch(const Bytes& match, bool inPlace) const
 {
-    const Task opened = [this, match] {
+    const Task opened = [match] {
         tell("Pk", "viewPk", match);
         if (ObjUtil::getMyGameConfig(startMovieSetting))
             LoaderUtil::loadModule("PkStartMovie", nullptr, {}, true);
@@ -177,7 +177,7 @@ void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 
 void MatchMediator::respondToExtremePKEnd(Bytes result)
 {
-    const Value::Function handOn = [this, result](Value) { tell("Duplicate", "extremePK", result); };
+    const Value::Function handOn = [result](Value) { tell("Duplicate", "extremePK", result); };
     sendNotification("showModule", handOn, "Duplicate");
 }
 
@@ -226,7 +226,7 @@ void MatchMediator::respondToStartArenaPk(Ref<DefaultData> push)
     if (push->val == "2")
         tell("ArenaFight", "arenaChange", "2");
     else if (push->val == "1")
-        CommonUIGet::confirmBox(w("arenaPkStart"), this, [this] {
+        CommonUIGet::confirmBox(w("arenaPkStart"), this, [] {
             if (EngineInter::curBigModule == "ArenaFight")
                 return tell("ArenaFight", "arenaChange", "1");
             EngineInter::openAndTell("ArenaFight", "arenaChange", "1");

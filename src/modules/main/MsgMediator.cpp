@@ -57,7 +57,7 @@ void MsgMediator::respondToChangeMoneyTop(Ref<DefaultData> reply)
 
 void MsgMediator::respondToNetError()
 {
-    const Task logIn = [this] {
+    const Task logIn = [] {
         const bool logsInByItself = Global::flg == 1 || Global::flg == 2;
         if (logsInByItself)
             Global::socketHaveDisconnet = true;

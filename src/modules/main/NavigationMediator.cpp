@@ -183,7 +183,7 @@ void NavigationMediator::opened(const std::string& name, const Value& argument)
     } else if (name == "WpGame" && std::exchange(haveOpenWpgame_, true)) {
         tell(name, "initWpGameHall");
     } else if (name == "WpGame") {
-        later(1000, this, [this] { tell("WpGame", "initWpGameHall"); });
+        later(1000, this, [] { tell("WpGame", "initWpGameHall"); });
     } else if (name == "SwapHall") {
         hidePart({.bt = true});
         tell("Swap", "showNewSwapHall");
@@ -277,7 +277,7 @@ void NavigationMediator::startGuide()
         return tell("Rookie", "go");
     for (const int waiting : {R::pk2, R::draft, R::level7, R::strong, R::change, R::level11})
         if (step == waiting)
-            later(800, this, [this] {
+            later(800, this, [] {
                 if (!R::rookieMask) // a step that is on the screen waits at no gate
                     tell("Rookie", "go");
             });
@@ -286,7 +286,7 @@ void NavigationMediator::startGuide()
 
 void NavigationMediator::guideGoesOn(double milliseconds)
 {
-    later(milliseconds, this, [this] { tell("Rookie", "go"); });
+    later(milliseconds, this, [] { tell("Rookie", "go"); });
 }
 
 // --- The bars ---------------------------------------------------------------------------------------------------------

@@ -156,7 +156,7 @@ void NewsMediator::respondToFansSupportMain(const Notification& page)
 {
     const Optional<std::string> star = readRecord<StarFansSupportMain>(page.body.bytes())->curTime;
     if (star.present() && text::toNumber(*star) == 0 && Global::myTeamInfo->grade >= lowestFansLevel) {
-        const Task join = [this] {
+        const Task join = [] {
             if (EngineInter::openPanel("FansSupportFight"))
                 tell("FansSupportFight", "init");
         };

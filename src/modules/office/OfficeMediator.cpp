@@ -64,7 +64,7 @@ OfficeMediator::~OfficeMediator() = default;
 
 void OfficeMediator::onRegister()
 {
-    const auto opens = [this](const char* module) { return [this, module] { tell("Main", "showModule", {}, module); }; };
+    const auto opens = [](const char* module) { return [module] { tell("Main", "showModule", {}, module); }; };
     officeBack->wire("talentBtn", "talentSkill", opens("Talent"));
     officeBack->wire("kxlGameBtn", "todayfixture", opens("GameData"));
     officeBack->wire("honourBtn", "teamHonor", opens("Honor"));

@@ -86,7 +86,7 @@ void PkMediator::onRegister()
 {
     forPlayersMedia = make<ForPlayersMediator>(*this);
     facade->registerMediator(forPlayersMedia);
-    LoaderUtil::loadModule("Effect", Global::main, [this](Ref<Module>) { tell("Effect", "showPkLight"); });
+    LoaderUtil::loadModule("Effect", Global::main, [](Ref<Module>) { tell("Effect", "showPkLight"); });
 }
 
 void PkMediator::onRemove()
@@ -354,7 +354,9 @@ void PkMediator::updateAttDefIcon()
 
 void PkMediator::respondToReviceTactical(Value chosen)
 {
-    ask(Service::PKCHANGETACTICAL, {{"tacticsType", chosen["type"]}, {"tactics", chosen["tacticsid"]}, {"sec", StateUtil::getChangeTacticalTime()}}, Overlay::none);
+    ask(Service::PKCHANGETACTICAL,
+        {{"tacticsType", chosen["type"]}, {"tactics", chosen["tacticsid"]}, {"sec", StateUtil::getChangeTacticalTime()}},
+        Overlay::none);
 }
 
 // The new tactic itself comes as an event. The tutorial goes on even when it does not.

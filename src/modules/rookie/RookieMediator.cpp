@@ -296,7 +296,7 @@ void RookieMediator::toTheStreet()
     overlay_->moveHandEff();
     backToCity();
     tell("City", "openBtn"); // the level that brings the building may have come while the city showed
-    later(1000, this, [this] { tell("City", "closeGameHall"); });
+    later(1000, this, [] { tell("City", "closeGameHall"); });
 }
 
 // --- Beside the rows ------------------------------------------------------------------------------------------------

@@ -200,7 +200,7 @@ void RookieMediator::showProp()
 
 void RookieMediator::showTalent()
 {
-    append({tapOn("officeBack/talentBtn", [this] { tell("Office", "showGirl", 1); }),
+    append({tapOn("officeBack/talentBtn", [] { tell("Office", "showGirl", 1); }),
         leads(0, w("g181", SecretaryBox::secName()), {"talentPane/talent101"}), confirms("tipsTalent", "studyBtn")});
 }
 
@@ -267,7 +267,7 @@ void RookieMediator::showActive()
     EngineInter::openPanel("ActiveInfo");
     const Task toHall = [this] {
         EngineInter::closeModule("ActiveInfo");
-        EngineInter::openBigModule("PkHall", Callback(this, [this] { tell("PkHall", "showPkTableList"); }));
+        EngineInter::openBigModule("PkHall", Callback(this, [] { tell("PkHall", "showPkTableList"); }));
         advance();
     };
     goOnWith({tapOn("ActiveInfo/QuickPane/QuickTip_*", toHall), {.type = arrowOnly, .hole = {"PkHall/createBtn"}}});
