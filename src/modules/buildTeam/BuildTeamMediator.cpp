@@ -46,7 +46,7 @@ void BuildTeamMediator::onRegister()
     choice_ = sentClub.choice;
     tell("Engine", "clearLonginBack");
     showSecretaries();
-    CommonUIGet::alertPopBox(w("notSaved"), nullptr, [] {});
+    CommonUIGet::alertPopBox(w("notSaved"), this, [] {});
 }
 
 void BuildTeamMediator::onRemove()

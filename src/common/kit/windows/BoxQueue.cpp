@@ -2,6 +2,8 @@
 
 void BoxQueue::ask(Question question, Comes comes)
 {
+    if (orphaned())
+        end();
     if (open_ && comes == Comes::byItself)
         return waiting_.push_back(std::move(question));
     if (open_ && comes == Comes::urgently)

@@ -1,3 +1,4 @@
+#include "common/kit/windows/PopBox.h"
 #include "common/stores/Prop.h"
 #include "common/util/ObjUtil.h"
 #include "home.h"
@@ -118,6 +119,7 @@ TEST_F(Home, TheWayOutIsThatOfTheChannel)
     for (const auto& [channel, device, caption] : cases) {
         Global::flg = channel;
         Global::deviceType = device;
+        PopBox::closeAll();
         hub::askToLeave();
         EXPECT_TRUE(seen(std::string("PopBox/\"") + caption + "\"")) << channel;
     }
