@@ -6,6 +6,7 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/task/TaskConfig.h"
+#include "modules/task/TaskTabs.h"
 #include "platform/Text.h"
 
 namespace task {
@@ -18,7 +19,7 @@ struct RewardClass {
 };
 constexpr RewardClass rewardClasses[] = {{1, "#CCCCCC"}, {1.5, "#0000ff"}, {2, "#CC00CC"}};
 constexpr int rewardFields = 3, itemPlaces = 2;
-constexpr Point stampPlace {340, 92};
+constexpr Point stampPlace {67, 78};
 
 bool hasClass(const MissionData& record)
 {
@@ -54,6 +55,9 @@ void TaskItem::setData(const Ref<MissionData>& record)
     writeHtml("nameTxt", hasClass(*record) ? ObjUtil::swapColor(title, rewardClasses[int(record->type)].colour) : title);
     part<Clip>("plate")->stopAt(hasClass(*record) ? record->type + 1 : 1);
     write("targetTxt", config->getTarget(*record));
+    part<Clip>("signs")->stopAt(config->type == TaskTabs::league ? 2 : 1);
+    const Ref<Clip> picture = part<Clip>("picture");
+    picture->stopAt(std::max(1, picture->frameOf("m" + std::to_string(config->missionId))));
     showRewards();
     showItems();
     showStamp();

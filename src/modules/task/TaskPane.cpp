@@ -8,6 +8,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/kit/windows/belowClubBar.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/ImageUtil.h"
 #include "display/Art.h"
 #include "modules/task/TaskMediator.h"
 #include "records/club.h"
@@ -40,6 +41,8 @@ TaskPane::TaskPane(TaskMediator& mediator)
     standBelowClubBar(*this);
     write("taskTitle", w("title"));
     write("hintTxt", w("hint"));
+    const Rect her = part("secretary")->bounds();
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, this, 2, {}, her.width, her.height, her.x, her.y);
     list_->name = "missions";
     list_->isDisBar = false;
     highlight_->name = "chosen";
