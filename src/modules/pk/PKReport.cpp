@@ -8,6 +8,7 @@
 #include "common/kit/figures/Prize.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/ImageUtil.h"
 #include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/pk/PkBack.h"
@@ -68,6 +69,7 @@ PKReport::PKReport(const Ref<Match>& match, const BoxScores& boxScores, const Re
     won_ = own > other;
     frame_->part<Clip>("mood")->stopAt(won_ ? 1 : 2);
     frame_->write("kind", match->kindName());
+    letSecretarySpeak();
     showClub("me", match_->me, own, won_);
     showClub("opp", match_->opp, other, !won_);
     tell("Engine", "playPartSound", won_ ? winSound : lossSound);
@@ -109,6 +111,15 @@ void PKReport::showClub(const std::string& side, const Side& club, int score, bo
     digits->name = side + "Points";
     frame_->put(side + "Score", digits);
     frame_->part<Clip>(side + "Mark")->stopAt(winner ? 1 : 2);
+}
+
+void PKReport::letSecretarySpeak()
+{
+    frame_->part("speech")->visible(!match_->isStandBy);
+    frame_->write("speech/sentence", w(won_ ? "speechWon" : "speechLost"));
+    const Rect her = frame_->part("speech/secretary")->bounds();
+    ImageUtil::loadSecImg(
+        Global::myTeamInfo->sectyId, frame_->part<Container>("speech"), 2, {}, her.width, her.height, her.x, her.y);
 }
 
 void PKReport::reveal(bool withRewards)
@@ -179,6 +190,7 @@ void PKReport::fillRewards(const PKWinData& rewards)
     const bool ladder = match_->kind == ConstantNames::Ladder_Pk;
     rewards_->name = "rewards";
     rewards_->write("title", w("gift_describe"));
+    rewards_->part<Clip>("signs")->stopAt(ladder ? 2 : 1);
     rewards_->writeHtml("first", ladder ? line("PkJf", rewards.moneyJF) : line("PkPrestige", rewards.moneyRP));
     rewards_->writeHtml("second", ladder ? line("PkPrestige", rewards.moneyRP) : line("PkFund", rewards.moneyFP, true));
     if (match_->rankFight() && Global::initiate)

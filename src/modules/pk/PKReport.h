@@ -26,6 +26,7 @@ private:
     void showLeaders(const BoxScores& boxScores);
     void showLeader(ReportPlayer::Kind kind, const PKPlayerScoreData& line, bool firstSide);
     void fillRewards(const PKWinData& rewards);
+    void letSecretarySpeak();
     void reveal(bool withRewards);
     void showRewards();
     void addButtons();

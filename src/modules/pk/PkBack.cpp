@@ -147,7 +147,7 @@ void PkBack::drawWhatIsToCome()
     for (const char* name :
         {"GongJIBo", "Pk_PkLightEffect", "DunkEffect", "BlocksEffect", "Pk_LiveText", "Pk_ReportRewards", "SucWinMc"})
         symbol(name);
-    for (const char* name : {"Pk_PKReport", "Pk_ReportPlayer", "MvpBest"})
+    for (const char* name : {"Pk_PKReport", "Pk_ReportPlayer", "Pk_ReportMvp", "MvpBest"})
         for (const double scale : {PKReport::entranceScale, 1.0})
             symbol(name, scale);
     soon([this] { drawn_->add(*make<TechCount>(*media_, match)); });
