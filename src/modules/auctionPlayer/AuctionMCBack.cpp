@@ -30,8 +30,9 @@ AuctionMCBack::AuctionMCBack(AuctionPlayerMediator& mediator)
     , grid_(add(TouchScrollPane::downOver(*part("scroll"))))
 {
     name = "bidPanel";
-    bg = CommonUIGet::addCommBg(
-        this, [this] { beClose(); }, w("bidPlayer"));
+    fillScreen("auctionBack");
+    onTap("btn_close", [this] { beClose(); });
+    write("title", w("bidPlayer"));
     write("myBids", w("myBids"));
     write("result/winnerMsg", w("winner"));
     write("result/priceMsg", w("winPrice"));
@@ -39,7 +40,7 @@ AuctionMCBack::AuctionMCBack(AuctionPlayerMediator& mediator)
     write("entry/rangeMsg", w("range"));
     for (const std::string field : {"entry/price1", "entry/price2"}) {
         write(field + "/unit", Global::word("Million"));
-        const Point keypad {part(field)->x() - 40, part("pos_keypad")->y()};
+        const Point keypad {part("entry")->x() + part(field)->x() - 40, part("pos_keypad")->y()};
         CommonUIGet::initNumChange(part<TextField>(field + "/priceTxt"),
             {.min = 1, .max = BidRules::highest, .x = keypad.x, .y = keypad.y, .parent = Ref(this)});
     }
