@@ -39,13 +39,13 @@ TacticalInfoTips::TacticalInfoTips(int type, int id, bool inMatch)
         w("tacticalKnack") + " " + std::to_string(tactic.val) + "/"
             + std::to_string(TacticsInfo::getMaxProByTactical(type, id, grade)));
     body_->write("curtitle", w(grade == 0 ? "NextGradeMsg" : type == TacticsInfo::attack ? "AttEffect" : "DefEffect"));
-    showEffects({"cp", "p", "bar"}, std::max(grade, 1), grade > 0);
-    body_->write("remark", tactic.remark);
+    showEffects({"cp", "p", "bar", "mark"}, std::max(grade, 1), grade > 0);
+    body_->write("advice/remark", tactic.remark);
     if (showsNext) {
         body_->write("next/nexttitle", w("NextGradeMsg"));
-        showEffects({"next/np", "next/n", "next/bar"}, grade + 1, false);
+        showEffects({"next/np", "next/n", "next/bar", "next/mark"}, grade + 1, false);
     } else {
-        body_->part("remark")->y(body_->part("next")->y());
+        body_->part("advice")->y(body_->part("next")->y());
         body_->part("next")->leave();
     }
 }
@@ -54,6 +54,9 @@ void TacticalInfoTips::showEffects(const Rows& rows, int grade, bool learned)
 {
     const std::vector<TacticsInfo::Effect> effects = TacticsInfo::getPosInfoByGrade(type_, id_);
     const int largest = std::ranges::max(effects, {}, &TacticsInfo::Effect::val).val;
+    const Rect first = body_->part(rows.bar + "1")->bounds();
+    const Ref<DisplayObject> mark = body_->part(rows.mark); // of 100 %
+    mark->x(first.x + first.width * 100 / (100 + largest));
     for (std::size_t i = 0; i < effects.size(); ++i) {
         const std::string number = std::to_string(i + 1);
         const int percent = 100 + effects[i].val * TacticsInfo::tacticalGrade[grade - 1] / 100;
@@ -64,7 +67,8 @@ void TacticalInfoTips::showEffects(const Rows& rows, int grade, bool learned)
         const Ref<DisplayObject> track = body_->part(rows.bar + number);
         const Ref<GradualBar> bar = ImageUtil::getGradualBar(std::min(100, percent * 100 / (100 + largest)), track->width(),
             track->height(), false, false, learned ? std::vector<unsigned>() : greyBar);
-        track->parent()->add(bar)->place(track->x(), track->y());
+        mark->parent()->insert(bar, mark->parent()->indexOf(mark.get()));
+        bar->place(track->x(), track->y());
     }
 }
 

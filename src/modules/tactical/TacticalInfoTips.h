@@ -13,6 +13,7 @@ public:
 private:
     struct Rows {
         std::string label, value, bar; // the parts, without their numbers
+        std::string mark;
     };
     void showEffects(const Rows& rows, int grade, bool learned);
 
