@@ -21,7 +21,9 @@ NewCreateRoom::NewCreateRoom(const Ref<FreeTradeData>& toAmend, std::function<vo
     , content_(part<TextField>("contentTxt"))
 {
     name = NAME;
-    addMarketWindow(w("formTitle"));
+    fillScreen("marketBack");
+    onTap("btn_close", [this] { beClose(); });
+    write("title", w("formTitle"));
     write("opType", w("opType"));
     write("limit", w("limit", longestNotice));
     addButton("okBtn", Global::word("Ok"), [this] { submit(); });
