@@ -4,7 +4,7 @@ import random
 import city
 from city import block, door, flag, neon, windows
 from colours import darker, lighter
-from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, guide, left, line, lines, oval, part, path, pill, placed, rect, sign
+from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, frames, guide, left, line, lines, oval, part, path, pill, placed, rect, sign
 from ornaments import question_mark
 from rankFight import rank
 
@@ -139,17 +139,47 @@ def row_ground(art):
     return rect(0, 0, 908, 96, art.across('#4a2838', '#1d3050', '#1d4070'), 12) + part('own', f'<rect x="1.500" y="1.500" width="905" height="93" rx="11" fill="none" stroke="{GOLD}" stroke-width="3"/>')
 
 
+def wounds(art):
+    """Four frames: whole, scarred, burning, in ruins. They lie over any building."""
+    def flame(x, y, size):
+        return art.glow(x, y, size * .9, size * .9, '#ff5a1c', .8) + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4')
+
+    def smoke(*puffs):
+        return ''.join(dot(x, y, radius, '#14121c', .5) for x, y, radius in puffs)
+    cracks = line('M148 452l14-34-12-20 20-30M238 430l-18-28 10-24-16-26M196 320l-8 26 14 18', '#070a14', 5, .85)
+    holes = ''.join(path(f'M{x} {y}l16-12 18 6 8 18-14 16-22-4z', '#070a14', .9) for x, y in ((112, 400), (222, 352), (160, 300)))
+    rubble = ''.join(path(f'M{x} 478l10-{high} 18-4 14 {high}z', colour) for x, high, colour in ((66, 18, '#3a4262'), (98, 10, '#2a3150'), (226, 14, '#3a4262'), (258, 22, '#2a3150')))
+    scarred = smoke((206, 236, 22), (222, 206, 28), (244, 170, 34)) + cracks + rubble
+    burning = smoke((150, 250, 34), (172, 206, 42), (206, 158, 50)) + scarred + flame(120, 390, 84) + flame(236, 350, 70)
+    return frames('', scarred, burning, smoke((110, 230, 44), (240, 190, 52)) + holes + burning + flame(176, 300, 92) + flame(180, 430, 96))
+
+
+def besieged(art):
+    """The building in the light of the war, with those who stand before it."""
+    lights = ''.join(path(f'M{x} 476L{to - 24} 110h48z', art.fade('#ffb8a0', .2, 0)) for x, to in ((60, 110), (300, 250)))
+    return (night(art, 24, 98, 308, 446, 470, ('#140c2c', '#4a2448', '#a8483a'), 8) + lights + rect(24, 466, 308, 78, art.down('#343a5c', '#141a30')) + rect(24, 466, 308, 4, '#6a74a6')
+            + houses(art, 178, 474, 1.62) + part('wounds', wounds(art)) + at(178, 522, city.people([-130, -112, -92, -70, 66, 88, 108, 128], 5), 1)
+            + at(178, 536, city.people([-122, -100, -80, 76, 98, 120], 8), 1.15))
+
+
+def room(art):
+    """An attacker and, when he has one, a defender."""
+    def name(label, x, y, width):
+        return placed(label, x, y, rect(0, 0, width, 40, '#03060c', 10, 'fill-opacity=".85"') + field('txt', 4, 3, width - 8, 33, 21))
+    return (rect(0, 0, 590, 98, art.across('#5c2830', '#1d3050', '#1d4a80'), 12) + part('own', f'<rect x="1.500" y="1.500" width="587" height="95" rx="11" fill="none" stroke="{GOLD}" stroke-width="3"/>')
+            + guide('logo1', 4, 9, 80, 80) + guide('logo2', 326, 9, 80, 80) + name('pkUserTxt1', 88, 6, 196) + name('pkUserTxt2', 126, 52, 196)
+            + sign('swords', 106, 72, 32, GOLD, '#1d3050') + part('vacant', dot(366, 49, 34, NIGHT, .5) + question_mark(366, 47, 1.6, '#6f8cb6'))
+            + field('status', 410, 4, 176, 30, 20, GOLD) + guide('actionBtn', 418, 36, 160, 56))
+
+
 def titles(columns):
     return rect(24, 98, 912, 42, 'url(#title)', 10) + ''.join(field(f'title{i}', 24 + x, 104, width, 30, 20, PALE) for i, (x, width) in enumerate(columns))
 
 
 def lists(art):
-    art.symbol('League_LeaguePkRoomListMC', night(art, 24, 98, 912, 116, 214, ('#140c2c', '#3a2450', '#7a3a4a'), 8) + houses(art, 110, 208, .52) + pill(200, 132, 720, 48, .75)
-               + field('hint', 212, 141, 696, 30, 20) + guide('scrollTxt', 24, 222, 916, 326) + guide('updateBtn', 24, 556, 140, 54)
-               + guide('createPkBtn', 760, 556, 176, 58) + guide('quickPkBtn', 760, 556, 176, 58))
-    art.symbol('League_LeaguePkTableRow', row_ground(art) + club('pkUserTxt1', 'logo1', 96, 10) + club('pkUserTxt2', 'logo2', 358, 544) + art.glow(317, 48, 40, 40, '#ff9a3c', .5)
-               + sign('swords', 317, 48, 52, GOLD, '#1d3050') + part('vacant', dot(584, 48, 34, NIGHT, .5) + question_mark(584, 46, 1.6, '#6f8cb6'))
-               + field('status', 630, 32, 124, 33, 22, GOLD) + guide('actionBtn', 744, 20, 156, 56))
+    art.symbol('League_LeaguePkRoomListMC', besieged(art) + pill(342, 98, 594, 40, .8, 12) + field('hint', 350, 103, 578, 30, 19) + guide('scrollTxt', 342, 146, 600, 400)
+               + guide('updateBtn', 342, 556, 130, 54) + guide('createPkBtn', 760, 556, 176, 58) + guide('quickPkBtn', 760, 556, 176, 58))
+    art.symbol('League_LeaguePkTableRow', room(art))
     art.symbol('League_LeaguePkRecord', titles(((0, 56), (56, 112), (168, 264), (436, 196), (636, 264))) + guide('scrollTxt', 24, 144, 916, 472))
     art.symbol('League_LeaguePkHistoryRow', row_ground(art) + field('numTxt', 4, 32, 48, 33, 22, PALE) + field('buildingTxt', 56, 32, 112, 33, 22)
                + club('pkUserTxt1', 'logo1', 252, 168) + club('pkUserTxt2', 'logo2', 636, 820) + field('report', 436, 28, 196, 40, 28))

@@ -2,7 +2,6 @@
 
 #include "common/kit/buttons/GeneralBtn.h"
 #include "modules/league/LeaguePkTeamRow.h"
-#include "modules/league/WarConst.h"
 
 namespace league {
 
@@ -17,12 +16,13 @@ LeaguePkBuildingPanel::LeaguePkBuildingPanel(const WarMediator& mediator)
     addButton("quickPkBtn", w("fastPk"), [this] { quickPkbtnClick(); });
 }
 
-void LeaguePkBuildingPanel::setType(int building, int side)
+void LeaguePkBuildingPanel::setType(int building, int side, WarConst::Damage damage)
 {
     servicId = building;
     roomType = side;
     bg->title(w("building" + std::to_string(building)));
     part<Clip>("picture")->stopAt(building);
+    part<Clip>("wounds")->stopAt(damage);
     part("createPkBtn")->visible(side == WarConst::attack);
     part("quickPkBtn")->visible(side == WarConst::defence);
     write("hint", w(side == WarConst::attack ? "attackHint" : "defendHint"));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "modules/league/WarConst.h"
 #include "modules/league/WarList.h"
 #include "modules/league/WarMediator.h"
 
@@ -9,7 +10,7 @@ namespace league {
 class LeaguePkBuildingPanel final : public WarList {
 public:
     explicit LeaguePkBuildingPanel(const WarMediator& mediator);
-    void setType(int building, int side);
+    void setType(int building, int side, WarConst::Damage damage);
     void updateComPoint(const List<Ref<LeagueKickPKData>>& rooms);
 
 private:

@@ -84,13 +84,20 @@ void LeaguePkPanel::entryleague() const
         CommonUIGet::alertBox(w("notstart2"));
 }
 
+WarConst::Damage LeaguePkPanel::damage() const
+{
+    const Ref<LeagerServiceData> building
+        = data->serviceList.find([this](const auto& one) { return one->serviceType == selected_; });
+    return building ? WarConst::damageOf(building->blood, building->initBlood, *building->fallGrade > 0) : WarConst::whole;
+}
+
 void LeaguePkPanel::showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms)
 {
     if (!leaguePkBuildingPanel)
         leaguePkBuildingPanel = make<LeaguePkBuildingPanel>(mediator_);
     if (leaguePkBuildingPanel->parent() != this)
         add(leaguePkBuildingPanel);
-    leaguePkBuildingPanel->setType(selected_, sta);
+    leaguePkBuildingPanel->setType(selected_, sta, damage());
     leaguePkBuildingPanel->updateComPoint(sta == WarConst::attack ? rooms.pkAttackList : rooms.pkDefendList);
 }
 
@@ -100,7 +107,7 @@ void LeaguePkPanel::updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>
         return;
     if (!leaguePkBuildingPanel)
         leaguePkBuildingPanel = add(make<LeaguePkBuildingPanel>(mediator_));
-    leaguePkBuildingPanel->setType(selected_, sta);
+    leaguePkBuildingPanel->setType(selected_, sta, damage());
     leaguePkBuildingPanel->updateComPoint(rooms);
 }
 

@@ -12,6 +12,12 @@ struct WarConst {
     static constexpr int fullBlood = 2000;
     static constexpr int badge = 213, badgesAnArticle = 100;
 
+    enum Damage { whole = 1, scarred, burning, ruined }; // what is seen of it
+    static Damage damageOf(int blood, int full, bool fallen)
+    {
+        return fallen || blood <= 0 ? ruined : blood * 2 < full ? burning : blood < full ? scarred : whole;
+    }
+
     // While any building of the league has fallen, each repair costs as much as that of a ruin.
     static int repairPrice(int blood, bool anyFallen)
     {
