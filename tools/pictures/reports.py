@@ -1,5 +1,6 @@
 """Lists of figures: the daily reports, past matches, the head of a box score, and the screens of the league's data."""
-from library import GOLD, PALE, TOUCHABLE, Library, dot, field, guide, line, part, path, rect, well
+import city
+from library import GOLD, PALE, TOUCHABLE, Library, at, dot, field, frames, guide, left, line, oval, part, path, rect, well
 
 LEFT, WIDTH = 24, 906
 
@@ -25,13 +26,40 @@ def list_pane(height):
 ONWARD = line('M874 20l10 10-10 10', '#f5822a', 4)
 
 
+# --- The daily reports: the secretary reads them out at her desk ---
+
+DAILY, PAGE = 218, 714  # where her list begins, and its width
+
+
+def desk_at_night(art):
+    """Her corner of the office, 186 wide."""
+    view = (rect(24, 98, 186, 250, art.down('#0b1440', '#43307a', '#e0806f'), 12) + at(24, 348, city.skyline(186, 0, 50, 120, '#241f58', 12, .8))
+            + line('M117 98v250M24 210h186', '#c9d6ea', 5))
+    room = rect(24, 98, 186, 446, art.down('#1b3558', '#27496f'), 14)
+    lamp = path('M48 340q20-12 32 14l-32 16z', '#22a75b') + line('M44 440V372l16-18', '#d9c08a', 4) + art.glow(76, 410, 66, 50, '#fff0b8', .7)
+    desk = (rect(24, 438, 186, 106, art.down('#7a4520', '#4a2812'), 0) + path('M24 424h186v20H24z', art.down('#e0a25c', '#b8702f')) + path('M60 418h66l8 12H54z', '#f4f7fb') + line('M66 422h52M64 426h58', '#9fb4d3', 1.5)
+            + oval(44, 428, 16, 4, '#d9c08a') + ''.join(rect(x, 462, 78, 62, '#000000', 5, 'fill-opacity=".2"') + dot(x + 39, 493, 4, GOLD) for x in (34, 122)))
+    return room + view + art.glow(117, 250, 96, 120, '#ffe2a8', .35) + guide('secretary', 34, 168, 166, 277) + lamp + desk
+
+
+def entry(art, symbol, columns):
+    """A green or red edge says whether something came or went."""
+    edge = part('trend', frames(*(rect(0, 0, 7, 60, colour, 3) + path(arrow, colour) for colour, arrow in
+                                  (('#3fd68f', 'M68 36l8-12 8 12z'), ('#ff6a55', 'M68 26l8 12 8-12z'))), ''))
+    art.symbol(symbol, rect(0, 0, PAGE, 60, art.across('#24405f', '#1a2f4a'), 11) + edge + guide('picture', 14, 6, 48, 48)
+               + ''.join(field(name, x, 13 if name == 'changeTxt' else 15, width, 34, size, colour, anchor) for name, x, width, size, colour, anchor in columns))
+
+
 def of_the_club():
-    art = Library('reports')
-    art.symbol('Office_DailyPane', list_pane(396) + guide('radioTxt', 280, 560, 400, 56))
-    table(art, 'DailyHead', 'Office_DailyRow', [('', 64), ('timeTxt', 226), ('changeTxt', 270), ('nowTxt', 140), ('opTxt', 206)],
-          guide('picture', 14, 6, 48, 48))
-    table(art, 'DailyShortHead', 'Office_DailyPropRow', [('', 64), ('timeTxt', 226), ('changeTxt', 410), ('opTxt', 206)],
-          guide('picture', 14, 6, 48, 48))
+    art = city.draw_into(Library('reports'))
+    art.symbol('Office_DailyPane', desk_at_night(art) + guide('pos_title', DAILY, 98, PAGE, 44) + guide('scrollTxt', DAILY, 146, PAGE + 6, 398) + guide('nobody', DAILY + 30, 320, PAGE - 60, 36)
+               + guide('radioTxt', DAILY + 120, 558, 480, 56))
+    titles = f'<use href="#Source_TableTitles" width="{PAGE}" height="44"/>'
+    art.symbol('DailyHead', titles + left('changeTxt', 92, 7, 190, 32, 20, PALE) + field('nowTxt', 286, 7, 126, 32, 20, PALE) + field('opTxt', 416, 7, 136, 32, 20, PALE) + field('timeTxt', 556, 7, 150, 32, 20, PALE))
+    art.symbol('DailyShortHead', titles + left('changeTxt', 92, 7, 320, 32, 20, PALE) + field('opTxt', 416, 7, 136, 32, 20, PALE) + field('timeTxt', 556, 7, 150, 32, 20, PALE))
+    ends = (('opTxt', 416, 136, 20, '#ffffff', 'middle'), ('timeTxt', 556, 152, 18, PALE, 'middle'))
+    entry(art, 'Office_DailyRow', (('changeTxt', 92, 194, 25, '#ffffff', 'start'), ('nowTxt', 286, 126, 21, GOLD, 'middle'), *ends))
+    entry(art, 'Office_DailyPropRow', (('changeTxt', 92, 320, 22, '#ffffff', 'start'), *ends))
     art.symbol('Office_FightHistory', list_pane(468))
     table(art, 'FightHead', 'Office_FightHistoryRow', [('', 76), ('rivalname', 250), ('res', 150), ('gametype', 160), ('gametime', 220)],
           guide('logo', 20, 6, 48, 48) + part('more', ONWARD))

@@ -9,6 +9,7 @@
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
+#include "common/util/ImageUtil.h"
 #include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/office/ClubFigures.h"
@@ -22,6 +23,11 @@ constexpr std::pair<const char*, int> reportKinds[] {{"EXP", Service::EXPLIST}, 
     {"FK", Service::MONEYFKLIST}, {"PLAYER", Service::PLAYERCHANGELIST}, {"PROP", Service::PROPCHANGELIST},
     {"EQUS", Service::EQUCHANGELIST}, {"PLAYERCARD", Service::PLAYERCARDLIST}};
 constexpr int lost = -1;
+
+int trendOf(const auto& entry)
+{
+    return entry.flag == lost ? -1 : 1;
+}
 
 std::string inQuotes(const std::string& html)
 {
@@ -53,6 +59,8 @@ DailyPane::DailyPane()
         choices.push_back([this, kind = kind] { choose(kind); });
     }
     CommonUIGet::setCommTitle(bg, titles, std::move(choices));
+    const Rect her = part("secretary")->bounds();
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, part<Container>("secretary"), 1, {}, her.width, her.height);
 
     gp = make<RadioGroup>(0, 0, [this](const Value&) { choose(curType); });
     gp->cur = 32;
@@ -90,13 +98,13 @@ void DailyPane::addEntry(const TeamMoneyData& entry)
     const auto amount
         = [this](int money) { return curType == Service::MONEYFPLIST ? say::millions(money) : std::to_string(money); };
     const std::string change = (entry.money > 0 ? "+" : "") + amount(entry.money);
-    addLine(art::make(signOf(curType)), entry.time, ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"),
+    addLine(entry.money, art::make(signOf(curType)), entry.time, ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"),
         entry.type, amount(entry.currMoney));
 }
 
 void DailyPane::addEntry(const TeamPlayerLogData& entry)
 {
-    addLine(pictureOf(Prize::card, entry.playerId), entry.time,
+    addLine(trendOf(entry), pictureOf(Prize::card, entry.playerId), entry.time,
         w(entry.flag == lost ? "lossPlayer" : "getPlayer") + inQuotes(playerName(entry.playerId)), entry.temp,
         say::millions(entry.price));
 }
@@ -105,7 +113,7 @@ void DailyPane::addEntry(const TeamPropsLogData& entry)
 {
     const Ref<PropsData> item = Prop::getProp(entry.propsId);
     const std::string what = inQuotes(item ? text::escaped(item->name) : w("unknown"));
-    addLine(pictureOf(Prize::item, entry.propsId), entry.time,
+    addLine(trendOf(entry), pictureOf(Prize::item, entry.propsId), entry.time,
         w(entry.flag == lost ? "lossProp" : "getProp") + what + "X" + std::to_string(entry.size), entry.temp);
 }
 
@@ -115,25 +123,26 @@ void DailyPane::addEntry(const TeamEquiLogData& entry)
     const std::string called = article ? text::escaped(article->name) : w("unknown");
     const std::string color = article ? EquTips::getNameColor(article->quality) : "";
     const std::string what = inQuotes(color.empty() ? called : ObjUtil::swapColor(called, color));
-    addLine(pictureOf(Prize::equipment, entry.equiId), entry.time,
+    addLine(trendOf(entry), pictureOf(Prize::equipment, entry.equiId), entry.time,
         w(entry.flag == lost ? "lossEqu" : "getEqu") + what + "X" + std::to_string(entry.size), entry.temp);
 }
 
 void DailyPane::addEntry(const PlayerCardLogData& entry)
 {
     const Value stars = w.raw("star" + std::to_string(entry.grade));
-    addLine(pictureOf(Prize::card, entry.playerId), entry.time,
+    addLine(trendOf(entry), pictureOf(Prize::card, entry.playerId), entry.time,
         w(entry.flag == lost ? "lossCard" : "getCard", playerName(entry.playerId))
             + (stars.none() ? Global::word("PLAYERCARD") : stars.text()),
         entry.temp);
 }
 
-void DailyPane::addLine(const Ref<Container>& picture, const std::string& time, const std::string& changeHtml,
+void DailyPane::addLine(int trend, const Ref<Container>& picture, const std::string& time, const std::string& changeHtml,
     const std::string& why, const std::string& now)
 {
     const Ref<RowMC> row = addRow(hasNowColumn() ? "Office_DailyRow" : "Office_DailyPropRow");
     if (picture)
         row->put("picture", picture);
+    row->part<Clip>("trend")->stopAt(trend > 0 ? 1 : trend < 0 ? 2 : 3);
     row->write("timeTxt", time);
     row->writeHtml("changeTxt", changeHtml);
     row->write("opTxt", why);

@@ -29,7 +29,8 @@ private:
     void addEntry(const TeamPropsLogData& entry);
     void addEntry(const TeamEquiLogData& entry);
     void addEntry(const PlayerCardLogData& entry);
-    void addLine(const Ref<Container>& picture, const std::string& time, const std::string& changeHtml, const std::string& why,
+    // Something came (trend 1), went (-1) or neither.
+    void addLine(int trend, const Ref<Container>& picture, const std::string& time, const std::string& changeHtml, const std::string& why,
         const std::string& now = "");
     std::string playerName(int id) const;
     bool hasNowColumn() const;
