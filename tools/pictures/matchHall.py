@@ -26,10 +26,23 @@ def floor(art):
 
 
 def court(art):
-    """A table is a small court, with the two badges on its halves."""
-    marks = 'M385 6V80M255 24h34v38h-34M515 24h-34v38h34M255 10q86 33 0 66M515 10q-86 33 0 66'
-    return (framed(253, 4, 264, 78, art.down('#c98643', '#8f5626'), 10, '#fff0d0') + line(marks, '#fff8ea', 1.5, .55)
-            + dot(385, 43, 28, '#fff0d0') + dot(385, 43, 26.5, '#14294a'))
+    """A table is a court, 684 by 80: a club on each half, and the lamps of the hall over it."""
+    planks = line(''.join(f'M{x} 4V78' for x in range(26, 684, 26)), '#5a300f', 1, .3)
+    marks = line('M342 4V78M74 22H4M74 60H4M74 22a20 19 0 0 1 0 38M610 22h70M610 60h70M610 22a20 19 0 0 0 0 38M4 10h60q96 31 0 62H4M680 10h-60q-96 31 0 62h60', '#fff8ea', 1.6, .6)
+    keys = rect(4, 22, 70, 38, '#d9541c', 0, 'fill-opacity=".8"') + rect(610, 22, 70, 38, '#22609f', 0, 'fill-opacity=".85"')
+    return (rect(0, 3, 684, 80, '#000000', 11, 'fill-opacity=".4"') + rect(0, 0, 684, 80, '#fff0d0', 10) + rect(2, 2, 680, 76, art.down('#e0a05a', '#c07c3a', '#8f5626'), 8) + planks + keys + marks
+            + ''.join(art.glow(x, 38, 120, 36, '#fff6dc', .6) for x in (258, 426)) + dot(342, 40, 29, '#fff0d0') + dot(342, 40, 27, '#14294a'))
+
+
+def banner(x, width, tip):
+    """The ground of a club's name, which points to its badge."""
+    return path(f'M{x + 8} 9H{x + width - 8}q8 0 8 8V69q0 8-8 8H{x + 8}q-8 0-8-8V17q0-8 8-8z', NIGHT, .9) + rect(tip, 18, 4, 50, GOLD, 2)
+
+
+def vacant_seat(art):
+    """The light waits for whoever comes."""
+    return (path('M502 6h28l26 70h-80z', art.fade('#ffffff', .55, .1)) + oval(516, 70, 38, 7, '#ffffff', .35) + dot(516, 43, 30, NIGHT, .6)
+            + f'<circle cx="516" cy="43" r="30" fill="none" stroke="#ffe9c4" stroke-width="2.5" stroke-dasharray="7 6"/>' + sign('newface', 516, 42, 38, '#ffe9c4', '#5c3a1c'))
 
 
 def band_button(art):
@@ -44,14 +57,14 @@ def tables():
     art = Library('tables')
     art.symbol('PkHall_PkHallBack', floor(art) + guide('gradeBtn', 24, 484, 150, 56) + guide('createBtn', 510, 484, 152, 56)
                + guide('quickBtn', 668, 484, 152, 56) + guide('refreshBtn', 826, 484, 110, 56))
-    art.symbol('PkHall_pkheader', field('number', 24, 88, 96, 28, 18, PALE) + field('home', 150, 88, 184, 28, 18, PALE, 'end')
-               + field('room', 344, 88, 264, 28, 18, GOLD) + left('away', 618, 88, 160, 28, 18, PALE) + guide('empty', 24, 118, 912, 356) + guide('pages', 190, 486, 140, 52))
-    art.symbol('PkHall_TableRow', rect(0, 0, 912, 86, art.across('#1b2c47', '#3a2b30', '#16263d', '#173559', '#1b2c47'), 12) + rect(10, 0, 892, 1.5, '#ffffff', 0, 'fill-opacity=".12"')
-               + own_ground(912, 86, 12) + rect(12, 13, 72, 60, NIGHT, 10) + field('roomNumTxt', 14, 23, 68, 42, 28) + at(67, 0, court(art))
-               + part('playing', versus(452, 43, .7)) + part('waiting', sign('clock', 452, 43, 32, '#7f9cc4', '#14294a'))
-               + part('free', dot(536, 43, 30, NIGHT, .45) + sign('person', 536, 43, 38, '#ffe9c4', '#5c3a1c'))
-               + guide('logo1', 328, 3, 80, 80) + guide('logo2', 496, 3, 80, 80)
-               + placed('pkUserTxt1', 92, 0, names(0, 218, 86, 24, 'end')) + placed('pkUserTxt2', 594, 0, names(0, 176, 86, 24, 'start')) + guide('statusTxt', 778, 15, 124, 56))
+    art.symbol('PkHall_pkheader', field('number', 24, 88, 96, 28, 18, PALE) + field('home', 130, 88, 184, 28, 18, PALE, 'end')
+               + field('room', 324, 88, 264, 28, 18, GOLD) + left('away', 598, 88, 160, 28, 18, PALE) + guide('empty', 24, 118, 912, 356) + guide('pages', 190, 486, 140, 52))
+    art.symbol('PkHall_TableRow', rect(0, 0, 912, 86, art.across('#101d33', '#24344f', '#101d33'), 12) + own_ground(912, 86, 12)
+               + framed(8, 9, 74, 68, art.down('#0a0f18', '#16202f'), 10, '#8f6a2c') + rect(14, 15, 62, 56, '#05080f', 6) + field('roomNumTxt', 14, 22, 62, 42, 28)
+               + at(90, 3, court(art)) + banner(100, 204, 296) + banner(560, 204, 564)
+               + part('playing', versus(432, 43, .7)) + part('waiting', sign('clock', 432, 43, 34, GOLD, '#14294a')) + part('free', vacant_seat(art))
+               + guide('logo1', 310, 5, 76, 76) + guide('logo2', 478, 5, 76, 76)
+               + placed('pkUserTxt1', 104, 0, names(0, 186, 86, 23, 'end')) + placed('pkUserTxt2', 574, 0, names(0, 186, 86, 23, 'start')) + guide('statusTxt', 780, 15, 124, 56))
     art.symbol('RoomRowBack', rect(0, 0, 912, 86, '#ffb25e', 12, 'fill-opacity=".1"'))
     art.symbol('PkHall_GradeBtn', band_button(art))
     places = {2: (122, 72), 3: (326, 72), 4: (20, 184), 5: (224, 184), 6: (428, 184)}
