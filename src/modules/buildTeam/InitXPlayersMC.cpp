@@ -53,11 +53,12 @@ void InitXPlayersMC::fillStrip()
     scrollPane->horizontalScrollPosition(atThirdCard);
     scrollPane->onHorizontalPosOffset = [this](double) { select(); };
     scrollPane->moveFinish = [this] { select(); };
-    select();
 
     const Ref<Clip> light = add(art::make("BuildTeam_StripLight"));
+    light->name = "light";
     light->place(scrollPane->x(), scrollPane->y());
     light->deaf = true;
+    select();
 }
 
 void InitXPlayersMC::select()
@@ -69,6 +70,9 @@ void InitXPlayersMC::select()
         return;
     selected_ = id;
 
+    write("which", std::to_string(index + 1) + "/" + std::to_string(last + 1));
+    part("light/toLeft")->visible(index > 0);
+    part("light/toRight")->visible(index < last);
     showWords(Player::getSingleKXLPlayer(id));
     showPicture(id);
 }
