@@ -34,13 +34,23 @@ Point middleOf(const Rect& rect)
     return {std::round(rect.x + rect.width / 2), std::round(rect.y + rect.height / 2)};
 }
 
-// On a button the hand keeps off the caption.
+bool isButton(const Rect& aim)
+{
+    return aim.height <= 80;
+}
+
+bool handComesFromAbove(const Rect& aim)
+{
+    return (isButton(aim) ? aim.bottom() : middleOf(aim).y) + handLength > Global::screeHeight;
+}
+
+// On a button the hand keeps off the caption: it holds the right corner.
 Point spotIn(const Rect& aim)
 {
-    constexpr double buttonHeight = 80;
-    if (aim.height > buttonHeight)
+    constexpr double inX = 14, inY = 12;
+    if (!isButton(aim))
         return middleOf(aim);
-    return {std::round(aim.x + aim.width * 0.75), std::round(aim.y + aim.height * 0.68)};
+    return {aim.right() - inX, handComesFromAbove(aim) ? aim.y + inY : aim.bottom() - inY};
 }
 
 void fillAround(Shape& shape, const Rect& all, const Rect& gap, const Shape::Paint& paint)
@@ -239,8 +249,8 @@ void Spotlight::show(const Rect& hole, const Rect& aim, const Rect& lit)
         const Point spot = spotIn(aim);
         const Ref<TapHint> hint = marks_->add(make<TapHint>(step_.type != RookieVO::speech));
         hint->place(spot.x, spot.y);
-        if (spot.y + handLength > Global::screeHeight)
-            hint->scaleY(-1); // the hand comes from above
+        if (handComesFromAbove(aim))
+            hint->scaleY(-1);
     }
     if (onMove)
         onMove(taken);

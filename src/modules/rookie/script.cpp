@@ -183,7 +183,8 @@ void RookieMediator::showTactical()
 void RookieMediator::showChange()
 {
     const std::string substitute = "BenchBarMc/MeBenchPlayer_*", starter = "MeFieldPlayer_*";
-    RookieVO swap {.hole = fiveOf(starter), .aims = {{starter, "BenchBarMc/selectEffect"}, {substitute}}};
+    const std::string picked = "BenchBarMc/selectEffect";
+    RookieVO swap {.hole = fiveOf(starter), .aims = {{starter + "/HighLight", picked}, {starter, picked}, {substitute}}};
     swap.hole.push_back("BenchBarMc");
     append({swap});
     tell("Pk", "openTac", "1");
