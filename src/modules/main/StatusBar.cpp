@@ -20,7 +20,8 @@ namespace hub {
 namespace {
 
 constexpr double stripWidth = 590, stripHeight = 165, stripTop = 62, iconGap = 10;
-constexpr double matchButtonBottom = 346; // above the loudspeaker's bars
+constexpr Point matchButtonPlace {198, 64}; // in the sky between the missions' reward and the icons
+constexpr double matchButtonScale = 0.8;
 constexpr int always = 0;
 
 struct StripIcon {
@@ -173,8 +174,8 @@ void StatusBar::setPkBtnStatus()
         return;
 
     pkBtn_ = make<OwnMatchButton>(w);
-    const Rect size = pkBtn_->bounds();
-    pkBtn_->place(std::floor((Global::mainWidth - size.width) / 2 - size.x), matchButtonBottom - size.bottom() - size.y);
+    pkBtn_->scale(matchButtonScale);
+    pkBtn_->place(matchButtonPlace.x, matchButtonPlace.y);
     const int kind = Global::pkType;
     if (kind != ConstantNames::RankFight_Pk)
         tipOnHover(*pkBtn_, "PkStatusTips", 165, w("pkStart", Global::word("pktype" + std::to_string(kind))));

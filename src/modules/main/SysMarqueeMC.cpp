@@ -8,7 +8,7 @@ namespace hub {
 
 namespace {
 
-constexpr Point marqueePlace {200, 100}, marqueeOverWindow {280, -5};
+constexpr Point marqueePlace {200, 114}, marqueeOverWindow {280, -5};
 constexpr double slimMarquee = 0.82;
 constexpr double marqueeTextStart = 472, marqueeStepMilliseconds = 30;
 
