@@ -107,7 +107,7 @@ public:
     {
         for (const char* const money : {coupons, funds})
             if (const int fee = config[money].integer())
-                club.pay(money, fee, "锦标赛报名");
+                club.pay(money, fee, "多人赛报名");
         if (int(clubs.size()) >= field())
             clubs.erase(std::ranges::find_if_not(clubs, isManaged));
         clubs.push_back(club.id());

@@ -81,5 +81,5 @@ void galleryTips(Gallery& page)
     opens->init("打开", [] { CommonUIGet::getTips(260, 30, "这个气泡出现在手指旁边，点击别处就会消失。"); });
     const auto hovers = page.show("opens below, while the pointer is on it", make<GeneralBtn>());
     hovers->init("说明");
-    CommonUIGet::setTips(hovers, "积分可以在商店兑换奖励");
+    CommonUIGet::setTips(hovers, "积分可以在商城兑换奖励");
 }

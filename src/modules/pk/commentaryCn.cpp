@@ -6,20 +6,20 @@ namespace pk {
 // clang-format off
 const PKLiveRulesConfig CnRulesConfig::list[] = {
     {1, 0, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
-    {2, 0, "{Attackers}{AttackAction}，还引得{Defender}{DefendAction}，{Expand}"},
+    {2, 0, "{Attackers}{AttackAction}，对位的{Defender}{DefendAction}，{Expand}"},
 
-    {3, 1, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，还引得{Defender}{DefendAction}"},
-    {4, 1, "{Attackers}{AttackAction}，{Defender}{DefendAction}，之前是{Provider}{ProviderAction}，{Expand}"},
+    {3, 1, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，对位的{Defender}{DefendAction}"},
+    {4, 1, "{Attackers}{AttackAction}，{Defender}{DefendAction}，多亏{Provider}{ProviderAction}，{Expand}"},
 
     {5, 2, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
     {6, 2, "{LookUp}，{Attackers}{AttackAction}"},
 
-    {7, 3, "{LookUp}，{Attackers}{AttackAction}，之前是{Provider}{ProviderAction}"},
+    {7, 3, "{LookUp}，{Attackers}{AttackAction}，多亏{Provider}{ProviderAction}"},
     {8, 3, "{Provider}{ProviderAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {9, 4, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
-    {10, 4, "{LookUp}，{Attackers}{AttackAction}造成{Defender}{DefendAction}"},
-    {11, 4, "{LookUp}，{Defender}对{Attackers}的{DefendAction}，{Expand}"},
+    {10, 4, "{LookUp}，{Attackers}{AttackAction}时，{Defender}{DefendAction}"},
+    {11, 4, "{LookUp}，{Defender}防{Attackers}时{DefendAction}，{Expand}"},
 
     {12, 5, "{LookUp}，{Attackers}{AttackAction}，可是{Defender}{DefendAction}"},
     {13, 5, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
@@ -28,19 +28,19 @@ const PKLiveRulesConfig CnRulesConfig::list[] = {
     {15, 6, "{Defender}{DefendAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {16, 7, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
-    {17, 7, "{Attackers}{AttackAction}，还引得{Defender}{DefendAction}，{Expand}"},
+    {17, 7, "{Attackers}{AttackAction}，对位的{Defender}{DefendAction}，{Expand}"},
 
-    {18, 8, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，还引得{Defender}{DefendAction}"},
+    {18, 8, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，对位的{Defender}{DefendAction}"},
     {19, 8, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
 
     {20, 9, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
     {21, 9, "{Attackers}{AttackAction}，{Expand}"},
 
-    {22, 10, "{LookUp}，{Attackers}{AttackAction}，之前是{Provider}{ProviderAction}"},
+    {22, 10, "{LookUp}，{Attackers}{AttackAction}，多亏{Provider}{ProviderAction}"},
     {23, 10, "{Provider}{ProviderAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {24, 11, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
-    {25, 11, "{LookUp}，{Attackers}{AttackAction}造成{Defender}{DefendAction}，{Expand}"},
+    {25, 11, "{LookUp}，{Attackers}{AttackAction}时，{Defender}{DefendAction}，{Expand}"},
 
     {26, 12, "{LookUp}，{Attackers}{AttackAction}，可是{Defender}{DefendAction}"},
     {27, 12, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
@@ -57,10 +57,10 @@ const PKLiveRulesConfig CnRulesConfig::list[] = {
     {34, 16, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
     {35, 16, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
 
-    {36, 17, "{LookUp}，{Attackers}{AttackAction}，造成{Defender}{DefendAction}"},
+    {36, 17, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
     {37, 17, "{LookUp}，{Defender}对{Attackers}{DefendAction}，{Expand}"},
 
-    {1, 18, "欢迎来到澜星体育馆！比赛开始，{球队名}跳到了第一个球权"},
+    {1, 18, "欢迎来到澜星体育馆！比赛开始，{球队名}抢到了第一攻"},
     {2, 18, "裁判把球高高抛起，{球队名}抢先拨到，比赛开始！"},
     {3, 18, "灯光亮起，座无虚席，{球队名}赢下跳球，率先进攻"},
     {4, 18, "中圈跳球，{球队名}技高一筹，拿到今晚的第一攻"},
@@ -230,7 +230,7 @@ const PKLiveWordsConfig CnWordsConfig::list[] = {
     {5, 7, "机会来了", "底角漂移三分命中", "{ProviderAction}", "碰到了手指，哨响了", "手感来了"},
     {6, 7, "气氛越来越紧", "压哨扔出三分，打板入网", "{ProviderAction}", "抱着头不敢相信这次犯规", "教科书一般"},
     {7, 7, "球到前场", "借掩护强投三分，空心", "{ProviderAction}", "飞身封盖却撞了个满怀", "值得再看一遍"},
-    {8, 7, "阵地战", "快攻中追身三分命中", "{ProviderAction}", "正中射手下怀，犯规", "挡都挡不住"},
+    {8, 7, "阵地战", "快攻中追身三分命中", "{ProviderAction}", "中了射手的计，犯规", "挡都挡不住"},
     {9, 7, "进攻时间不多了", "失去重心把三分抛进", "{ProviderAction}", "在身后带了一下，犯规", "干净利落"},
     {10, 7, "攻防转换", "迎着封盖射进三分", "{ProviderAction}", "被吹犯规，教练直跺脚", "掌声响起"},
 
@@ -258,7 +258,7 @@ const PKLiveWordsConfig CnWordsConfig::list[] = {
 
     {1, 10, "球在外线转了一圈", "底角三分命中", "突破分球，时机正好", "漏了人", "漂亮！"},
     {2, 10, "机会来了", "接球就投，三分空心入网", "一记横传找到空位", "轮转慢了一步", "全场沸腾了"},
-    {3, 10, "气氛越来越紧", "空位调整了一下，三分打进", "被包夹后冷静出球", "收缩得太深", "这球真提气"},
+    {3, 10, "气氛越来越紧", "空位调整了一下，三分投进", "被包夹后冷静出球", "收缩得太深", "这球真提气"},
     {4, 10, "球到前场", "绕出掩护，三分手起刀落", "不看人传球送到外线", "被两道掩护挡住", "替补席跳了起来"},
     {5, 10, "阵地战", "四十五度三分，稳", "从内线把球敲了出来", "来不及扑出去", "手感来了"},
     {6, 10, "进攻时间不多了", "跟进到弧顶，三分命中", "大范围转移调开了防守", "指着队友喊换防", "教科书一般"},

@@ -6,20 +6,20 @@ namespace pk {
 // clang-format off
 const PKLiveRulesConfig TwRulesConfig::list[] = {
     {1, 0, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
-    {2, 0, "{Attackers}{AttackAction}，還引得{Defender}{DefendAction}，{Expand}"},
+    {2, 0, "{Attackers}{AttackAction}，對位的{Defender}{DefendAction}，{Expand}"},
 
-    {3, 1, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，還引得{Defender}{DefendAction}"},
-    {4, 1, "{Attackers}{AttackAction}，{Defender}{DefendAction}，之前是{Provider}{ProviderAction}，{Expand}"},
+    {3, 1, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，對位的{Defender}{DefendAction}"},
+    {4, 1, "{Attackers}{AttackAction}，{Defender}{DefendAction}，多虧{Provider}{ProviderAction}，{Expand}"},
 
     {5, 2, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
     {6, 2, "{LookUp}，{Attackers}{AttackAction}"},
 
-    {7, 3, "{LookUp}，{Attackers}{AttackAction}，之前是{Provider}{ProviderAction}"},
+    {7, 3, "{LookUp}，{Attackers}{AttackAction}，多虧{Provider}{ProviderAction}"},
     {8, 3, "{Provider}{ProviderAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {9, 4, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
-    {10, 4, "{LookUp}，{Attackers}{AttackAction}造成{Defender}{DefendAction}"},
-    {11, 4, "{LookUp}，{Defender}對{Attackers}的{DefendAction}，{Expand}"},
+    {10, 4, "{LookUp}，{Attackers}{AttackAction}時，{Defender}{DefendAction}"},
+    {11, 4, "{LookUp}，{Defender}防{Attackers}時{DefendAction}，{Expand}"},
 
     {12, 5, "{LookUp}，{Attackers}{AttackAction}，可是{Defender}{DefendAction}"},
     {13, 5, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
@@ -28,19 +28,19 @@ const PKLiveRulesConfig TwRulesConfig::list[] = {
     {15, 6, "{Defender}{DefendAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {16, 7, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
-    {17, 7, "{Attackers}{AttackAction}，還引得{Defender}{DefendAction}，{Expand}"},
+    {17, 7, "{Attackers}{AttackAction}，對位的{Defender}{DefendAction}，{Expand}"},
 
-    {18, 8, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，還引得{Defender}{DefendAction}"},
+    {18, 8, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，對位的{Defender}{DefendAction}"},
     {19, 8, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
 
     {20, 9, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
     {21, 9, "{Attackers}{AttackAction}，{Expand}"},
 
-    {22, 10, "{LookUp}，{Attackers}{AttackAction}，之前是{Provider}{ProviderAction}"},
+    {22, 10, "{LookUp}，{Attackers}{AttackAction}，多虧{Provider}{ProviderAction}"},
     {23, 10, "{Provider}{ProviderAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {24, 11, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
-    {25, 11, "{LookUp}，{Attackers}{AttackAction}造成{Defender}{DefendAction}，{Expand}"},
+    {25, 11, "{LookUp}，{Attackers}{AttackAction}時，{Defender}{DefendAction}，{Expand}"},
 
     {26, 12, "{LookUp}，{Attackers}{AttackAction}，可是{Defender}{DefendAction}"},
     {27, 12, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
@@ -57,10 +57,10 @@ const PKLiveRulesConfig TwRulesConfig::list[] = {
     {34, 16, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
     {35, 16, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
 
-    {36, 17, "{LookUp}，{Attackers}{AttackAction}，造成{Defender}{DefendAction}"},
+    {36, 17, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
     {37, 17, "{LookUp}，{Defender}對{Attackers}{DefendAction}，{Expand}"},
 
-    {1, 18, "歡迎來到瀾星體育館！比賽開始，{球隊名}跳到了第一個球權"},
+    {1, 18, "歡迎來到瀾星體育館！比賽開始，{球隊名}搶到了第一攻"},
     {2, 18, "裁判把球高高拋起，{球隊名}搶先撥到，比賽開始！"},
     {3, 18, "燈光亮起，座無虛席，{球隊名}贏下跳球，率先進攻"},
     {4, 18, "中圈跳球，{球隊名}技高一籌，拿到今晚的第一攻"},
@@ -230,7 +230,7 @@ const PKLiveWordsConfig TwWordsConfig::list[] = {
     {5, 7, "機會來了", "底角漂移三分命中", "{ProviderAction}", "碰到了手指，哨響了", "手感來了"},
     {6, 7, "氣氛越來越緊", "壓哨扔出三分，打板入網", "{ProviderAction}", "抱著頭不敢相信這次犯規", "教科書一般"},
     {7, 7, "球到前場", "借掩護強投三分，空心", "{ProviderAction}", "飛身封蓋卻撞了個滿懷", "值得再看一遍"},
-    {8, 7, "陣地戰", "快攻中追身三分命中", "{ProviderAction}", "正中射手下懷，犯規", "擋都擋不住"},
+    {8, 7, "陣地戰", "快攻中追身三分命中", "{ProviderAction}", "中了射手的計，犯規", "擋都擋不住"},
     {9, 7, "進攻時間不多了", "失去重心把三分拋進", "{ProviderAction}", "在身後帶了一下，犯規", "乾淨利落"},
     {10, 7, "攻防轉換", "迎著封蓋射進三分", "{ProviderAction}", "被吹犯規，教練直跺腳", "掌聲響起"},
 
@@ -258,7 +258,7 @@ const PKLiveWordsConfig TwWordsConfig::list[] = {
 
     {1, 10, "球在外線轉了一圈", "底角三分命中", "突破分球，時機正好", "漏了人", "漂亮！"},
     {2, 10, "機會來了", "接球就投，三分空心入網", "一記橫傳找到空位", "輪轉慢了一步", "全場沸騰了"},
-    {3, 10, "氣氛越來越緊", "空位調整了一下，三分打進", "被包夾後冷靜出球", "收縮得太深", "這球真提氣"},
+    {3, 10, "氣氛越來越緊", "空位調整了一下，三分投進", "被包夾後冷靜出球", "收縮得太深", "這球真提氣"},
     {4, 10, "球到前場", "繞出掩護，三分手起刀落", "不看人傳球送到外線", "被兩道掩護擋住", "替補席跳了起來"},
     {5, 10, "陣地戰", "四十五度三分，穩", "從內線把球敲了出來", "來不及撲出去", "手感來了"},
     {6, 10, "進攻時間不多了", "跟進到弧頂，三分命中", "大範圍轉移調開了防守", "指著隊友喊換防", "教科書一般"},
