@@ -5,9 +5,9 @@ from library import GOLD, PALE, Library, dot, field, frames, guide, line, oval, 
 from ornaments import sparkle
 from party import balloon, bulb, bunting, confetti, plate, present, rays
 
-SIGNS = {'flag': RED, 'scroll': GREEN, 'bolt': RED, 'people': BLUE, 'dumbbell': ORANGE, 'door': TEAL, 'swords': VIOLET, 'hoop': ORANGE,
+SIGNS = {'flag': AMBER, 'scroll': GREEN, 'bolt': PINK, 'people': BLUE, 'dumbbell': ORANGE, 'door': TEAL, 'swords': VIOLET, 'hoop': ORANGE,
          'climb': AMBER, 'ask': PINK}
-EVENTS = {'Luck': ('dice', PINK), 'FirstPay': ('crown', RED), 'MatchQuiz': ('ask', BLUE), 'DaySign': ('calendar', GREEN)}
+EVENTS = {'Luck': ('dice', PINK), 'FirstPay': ('crown', AMBER), 'MatchQuiz': ('ask', BLUE), 'DaySign': ('calendar', GREEN)}
 
 
 def leading_row(width, height, ground):
@@ -39,8 +39,8 @@ def hub():
                + part('title', heading + field('txt', 62, 11, 330, 38, 26, anchor='start')) + guide('scrollTxt', 6, 64, 406, 448) + guide('picTxt', 4, 4, 408, 508))
     art.symbol('Active_QuickTipRow', leading_row(402, 64, 'url(#sunk)') + field('txt', 64, 16, 306, 32, 22, anchor='start'))
 
-    points = (plate(art, 24, 100, 280, 516, RED, 16, (.5, .88)) + rays(art, 164, 196, 136, '#ffd9a0', .4) + art.glow(164, 196, 100, 96, ORANGE, .6)
-              + medal(art, 164, 186, 62, 'flame', RED) + sparkle(84, 146, 10) + sparkle(246, 216, 8) + sparkle(236, 136, 6) + pill(44, 352, 240, 46, .55))
+    points = (plate(art, 24, 100, 280, 516, ORANGE, 16, (.5, .88)) + rays(art, 164, 196, 136, '#ffd9a0', .4) + art.glow(164, 196, 100, 96, ORANGE, .6)
+              + medal(art, 164, 186, 62, 'flame', ORANGE) + sparkle(84, 146, 10) + sparkle(246, 216, 8) + sparkle(236, 136, 6) + pill(44, 352, 240, 46, .55))
     art.symbol('Active_ActiveInfoBack', points + field('totalCaption', 44, 260, 240, 30, 20, '#ffd9c4') + field('activeNum', 40, 286, 248, 60, 44, GOLD)
                + field('todayCaption', 60, 361, 100, 30, 20, '#ffd9c4', 'start') + field('todayActiveNum', 160, 358, 110, 34, 24, '#7dffb0', 'end')
                + text('pointsHint', 44, 408, 244, 60, 18, '#e8cfc8') + guide('lShopBtnTxt', 64, 480, 200, 56) + guide('refreshBtn', 64, 546, 200, 56)

@@ -97,7 +97,7 @@ def welcome(art):
     art.symbol('FSF_StarCard', rect(0, 0, 176, 466, 'url(#panel)', 13) + part('picture', rect(0, 0, 176, 466, '#000000', more=TOUCHABLE))
                + rect(1, 1, 174, 464, 'none', 13, 'stroke="#5b7fb3" stroke-width="2"') + part('lit', rect(1, 1, 174, 464, 'none', 13, f'stroke="{GOLD}" stroke-width="5"')))
     art.symbol('FSF_starName', rect(0, 0, 160, 44, 'url(#gold)', 22) + field('nameTxt', 8, 6, 144, 34, 24, '#4a2208'))
-    art.symbol('FSF_Supported', rect(0, 0, 132, 44, 'url(#red)', 22, 'stroke="#ffffff" stroke-width="2"') + sign('heart', 26, 22, 28, '#ffffff', '#d93a35') + field('txt', 42, 7, 80, 32, 22))
+    art.symbol('FSF_Supported', rect(0, 0, 132, 44, 'url(#green)', 22, 'stroke="#ffffff" stroke-width="2"') + sign('heart', 26, 22, 28, '#ffffff', '#22a75b') + field('txt', 42, 7, 80, 32, 22))
 
 
 def groups(art):

@@ -12,7 +12,7 @@ from party import BRIGHT, balloon, bulb, bunting, confetti, fairy_lights, firewo
 # --- Under a banner ---
 
 BANNERS = {'charge': ('coins', VIOLET, (117, 140)), 'bigCharge': ('gem', BLUE, (124, 163)), 'consume': ('undo', PINK, (164, 118)),
-           'daily': ('sunrise', AMBER, ()), 'firstPay': ('crown', RED, ()), 'strong': ('dumbbell', ORANGE, (304, 305)),
+           'daily': ('sunrise', AMBER, ()), 'firstPay': ('crown', AMBER, ()), 'strong': ('dumbbell', ORANGE, (304, 305)),
            'shop': ('cart', TEAL, (140, 116)), 'gameEnd': ('trophy', TEAL, (171, 233))}
 
 

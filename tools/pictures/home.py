@@ -32,9 +32,9 @@ glyphs.GLYPHS.update({
 
 # --- The bottom bar ---
 
-TILES = {'cityBtn': ('towers', BLUE), 'officeBtn': ('case', TEAL), 'courtBtn': ('hoop', ORANGE), 'pkHallBtn': ('swords', RED),
+TILES = {'cityBtn': ('towers', BLUE), 'officeBtn': ('case', TEAL), 'courtBtn': ('hoop', ORANGE), 'pkHallBtn': ('swords', VIOLET),
          'taskBtn': ('scroll', GREEN), 'toolBtn': ('bag', AMBER), 'shopBtn': ('cart', PINK), 'friendBtn': ('people', BLUE),
-         'rankBtn': ('podium', VIOLET), 'leagueBtn': ('flag', RED), 'collectBtn': ('cards', TEAL), 'btn_ring': ('halo', VIOLET),
+         'rankBtn': ('podium', VIOLET), 'leagueBtn': ('flag', ORANGE), 'collectBtn': ('cards', TEAL), 'btn_ring': ('halo', VIOLET),
          'btn_rookie': ('compass', GREEN)}
 
 
@@ -47,12 +47,12 @@ def tile(art, name, colour):
 
 # --- Medals ---
 
-STATUS = {'ActiveEntryMc': ('flame', RED), 'ICON_UP': ('download', GREEN), 'ICON_PP': ('person', BLUE), 'ICON_DJ': ('person', ORANGE),
+STATUS = {'ActiveEntryMc': ('flame', ORANGE), 'ICON_UP': ('download', GREEN), 'ICON_PP': ('person', BLUE), 'ICON_DJ': ('person', ORANGE),
           'ICON_QB': ('person', TEAL), 'ICON_ANT': ('person', GREEN), 'LuckyLotteryMC': ('dice', PINK), 'DaySignIconMc': ('calendar', GREEN),
           'ICON_ACTCODE': ('ticket', BLUE), 'PlayerJingJiaMC': ('gavel', AMBER), 'Act_StrongIcon': ('dumbbell', ORANGE),
-          'Act_StrongIcon2': ('fist', RED), 'ActChargeBtn': ('coins', VIOLET), 'ActShopBtn': ('cart', TEAL), 'ActBigChargeBtn': ('gem', VIOLET),
+          'Act_StrongIcon2': ('fist', VIOLET), 'ActChargeBtn': ('coins', VIOLET), 'ActShopBtn': ('cart', TEAL), 'ActBigChargeBtn': ('gem', VIOLET),
           'ActConsumeBtn': ('undo', PINK), 'ActDayConsumeBtn': ('sunrise', AMBER), 'MatchQuizIconMC': ('ask', BLUE),
-          'Act_ChargeIcon': ('crown', RED), 'SevenDayGiftBag': ('gift', PINK), 'ActGameIcon': ('trophy', TEAL), 'thankIcon': ('heart', ORANGE),
+          'Act_ChargeIcon': ('crown', AMBER), 'SevenDayGiftBag': ('gift', PINK), 'ActGameIcon': ('trophy', TEAL), 'thankIcon': ('heart', ORANGE),
           'CarnivalIcon': ('stars', VIOLET), 'ICON_WX': ('speech', GREEN)}
 BUFFS = {'PrestigeStatus': ('stars', VIOLET), 'PowerResumeStatus': ('pulse', GREEN), 'PassionBenchStatus': ('flame', ORANGE),
          'ActAddAttDefBtn': ('shield', BLUE)}
@@ -93,7 +93,7 @@ def icons():
     return art
 
 
-SETTINGS = {1: ('swords', RED), 2: ('swap', GREEN), 3: ('speech', BLUE), 4: ('flag', VIOLET), 5: ('hoop', ORANGE), 6: ('headset', PINK),
+SETTINGS = {1: ('swords', ORANGE), 2: ('swap', GREEN), 3: ('speech', BLUE), 4: ('flag', VIOLET), 5: ('hoop', ORANGE), 6: ('headset', PINK),
             7: ('megaphone', TEAL), 8: ('bolt', AMBER), 9: ('people', TEAL), 11: ('lock', AMBER)}
 
 
@@ -106,7 +106,7 @@ def settings():
 
 # --- The kinds of match: place, size, sign, colour, and the name of the face that it has while it is locked ---
 
-MODES = {'kxlGameBtn': (0, 0, 264, 508, 'hoop', ORANGE, ''), 'passionGameBtn': (276, 0, 204, 248, 'bolt', RED, 'passionGameClose'),
+MODES = {'kxlGameBtn': (0, 0, 264, 508, 'hoop', ORANGE, ''), 'passionGameBtn': (276, 0, 204, 248, 'bolt', PINK, 'passionGameClose'),
          'groupPkBtn': (492, 0, 204, 248, 'people', GREEN, 'groupPkClose'), 'wpGameBtn': (708, 0, 204, 248, 'trophy', AMBER, 'wpGameClose'),
          'ladderGameBtn': (276, 260, 204, 248, 'climb', BLUE, 'ladderGameClose'), 'arenaFightBtn': (492, 260, 204, 248, 'swords', VIOLET, 'arenaFightClose'),
          'serversPkBtn': (708, 260, 204, 248, 'globe', TEAL, '')}

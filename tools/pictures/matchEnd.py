@@ -141,10 +141,10 @@ def report():
                + scoreboard(art) + places + sized('rewardsPos', (640, 166), REWARDS) + field('hint', 640, 520, 296, 30, 20, '#ffffff', weight='normal')
                + speech + guide('closeBtn', 562, 564, 180, 60) + guide('shareBtn', 752, 564, 184, 60))
     art.symbol('Pk_ReportRewards', rewards(art))
-    art.symbol('SucWinMc', frames(stamp('url(#red)', '#ffe08a', '#fff6d6', '胜'), stamp('#46587a', '#8fa6c6', '#d5dfef', '负')))
+    art.symbol('SucWinMc', frames(stamp('url(#gold)', '#fff6d6', '#5a2f00', '胜'), stamp('#46587a', '#8fa6c6', '#d5dfef', '负')))
     art.symbol('Pk_ReportMvp', best(art))
     art.symbol('Pk_ReportPlayer', leader(art))
     art.symbol('MvpBest', ribbon('MvpBest', 220, 38, '★ MVP ★', 25, 'url(#gold)', '#4a2a00'))
-    for (tag, title), name, colour in zip(TITLES[1:], ('PtsBest', 'RebBest', 'AstBest'), ('#e07a1c', '#1f9d57', '#3a7fd6')):
+    for (tag, title), name, colour in zip(TITLES[1:], ('PtsBest', 'RebBest', 'AstBest'), ('#8a5cd6', '#1f9d57', '#3a7fd6')):
         art.symbol(name, ribbon(name, 148, 28, title, 19, colour, '#ffffff'))
     return art
