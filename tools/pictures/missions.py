@@ -81,24 +81,24 @@ def galaxy(art):
 
 # What the pictures show, and the missions that have them. The first stands for any other.
 PICTURES = [
-    (building(city.court, ('#101a48', '#3a3f8a', '#f0906a')), (108, 115, 207, 304, *range(601, 613))),
+    (building(city.court, ('#101a48', '#3a3f8a', '#f0906a')), (108, 115, 122, 207, 304, *range(601, 613))),
     (thing('shield', '#3f8ff0'), (101,)),
     (rookie, (102, 303)),
     (building(city.workshop, ('#082038', '#1d5a70', '#7ac0b0')), (107, 110, 204, 205)),
     (building(city.draft, ('#1c0c38', '#6a2a60', '#ff9a7a')), (109, 305)),
-    (mates, (111, 118, 306)),
+    (mates, (111, 118, 125, 306)),
     (league, (114, 401, 402)),
     (building(city.match_hall, ('#0c0f3a', '#40308a', '#c070c0')), (116, 119, 301, 405)),
     (furnished(office.lectern, 20, 12, .72), (117, 403)),
     (furnished(lambda art: office.easel(), 9, 4, .74), (120,)),
     (building(city.swap_hall, ('#06202c', '#1a5a60', '#7ad0a0')), (121, 404)),
-    (plan, (200, 201, 202)),
+    (plan, (123, 124, 200, 201, 202)),
     (coach, (203,)),
     (triumph, (206, 208, 209, 302, 501, 502)),
     (building(city.hall_of_fame, ('#1c1440', '#6a4a70', '#f0b060')), (210, 211, 217)),
     (galaxy, (212, 213, 214)),
     (hotel, (215,)),
-    (thing('bottle', '#17a9b5'), (216,)),
+    (thing('bottle', '#17a9b5'), (126, 216)),
     (building(city.rank_fight, ('#200c30', '#702a50', '#ff8a60')), (307,)),
 ]
 
