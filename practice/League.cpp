@@ -6,8 +6,8 @@
 
 #include <zlib.h>
 
+#include <limits>
 #include <random>
-#include <set>
 
 namespace practice::league {
 
@@ -105,6 +105,18 @@ const Bytes& catalogue()
 std::string version()
 {
     return std::to_string(crc32(0, reinterpret_cast<const Bytef*>(text().data()), static_cast<uInt>(text().size())));
+}
+
+int standInFor(int playerId, int place, const std::set<int>& taken)
+{
+    const int price = player(playerId)["price"].integer();
+    int best = playerId, difference = std::numeric_limits<int>::max();
+    for (const Candidate& one : candidatesFor(place))
+        if (!taken.contains(one.id) && std::abs(one.price - price) < difference) {
+            best = one.id;
+            difference = std::abs(one.price - price);
+        }
+    return best;
 }
 
 std::string squadAround(int star, unsigned seed, int money, int onBench)

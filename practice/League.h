@@ -2,6 +2,7 @@
 
 #include "platform/Value.h"
 
+#include <set>
 #include <string>
 
 // The made-up league that every club draws from, as practice/data/players.json has it.
@@ -23,7 +24,10 @@ const Bytes& catalogue();
 std::string version();
 
 // Five for the places on court and some for the bench, one of them this star: "3:9000108,1:5017,…". Other seeds draw others;
-// together they earn no more than the money, the salary cap of a new club.
-std::string squadAround(int star, unsigned seed, int money = 4000, int onBench = 2);
+// together they earn no more than the money. That of a new club leaves room under its salary cap for the first signing.
+std::string squadAround(int star, unsigned seed, int money = 3500, int onBench = 2);
+
+// Who is nearest to him in price and plays that place (0: the bench), but for those who are taken.
+int standInFor(int playerId, int place, const std::set<int>& taken);
 
 }

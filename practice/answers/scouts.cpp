@@ -18,20 +18,39 @@ bool lists(const Value& ids, const Value& id)
     return ("," + ids.text()).find("," + id.text() + ",") != std::string::npos;
 }
 
-// Until the guided signing is done, the club can afford every one of them.
+int cheapestOnBench(const Club& club)
+{
+    std::set<int> salaries;
+    for (const Value& one : club.players())
+        if (one["position"] == 0)
+            salaries.insert(one["buyPrice"].integer());
+    return salaries.empty() ? 0 : *salaries.begin();
+}
+
+// The guide has the club sign one of them and then fire its cheapest substitute. That has to be another man, and the club
+// must be able to pay them all meanwhile.
+std::pair<int, int> guidedPrices(const Club& club)
+{
+    const int most = std::min(club.team()[funds].integer(), club.salaryCap() - club.salaries());
+    return {std::min(most, cheapestOnBench(club) + 1), most};
+}
+
+// The mystery player costs what he is worth, so nobody gains by firing him at once; but he may be dearer than the others.
 void newOffer(const Club& club)
 {
     PracticeServer& server = club.server();
-    int most = 400 + 25 * club.level();
-    if (club.team()["helpStep"].integer() <= guidedSigning)
-        most = std::min({most, club.team()[funds].integer(), club.salaryCap() - club.salaries()});
+    const int usual = 400 + 25 * club.level();
+    const bool guided = club.team()["helpStep"].integer() <= guidedSigning;
+    const auto [least, most] = guided ? guidedPrices(club) : std::pair {usual / 5, usual};
     const int talent = talents::worth(club, talents::goodScout);
     const bool oneMore = talent > 0 && server.chance(talent);
-    const std::vector<int> players = signing::draw(server, oneMore ? 6 : 5, most / 5, most, club);
+    std::vector<int> players = signing::draw(server, oneMore ? 6 : 5, least, most, club);
+    if (!guided)
+        players.back() = signing::draw(server, 1, most + 1, most * 3 / 2, club).front();
     Value offer = club.kept("scout");
     offer.set("players", signing::joined(players));
     offer.set("mystic", std::to_string(players.back()));
-    offer.set("mysticPrice", std::max(100, most / 20 * 10));
+    offer.set("mysticPrice", league::player(players.back())["price"]);
     offer.set("sign", "");
     offer.set("signNum", 0);
     offer.set("ends", server.now() + offerLasts);

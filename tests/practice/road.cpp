@@ -37,6 +37,30 @@ TEST_F(Road, ANewManagerFoundsAClubAndFindsItAgain)
     EXPECT_EQ(ask(Service::VIEWTEAM, "teamId=" + other, "TeamPlayerList")["players"].list().size(), 8u);
 }
 
+// The guide has him sign one of the first offers and then fire the cheapest substitute.
+TEST_F(Road, TheFirstSigningIsDearerThanWhoIsFiredForHim)
+{
+    for (const int star : practice::league::forNewClubs()) {
+        const std::string name = "c" + std::to_string(star);
+        logIn(name);
+        const Value squad = ask(Service::RANDOMPLAYERS, "playerId=" + std::to_string(star))["val"];
+        ask(Service::SAVETEAM, "teamName=" + name + "Ωplayers=" + squad.text() + "ΩsectyId=103");
+        const practice::Club club = practice::clubs::named(server, name);
+        int cheapest = 10'000;
+        for (const Value& one : club.players())
+            if (one["position"] == 0)
+                cheapest = std::min(cheapest, one["buyPrice"].integer());
+        const Value offer = ask(Service::FREEMARKET, "flag=0", "MarketData");
+        for (const int player : text::integers(offer["players"].text())) {
+            const int price = practice::league::player(player)["price"].integer();
+            EXPECT_GT(price, cheapest) << name;
+            EXPECT_LE(price, std::min(club.team()[practice::funds].integer(), club.salaryCap() - club.salaries())) << name;
+        }
+        link->close();
+        Loop::settle();
+    }
+}
+
 TEST_F(Road, ChangesOfTheClubAreTold)
 {
     const practice::Club club = practice::clubs::ready(server, "wang", "澜星");
@@ -75,7 +99,7 @@ TEST_F(League, DrawsSquadsThatANewClubCanPay)
         EXPECT_EQ(places, (std::multiset<int>{0, 0, 1, 2, 3, 4, 5})) << star;
         EXPECT_EQ(players.size(), 7u) << star;
         EXPECT_TRUE(players.contains(star));
-        EXPECT_LE(salaries, 4000);
+        EXPECT_LE(salaries, 3500);
         EXPECT_GT(salaries, 2500);
     }
 }
