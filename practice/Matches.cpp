@@ -45,6 +45,9 @@ Ref<Match> start(PracticeServer& server, Fixture fixture)
         fixture.wishes.winner = 0;
     if (!fixture.rewards)
         fixture.rewards = usualRewards;
+    for (const auto& [team, rival] : {std::pair {fixture.home, fixture.away}, {fixture.away, fixture.home}})
+        if (team.id() <= lastComputerTeam)
+            fieldOthers(team, rival);
     increase(server.memory, "lastMatch");
     const Ref<Match> match = make<Match>(server, server.memory["lastMatch"].integer(), std::move(fixture));
     server.state<Running>().matches.push_back(match);
@@ -97,12 +100,26 @@ Club computerTeam(
     return made;
 }
 
+void fieldOthers(const Club& computerTeam, const Club& rival)
+{
+    std::set<int> taken;
+    for (const Club& club : {computerTeam, rival})
+        for (const Value& one : club.players())
+            taken.insert(one["playerId"].integer());
+    for (Value one : computerTeam.players())
+        if (const int shared = one["playerId"].integer(); !rival.player(shared).none()) {
+            one.set("playerId", league::standInFor(shared, one["position"].integer(), taken));
+            taken.insert(one["playerId"].integer());
+        }
+}
+
 Value usualRewards(Match& match, const Club& club)
 {
-    constexpr int water = 131;
+    constexpr int water = 131, teamDrink = 127; // gives all players back what a match takes
     const bool won = match.winner().id == club.id();
     const int level = match.game.otherThan(*match.game.teamOf(club.id())).club.level();
-    Value rewards {{"moneyFK", 0}, {"moneyRP", won ? 10 + level / 2 : 4}, {"moneyFP", won ? 20 + level : 8}};
+    const int drinks = league::item(teamDrink)["fp"].integer();
+    Value rewards {{"moneyFK", 0}, {"moneyRP", won ? 10 + level / 2 : 4}, {"moneyFP", won ? drinks + 10 + level : drinks}};
     if (match.fixture.kind == ConstantNames::Ladder_Pk) {
         rewards.set("moneyFP", 0);
         rewards.set("moneyJF", won ? 30 : 5);

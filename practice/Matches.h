@@ -23,6 +23,9 @@ int kindOf(PracticeServer& server, int teamId); // 0: it does not play
 Club computerTeam(PracticeServer& server, int teamId, const std::string& name, const std::string& logo, int level,
     const std::string& squad = "");
 
+// Whom the rival has too is replaced by somebody like him. It is so in every match.
+void fieldOthers(const Club& computerTeam, const Club& rival);
+
 // What a match brings where its mode says nothing else.
 Value usualRewards(Match& match, const Club& club);
 

@@ -1,8 +1,8 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
 #include "common/ConstantNames.h"
-#include "common/stores/RookieConst.h"
 #include "modules/npc/DailyMatches.h"
 #include "practice/Campaign.h"
+#include "practice/FirstMatch.h"
 #include "practice/HotNumbers.h"
 #include "practice/Matches.h"
 #include "practice/Squad.h"
@@ -85,16 +85,6 @@ void tellPhase(const Club& club)
 
 // --- The ladder -----------------------------------------------------------------------------------------------------
 
-// The guided match keeps its last period until the manager has had his three lessons, however slowly he reads.
-bool waitsForGuide(const Match& match, const Club& club, double milliseconds)
-{
-    constexpr double longest = 30 * 60'000;
-    constexpr int lastPeriod = 4;
-    const int step = club.team()["helpStep"].integer();
-    return step >= RookieConst::question2 && step < RookieConst::useProp && match.game.period() >= lastPeriod
-        && match.watchedBy(club.id()) && milliseconds < longest;
-}
-
 // Experience grows with the stages, so that who has run out of missions still gets on. A whole group brings coupons too.
 Value ladderRewards(Match& match, const Club& club)
 {
@@ -118,13 +108,13 @@ Reply beginLadder(Guest& guest, const Value&)
     if (club.salaries() > club.salaryCap())
         return refused("110104");
     const std::string team = campaign::league()["ladder"][stage % 30].text();
-    const Fixture fixture {.home = club,
+    Fixture fixture {.home = club,
         .away = matches::computerTeam(guest.server, firstLadderTeam + stage, campaign::league()["teams"][team]["name"].text(),
             team, 1 + stage / stagesOfGroup),
         .kind = ConstantNames::KxlLadder_Pk,
-        .awayStrength = 0.92 + 0.02 * std::min(stage, stagesOfAnEvening),
-        .wishes = {.winner = stage == 0 ? club.id() : 0}, // nobody begins with a defeat
-        .waits = [club, began = Clock::now()](Match& match) { return waitsForGuide(match, club, Clock::now() - began); },
+        .pace = 1500,
+        .awayStrength = 0.97 + 0.012 * std::min(stage, stagesOfAnEvening),
+        .homeEffort = 0.65, // beginners play one match after the other
         .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");
@@ -135,6 +125,12 @@ Reply beginLadder(Guest& guest, const Value&)
             }
             tellPhase(club);
         }};
+    if (stage == 0) { // nobody begins with a defeat
+        const auto first = std::make_shared<FirstMatch>(club);
+        fixture.wishes.winner = club.id();
+        fixture.story = [first](int period, int played) { return first->lead(period, played); };
+        fixture.waits = [first](Match& match) { return first->waits(match); };
+    }
     return matches::start(guest.server, fixture) ? done() : matches::busy();
 }
 

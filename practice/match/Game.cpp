@@ -179,6 +179,10 @@ std::optional<int> Game::wishedPoints()
             return {};
         return behind == 4 ? 2 : std::clamp(behind, 0, 3);
     }
+    if (story && slack > 0) {
+        const int lead = story(period_, played_), missing = behind + (homeBall_ ? lead : -lead);
+        return missing > 2 ? std::optional(2 + dice_.chance(0.3)) : missing < -2 ? std::optional(0) : std::nullopt;
+    }
     if (wishes_.winner == attackers().id && behind >= slack)
         return 2 + dice_.chance(0.3);
     if (wishes_.winner == defenders().id && behind <= 3 - slack)
@@ -412,12 +416,13 @@ void Game::score(Athlete& athlete, int points)
             [this] { event("pk_tip_rand", run_.club, text::ofNumber(run_.club) + "-" + text::ofNumber(run_.points), "A"); });
 }
 
+// Who is tired already runs less.
 void Game::tire(Team& team)
 {
-    const double effort = 1 - team.talent(talents::endurance) / 100.0;
+    const double effort = team.effort * (1 - team.talent(talents::endurance) / 100.0);
     for (Athlete& one : team.squad)
         if (one.slot > 0) {
-            one.stamina = std::max(0.0, one.stamina - effort * (0.14 + 0.12 * dice_.share()));
+            one.stamina = std::max(0.0, one.stamina - effort * (0.14 + 0.12 * dice_.share()) * one.stamina / 100);
             one.seconds += period_ <= quarters ? 720.0 / playsAQuarter : 300.0 / playsAnOvertime;
         }
     team.roaring = std::max(0, team.roaring - 1);

@@ -25,6 +25,8 @@ public:
     Game(const Club& home, const Club& away, unsigned seed, Wishes wishes, Tell tell);
 
     Team home, away;
+    // The home club's lead by then, where a match tells a story: luck keeps within a basket of it, but for the last plays.
+    std::function<int(int period, int played)> story;
     Team* teamOf(int clubId) { return clubId == home.id ? &home : clubId == away.id ? &away : nullptr; }
     Team& otherThan(const Team& team) { return &team == &home ? away : home; }
 

@@ -13,7 +13,7 @@ namespace {
 // In milliseconds.
 constexpr double beforeTipOff = 5000; // time for the intro
 constexpr double forTheScreen = 1000; // a viewer's screen opens; what comes sooner would be lost
-constexpr double aTimeOut = 10'000;
+constexpr double aTimeOut = 10'000, aReminder = 3000; // before the next play takes its line
 constexpr int beatsABreak = 5;
 
 constexpr int lastComputerTeam = 8000;
@@ -120,8 +120,10 @@ Match::Match(PracticeServer& server, int id, Fixture given)
     , game(fixture.home, fixture.away, unsigned(server.random(1 << 30)), fixture.wishes,
           [this](int service, const Value& record) { tell(service, record); })
 {
+    game.story = fixture.story;
     game.home.strength *= fixture.homeStrength;
     game.away.strength *= fixture.awayStrength;
+    game.home.effort = fixture.homeEffort;
     for (Team* const team : {&game.home, &game.away}) {
         team->computer = !hasManager(team->club);
         for (int& tactic : team->tactic)
@@ -165,7 +167,7 @@ void Match::playOn(int plays)
         return end();
     if (game.paused())
         coolUntil_.clear();
-    wait(fixture.pace * (game.paused() ? beatsABreak : 1));
+    wait(fixture.pace * (game.paused() ? beatsABreak : 1) + std::exchange(forReading_, 0));
 }
 
 void Match::beat()
@@ -173,12 +175,30 @@ void Match::beat()
     for (const Viewer& viewer : std::vector(viewers_))
         if (const Ref<Guest> guest = viewer.guest.lock(); !guest || !guest->club.online())
             leave(viewer.club);
-    const int before = game.home.score() + game.away.score();
+    const int before = game.home.score() + game.away.score(), period = game.period();
     game.next();
+    if (std::exchange(quarterBegan_, game.period() != period))
+        remindOfTired();
     if (fixture.siblings && game.home.score() + game.away.score() != before)
         tellSiblings();
     if (!viewers_.empty() && !game.over() && fixture.kind != ConstantNames::RankFight_Pk)
         crowd();
+}
+
+// Early in each quarter, while it can still be helped.
+void Match::remindOfTired()
+{
+    constexpr double fresh = 60; // below that a player soon loses his strength
+    for (const Team* const team : {&game.home, &game.away}) {
+        const Athlete* spent = nullptr;
+        for (const Athlete& one : team->squad)
+            if (one.slot > 0 && one.stamina < (spent ? spent->stamina : fresh))
+                spent = &one;
+        if (spent)
+            remind(team->club,
+                spent->card["shortName"].text() + "的体力只剩" + text::ofNumber(std::round(spent->stamina))
+                    + "，快跑不动了。换他下来歇歇，或者递一瓶水吧。");
+    }
 }
 
 // Neighbours drop in, cheer and go.
@@ -203,9 +223,10 @@ Value Match::join(Guest& guest)
     const int club = guest.club.id();
     for (const Ref<Match>& other : matches::running(server))
         other->leave(club);
-    if (Team* const team = game.teamOf(club))
+    if (Team* const team = game.teamOf(club)) {
         team->attended = true;
-    else
+        team->left = false;
+    } else
         arrive(guest.club);
     viewers_.push_back({club, &guest, Clock::now() + forTheScreen});
     server.later(forTheScreen, [self = Weak<Match>(this)] {
@@ -253,8 +274,10 @@ void Match::arrive(const Club& spectator)
 void Match::leave(int clubId)
 {
     std::erase_if(viewers_, [clubId](const Viewer& one) { return one.club == clubId; });
-    if (Team* const team = game.teamOf(clubId))
+    if (Team* const team = game.teamOf(clubId)) {
+        team->left = team->left || team->attended;
         team->attended = false;
+    }
     if (const Value row = spectators_.find([clubId](const Value& one) { return one["teamId"] == clubId; });
         spectators_.remove(row))
         game.event("pk_see", clubId, row["teamName"].text(), "-1");
@@ -295,6 +318,17 @@ void Match::tellSiblings()
 }
 
 // --- Managers -------------------------------------------------------------------------------------------------------
+
+void Match::remind(const Club& club, const std::string& words)
+{
+    const auto viewer = std::ranges::find(viewers_, club.id(), &Viewer::club);
+    if (viewer == viewers_.end() || fixture.kind == rankFight) // there he has no controls
+        return;
+    viewer->held.emplace_back(
+        Service::PKSIMPLEINFO, Value {{"type", "pk_info"}, {"teamId", 0}, {"msg", "秘书提醒：" + words}, {"temp", ""}});
+    forReading_ = aReminder;
+    deliver(false);
+}
 
 // It starts the command's cool-down. A pause has none.
 bool Match::mayGive(const Team& team, Command command)
@@ -404,6 +438,8 @@ void Match::end()
         club.did("playMatch");
         if (won)
             club.did("winMatch");
+        if (team->left && !fixture.siblings) // a combination has a report of its own
+            tellResult(*team);
         if (team->attended)
             club.kept("match").set("atReport", true);
         else
@@ -411,6 +447,16 @@ void Match::end()
     }
     if (fixture.ended)
         fixture.ended(*this);
+}
+
+// Who has walked out of the hall hears how it went.
+void Match::tellResult(const Team& team)
+{
+    const Team& other = game.otherThan(team);
+    team.club.push(Service::SYSTEMMSG,
+        says(std::string(&team == &winner() ? "比赛打完了，我们赢了！" : "比赛打完了，这场没拿下来。") + text::escaped(team.club.name())
+            + " <font color='#ffc845'>" + text::ofNumber(team.score()) + ":" + text::ofNumber(other.score()) + "</font> "
+            + text::escaped(other.club.name()) + "。全场数据在办公室的比赛记录里。"));
 }
 
 void Match::reward(const Club& club, const Value& rewards) const

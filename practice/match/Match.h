@@ -15,12 +15,13 @@ struct Fixture {
     int kind = ConstantNames::Friends_Pk;
     double pace = 2000; // milliseconds a play
     bool items = true; // may be used
-    double homeStrength = 1, awayStrength = 1;
+    double homeStrength = 1, awayStrength = 1, homeEffort = 1;
     // Further fields of the start record and of its two clubs: a bracket (groupPkName, …), bonuses (areanaBuff, starFansBuff).
     Value extras, homeExtras, awayExtras;
     // The games of one combination share this list. Each keeps its row in it (PKCombinationScore) and tells its viewers.
     std::optional<List<Value>> siblings;
     Wishes wishes;
+    std::function<int(int period, int played)> story; // see Game
     std::function<bool(Match&)> waits; // the clock does not move it while this holds
     // The record PKWinData of a manager's club. Its money, items and equipment are given; a card is the mode's to give.
     std::function<Value(Match&, const Club&)> rewards;
@@ -54,6 +55,7 @@ public:
     int cheersFor(int clubId) const { return static_cast<int>(std::ranges::count(cheered_, clubId, &std::pair<const int, int>::second)); }
 
     // --- Managers ---
+    void remind(const Club& club, const std::string& words); // his secretary does, in the feed
     std::string changeTactic(int clubId, int type, int tacticId);
     std::string substitute(int clubId, int playerId, int slot);
     std::string timeOut(int clubId);
@@ -71,15 +73,19 @@ private:
     void wait(double milliseconds);
     void beat();
     void crowd();
+    void remindOfTired();
     void tell(int service, const Value& record);
     void deliver(bool all);
     void tellSiblings();
     bool mayGive(const Team& team, Command command);
     Value infoOf(const Team& team, const Value& extras) const;
     void end();
+    void tellResult(const Team& team);
     void reward(const Club& club, const Value& rewards) const;
     void remember();
 
+    bool quarterBegan_ = false;
+    double forReading_ = 0;
     unsigned next_ = 0; // only the newest wait counts
     double due_ = 0;
     std::vector<Viewer> viewers_;

@@ -41,9 +41,11 @@ struct Team {
     std::vector<squad::Combination> combinations;
     std::array<int, 2> tactic {}; // by Play; 0: none
     double strength = 1; // what talents and the mode add
+    double effort = 1; // how much the match tires it
     double schooling = 1; // of its tactics, by the tactics centre of a manager's league
     bool computer = false; // its coach acts by himself
     bool attended = false; // its manager is watching, so nobody else changes his five
+    bool left = false; // he was, and has gone
 
     int morale = 50;
     int timeOuts = 0; // used

@@ -70,7 +70,19 @@ struct Pace : OnPracticeServer {
         }
     }
 
-    static constexpr int minutesAMatch = 7;
+    // Watched, as a manager does who gives no commands.
+    void watchMatch()
+    {
+        does(Service::KXLGAMEBEGIN, "");
+        const Ref<Match> match = matches::of(server, club.id());
+        send(Service::PKSTART, "pkTeamId=" + std::to_string(club.id()));
+        match->finish();
+        send(Service::PKEXITVIEW, "pkId=" + std::to_string(match->id));
+        server.skip(minutesAMatch * 60'000);
+        Loop::pass(60'000);
+    }
+
+    static constexpr int minutesAMatch = 5;
 };
 
 // How much stronger the club is than these teams on average.
@@ -101,6 +113,74 @@ TEST_F(Pace, ANewClubReachesLevel15InAnEveningAndStepByStep)
     EXPECT_GE(matchesAt.size(), 9u) << "it leaps over too many levels";
     for (const auto& [level, played] : matchesAt)
         EXPECT_LE(played, 7) << "it is stuck at level " << level;
+}
+
+// The rival leads until the manager has learned to command; in the last quarter he is back, and every command tells.
+TEST_F(Pace, TheFirstMatchIsAThriller)
+{
+    for (const std::string name : {"amy", "bob", "cho", "dan"}) {
+        found(name);
+        club.team().set("helpStep", 31);
+        does(Service::KXLGAMEBEGIN, "");
+        send(Service::PKSTART, "pkTeamId=" + std::to_string(club.id()));
+        const Ref<Match> match = matches::of(server, club.id());
+        const auto lead = [&] { return match->game.home.score() - match->game.away.score(); };
+        match->playOn(20);
+        EXPECT_LT(lead(), 0);
+        for (const int step : {34, 36, 38}) {
+            send(Service::GUIDE, "step=" + std::to_string(step));
+            match->playOn(10);
+        }
+        EXPECT_GT(lead(), 0);
+        while (match->game.period() < 4)
+            match->playOn(1);
+        int closest = lead();
+        for (int play = 0; play < 26; ++play) {
+            match->playOn(1);
+            closest = std::min(closest, lead());
+        }
+        EXPECT_LE(closest, 5);
+        club.did("changeTactic", 2);
+        match->playOn(10);
+        EXPECT_GT(lead(), closest);
+        match->finish();
+        EXPECT_GT(lead(), 0);
+        EXPECT_LE(lead(), 20);
+    }
+}
+
+TEST_F(Pace, WhoOnlyPlaysOnWinsEverySecondMatchAndWhoPoursDrinksMore)
+{
+    constexpr int managers = 6, matchesOfEach = 14;
+    std::map<bool, int> wins;
+    for (const bool drinks : {false, true})
+        for (int manager = 0; manager < managers; ++manager) {
+            found((drinks ? "fresh" : "tired") + std::to_string(manager));
+            for (int match = 0; match < matchesOfEach; ++match) {
+                watchMatch();
+                if (drinks)
+                    server.order("stamina 100");
+            }
+            wins[drinks] += club.team()["allWin"].integer();
+        }
+    constexpr int all = managers * matchesOfEach;
+    EXPECT_GE(wins[false], all * 45 / 100);
+    EXPECT_LE(wins[false], all * 70 / 100);
+    EXPECT_GE(wins[true], wins[false] + all / 10);
+}
+
+TEST_F(Pace, AComputerTeamFieldsNobodyOfItsRivals)
+{
+    found("amy");
+    for (int stage = 0; stage < 12; ++stage) {
+        server.order("beginners " + std::to_string(stage));
+        does(Service::KXLGAMEBEGIN, "");
+        const Ref<Match> match = matches::of(server, club.id());
+        for (const Athlete& one : match->game.away.squad)
+            EXPECT_EQ(match->game.home.find(one.id), nullptr) << stage;
+        match->finish();
+        Loop::pass(1000);
+    }
 }
 
 // A club comes to the tours at about level 30. At these odds it won 56 and 33 % of 120 games.

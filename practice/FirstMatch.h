@@ -1,0 +1,27 @@
+#pragma once
+
+#include "practice/match/Match.h"
+
+namespace practice {
+
+// A club's first match, through which the guide leads. The rival has the better start, and each of the three lessons turns the
+// match a little more. In the last quarter he comes back to within a basket, and it is for the manager to use what he has learned.
+class FirstMatch {
+public:
+    explicit FirstMatch(const Club& club);
+
+    int lead(int period, int played); // that the club should have by then
+    bool waits(Match& match); // for each lesson a few seconds, so that no quarter runs away while he reads
+
+private:
+    int lessons() const;
+    int commands() const;
+
+    const Club club_;
+    int step_ = 0;
+    double stepBegan_ = 0;
+    int commandsBefore_ = 0; // the last quarter
+    bool warned_ = false;
+};
+
+}
