@@ -21,6 +21,12 @@ Value deal(int playerId, double moment, int salary, int paid)
 
 }
 
+int worth(int playerId)
+{
+    constexpr int fundCard = 118, fundsInIt = 1000;
+    return league::player(playerId)["price"].integer() * league::item(fundCard)["fk"].integer() / fundsInIt;
+}
+
 List<Value> listings(PracticeServer& server)
 {
     const List<Value> all = book(server, "listings");
@@ -78,7 +84,7 @@ List<Value> deals(PracticeServer& server, int playerId)
     double moment = (server.day() - 1) * PracticeServer::aDay;
     for (int left = player["grade"] == "X" ? 0 : 3 + playerId % 10; left > 0; --left) {
         moment -= around(100'000) * 1000.0;
-        found.push(deal(playerId, moment, around(price), around(60 + price / 2)));
+        found.push(deal(playerId, moment, around(price), std::max(leastPrice, around(worth(playerId)))));
         found.last().set("marketPrice", around(price));
     }
     return found;

@@ -11,16 +11,24 @@ namespace {
 
 constexpr double biddingLasts = 10 * 60'000, pauseLasts = 2 * 60'000;
 constexpr int lots = 6, rivals = 3;
+constexpr int fundsAToken = 50; // for the five coupons that it costs
 
-// The rivals crowd the low prices, and leave the last lot alone.
+// The rivals crowd the low prices. The last of them goes on for so long that to outbid him takes more tokens than it saves.
+// They leave the last lot alone: a player for whom the lowest price is a fair one.
 Value newAuction(PracticeServer& server, int bidId)
 {
+    std::vector<int> drawn = signing::draw(server, lots, 800, 1700);
+    drawn.back() = signing::draw(server, 1, BidRules::lowest, BidRules::lowest + fundsAToken).front();
     List<Value> players;
-    for (const int id : signing::draw(server, lots, 800, 1700)) {
+    for (const int id : drawn) {
+        const int saved = league::player(id)["price"].integer() - BidRules::lowest;
         Value bids = Value::emptyTable();
         for (int rival = 0; rival < rivals && players.size() + 1 < lots; ++rival) {
             List<Value> prices;
-            for (int price = BidRules::lowest, last = price + 4 + 3 * rival + server.random(3); price <= last; ++price)
+            int last = BidRules::lowest + 4 + 3 * rival + server.random(3);
+            if (rival + 1 == rivals)
+                last += saved / fundsAToken;
+            for (int price = BidRules::lowest; price <= last; ++price)
                 prices.push(price);
             bids.set(clubs::neighbours()[8 * rival + server.random(8)]["teamId"].text(), prices);
         }

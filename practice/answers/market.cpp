@@ -15,11 +15,6 @@ constexpr int stock = 42, sellers = 12;
 constexpr int lowestLevel = 12, feePercent = 5, fromRoom = 2;
 constexpr double untilSomebodyLooks = 3 * 60'000;
 
-int fairPrice(int playerId)
-{
-    return 60 + league::player(playerId)["price"].integer() / 2;
-}
-
 Club trader(PracticeServer& server)
 {
     return clubs::of(server, clubs::neighbours()[server.random(sellers)]["teamId"].integer());
@@ -40,10 +35,11 @@ void restock(PracticeServer& server)
         const Club club = trader(server);
         const Value player = league::players()[server.random(league::players().count())];
         const int id = player["playerid"].integer();
-        if (player["grade"] == "X" || squad::has(club, id))
+        if (player["grade"] == "X" || squad::has(club, id) || market::worth(id) < market::leastPrice)
             continue;
-        const auto around = [&server](int value) { return value * (85 + server.random(31)) / 100; };
-        Value listing = listSpare(club, id, around(player["price"].integer()), around(fairPrice(id)), 1 + server.random(3));
+        const int salary = player["price"].integer() * (85 + server.random(31)) / 100;
+        const int price = market::worth(id) * (102 + server.random(25)) / 100 + 1;
+        Value listing = listSpare(club, id, salary, price, 1 + server.random(3));
         listing.set("until", listing["until"].number() - server.random(20 * 3600) * 1000.0);
     }
 }
@@ -137,7 +133,7 @@ const OnDeed listed([](const Club& club, const std::string& deed, int) {
     const Value listing = market::listings(club.server()).last();
     club.server().later(untilSomebodyLooks, [club, listing] {
         const int id = listing["playerId"].integer();
-        if (!(market::listingOf(club, id) == listing) || listing["payPrice"].integer() > fairPrice(id) * 5 / 4)
+        if (!(market::listingOf(club, id) == listing) || listing["payPrice"].integer() > market::worth(id))
             return;
         if (const Club buyer = trader(club.server()); buy(buyer, listing).fields["val"] == "0")
             chat::whisper(buyer, club, league::player(id)["name"].text() + "我买下了，多谢！");

@@ -122,7 +122,7 @@ Reply list(Guest& guest, const Value& asked)
         return market::stillListed();
     if (league::player(id)["grade"] == "X" || player["fromType"] == squad::timeLimited)
         return refused("106012");
-    if (days < 1 || days > 3 || price < 50 || price > 99999)
+    if (days < 1 || days > 3 || price < market::leastPrice || price > 99999)
         return refused("106013");
     if (!rests && !squad::canSpare(club, player))
         return squad::tooFew();
