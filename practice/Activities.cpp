@@ -12,18 +12,21 @@ namespace practice::activities {
 namespace {
 
 using N = ConstantNames;
-const std::vector<int> standing {N::Act_PlayerBid, N::ACT_Luck, N::ACT_MatchQuiz, N::ACT_SevenDayBag, N::ACT_FirstPay};
-// Each half has every other day.
-const std::vector<int> halves[] = {
-    {N::ACT_Carnival, N::ACT_GAMEEND, N::ACT_Strong1, N::ACT_CHARGE, N::ACT_DAYCONSUME1},
-    {N::ACT_THANKDAY, N::Act_LotteryDraw, N::ACT_SHOP, N::ACT_Strong2, N::ACT_BIGCHARGE, N::ACT_CONSUME, N::ACT_DAYCONSUME2},
-};
+const std::vector<int> forEverybody {N::Act_PlayerBid, N::ACT_MatchQuiz, N::ACT_SevenDayBag};
+// A newcomer is left in peace by whatever wants his coupons.
+constexpr int levelOfEvents = 5;
+const std::vector<int> standing {N::ACT_Luck, N::ACT_FirstPay};
+const std::vector<int> ofTheDay[] = {{N::ACT_Carnival, N::ACT_DAYCONSUME1}, {N::ACT_THANKDAY, N::ACT_SHOP},
+    {N::ACT_Strong1, N::ACT_CHARGE}, {N::Act_LotteryDraw, N::ACT_DAYCONSUME2}, {N::ACT_GAMEEND, N::ACT_BIGCHARGE},
+    {N::ACT_Strong2, N::ACT_CONSUME}}; // in turns
 constexpr int daysOfNovice = 7;
 
 std::vector<int> ofCalendar(const Club& club)
 {
-    std::vector<int> ids = standing;
-    std::ranges::copy(halves[club.server().day() % 2], std::back_inserter(ids));
+    std::vector<int> ids = forEverybody;
+    if (club.level() >= levelOfEvents)
+        for (const std::vector<int>& some : {standing, ofTheDay[std::size_t(club.server().day()) % std::size(ofTheDay)]})
+            std::ranges::copy(some, std::back_inserter(ids));
     if (dayOfClub(club) > daysOfNovice)
         std::erase(ids, N::ACT_SevenDayBag);
     if (club.kept("firstPay")["given"].truth())
@@ -53,10 +56,15 @@ void runThese(Order& order)
     for (std::size_t i = 0; i < order.words.size(); ++i)
         if (order.word(i) != "all")
             ids.push(order.number(i));
-        else
-            for (const std::vector<int>& some : {standing, halves[0], halves[1]})
+        else {
+            for (const int id : forEverybody)
+                ids.push(id);
+            for (const int id : standing)
+                ids.push(id);
+            for (const std::vector<int>& some : ofTheDay)
                 for (const int id : some)
                     ids.push(id);
+        }
     run(order.server, ids);
 }
 

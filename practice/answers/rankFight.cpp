@@ -37,7 +37,9 @@ Value books(PracticeServer& server)
         for (const Value& row : clubs::neighbours()) {
             const int id = row["teamId"].integer();
             ranks.push(newEntry(id, int(ranks.size()) + 1, row["grade"].integer() + id * 7 % 9));
-            ranks[ranks.size() - 1].set("today", id * 13 % 8 * 15);
+            const int today = id * 13 % 8 * 15;
+            ranks.last().set("today", today);
+            increase(ranks.last(), "total", today);
         }
         server.memory.set("rankFight", {{"ranks", ranks}, {"royal", ranks[0]["teamId"]}});
     }
