@@ -195,6 +195,7 @@ void ClubLeague::appoint(const Club& club, int post) const
     constexpr const char* names[] {"精英", "成员", "管理员", "副盟主", "盟主"};
     seat(club.id()).set("type", post);
     log(club.name(), std::string("成为了联盟的") + names[post]);
+    club.push(Service::SYSADVICEMSG, says(std::string("经理，您现在是联盟的") + names[post] + "了"));
     followLeague(club);
 }
 

@@ -151,9 +151,13 @@ WebReply PracticeServer::serve(const WebCall& call)
     if (call.path == "/practice") {
         behave();
         std::string said;
-        for (const std::string& line : text::split(call.fields["order"].text(), ","))
-            if (!line.empty())
-                said += order(line);
+        try {
+            for (const std::string& line : text::split(call.fields["order"].text(), ","))
+                if (!line.empty())
+                    said += order(line);
+        } catch (const std::exception& wrong) {
+            return {.status = 400, .body = wrong.what()};
+        }
         return {.body = said.empty() ? "as you wish" : said};
     }
     if (mischief.happens("web-silent", call.path))

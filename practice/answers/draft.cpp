@@ -447,9 +447,7 @@ const OnLeave goesHome([](const Club& club) {
     Hall* const hall = club.server().state<Started>().hall;
     if (!hall)
         return;
-    hall->visitors.erase(club.id());
-    for (Room& room : hall->rooms)
-        hall->leave(room, club.id());
+    hall->visitors.erase(club.id()); // in a room he keeps his seat: the link may come back, and a turn has its end
 });
 
 Room& roomOf(const Order& order)

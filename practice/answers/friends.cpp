@@ -104,6 +104,24 @@ Reply shortInfo(Guest& guest, const Value& asked)
         {{"teamId", club.id()}, {"teamName", club.name()}, {"logo", club.team()["teamLogo"]}, {"grade", club.level()}}};
 }
 
+// A club's name, badge and level are those of today, also in the lists of others.
+const OnLoad asTheyAreNow([](const Club& club, Value& load) {
+    const List<Value> friends;
+    for (const Value& known : club.friends()) {
+        const Club other = clubs::of(club.server(), known["teamId"].integer());
+        friends.push(other ? summary(other, known["type"].integer()) : known);
+    }
+    load.set("friendList", {{"friendList", friends}});
+});
+
+const OnDeed changed([](const Club& club, const std::string& deed, int) {
+    if (deed != "levelUp" && deed != "changeLogo" && deed != "rename")
+        return;
+    for (const Ref<Guest>& guest : club.server().guests())
+        if (const Value known = guest->club ? entryOf(guest->club, club.id()) : Value(); !known.none())
+            guest->push(Service::FRIENDCHANGE, {"FriendUserData", summary(club, known["type"].integer())});
+});
+
 const Refusals refusals = {{Service::ADDFRIEND, no}, {Service::BLACKOP, no}};
 
 const Answers answers = {

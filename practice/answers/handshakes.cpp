@@ -67,8 +67,26 @@ void turnDown(const Application& one)
     one.from.push(one.kind->turnedDown, inShort(one.to));
 }
 
+// On both sides, though neither of them has said a word.
+void lapse(const Application& one)
+{
+    turnDown(one);
+    one.to.push(one.kind->withdrawn, inShort(one.from));
+}
+
+// Two who come together have nothing else to ask each other.
+void settle(const Club& one, const Club& other)
+{
+    const auto between = [&](const Application& open) {
+        return (open.from == one && open.to == other) || (open.from == other && open.to == one);
+    };
+    while (const auto open = handshakesOf(one).take(between))
+        lapse(*open);
+}
+
 void startMatch(const Application& one)
 {
+    settle(one.from, one.to);
     one.from.push(Service::RECEIVEAGREEPKAPPLY, done());
     if (!matches::start(one.to.server(), {.home = one.to, .away = one.from}))
         for (const Club& club : {one.from, one.to})
@@ -77,6 +95,7 @@ void startMatch(const Application& one)
 
 Reply openSwapTable(const Application& one)
 {
+    settle(one.from, one.to);
     const Reply table = says(std::to_string(swaps::open(one.from, one.to)));
     one.from.push(Service::AgreeSwapApply, table);
     return table;
@@ -89,8 +108,7 @@ void letAnswer(const Application& sent)
         if (!handshakesOf(sent.to).take([&](const Application& one) { return one.number == sent.number; }))
             return;
         if (temper != "accept") {
-            turnDown(sent);
-            sent.to.push(sent.kind->withdrawn, inShort(sent.from));
+            lapse(sent);
         } else if (sent.kind == &challenge) {
             startMatch(sent);
         } else {
@@ -131,6 +149,15 @@ Reply apply(const Kind& kind, const Club& from, const Club& to)
     letAnswer(all.pending.back());
     return done();
 }
+
+// Who has gone is no longer asked, and asks for nothing.
+const OnLeave gone([](const Club& club) {
+    for (const Kind* const kind : {&challenge, &swap}) {
+        withdraw(club, *kind);
+        while (const auto one = takeOwn(club, *kind, &Application::to))
+            turnDown(*one);
+    }
+});
 
 Answers::Answer applying(const Kind& kind, const char* field)
 {

@@ -215,6 +215,7 @@ Reply rename(Guest& guest, const Value& asked)
     if (!guest.club.take(110, 1, "球队改名"))
         return lacksItem();
     guest.club.team().set("teamName", asked["teamName"].text());
+    guest.club.did("rename");
     return done();
 }
 

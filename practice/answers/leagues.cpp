@@ -227,12 +227,30 @@ Answers::Answer toLeague(Reply (*act)(const ClubLeague&, const Club&))
 
 using MembersAnswer = Reply (*)(const ClubLeague& league, const Club& club, const Value& asked);
 
-Answers::Answer fromPost(int lowest, MembersAnswer answer)
+using EmptyAnswer = Reply (*)(const ClubLeague& league, const Club& club);
+
+// Where a request has an answer of its own kind, the client could not read a refusal: who has lost his post or his league gets
+// an empty one.
+Answers::Answer fromPost(int lowest, MembersAnswer answer, EmptyAnswer empty = nullptr)
 {
-    return [lowest, answer](Guest& guest, const Value& asked) {
+    return [=](Guest& guest, const Value& asked) {
         const ClubLeague league = of(guest.club);
-        return !league ? notInOne() : league.postOf(guest.club) < lowest ? notAllowed() : answer(league, guest.club, asked);
+        if (league && league.postOf(guest.club) >= lowest)
+            return answer(league, guest.club, asked);
+        return empty ? empty(league, guest.club) : league ? notAllowed() : notInOne();
     };
+}
+
+Reply noClubs(const ClubLeague& league, const Club& club)
+{
+    return {"LeagerTeamList",
+        {{"leagerId", league ? league.id() : 0}, {"page", PageOfRows({}, Value::emptyTable()).page},
+            {"type", league ? league.postOf(club) : 0}}};
+}
+
+Reply noLines(const ClubLeague&, const Club&)
+{
+    return {"LeagerMsgList", {{"leagerId", 0}, {"page", PageOfRows({}, Value::emptyTable()).page}}};
 }
 
 Reply information(const ClubLeague& league, const Club& club, const Value&)
@@ -494,15 +512,19 @@ const Answers answers = {
     {Service::AGREEJOINLEAGUE, toLeague(followInvitation)},
     {Service::REFUSEJOINLEAGUE, declineInviter},
 
-    {Service::LEAGUEINFO, fromPost(anyPost, information)},
-    {Service::MEMBERLIST, fromPost(anyPost, membersOf)},
-    {Service::LOGLIST, fromPost(anyPost, logOf)},
+    {Service::LEAGUEINFO, fromPost(anyPost, information, [](const ClubLeague&, const Club&) { return nothing; })},
+    {Service::MEMBERLIST, fromPost(anyPost, membersOf, noClubs)},
+    {Service::LOGLIST, fromPost(anyPost, logOf, noLines)},
     {Service::EXITLEAGUE, fromPost(anyPost, leaveLeague)},
     {Service::MONEYLEAGUE, fromPost(anyPost, donated)},
     {Service::GIVEMONEY, fromPost(anyPost, donate)},
-    {Service::LEAGUESHOP, fromPost(anyPost, shopPoints)},
+    {Service::LEAGUESHOP,
+        fromPost(anyPost, shopPoints,
+            [](const ClubLeague&, const Club&) {
+                return Reply {"ActivityShopData", {{"leagueLiveCount", 0}, {"teamLiveCount", 0}}};
+            })},
     {Service::LEAGUEBUY, fromPost(anyPost, buyWare)},
-    {Service::APPLYLIST, fromPost(Const::manager, applicantsOf)},
+    {Service::APPLYLIST, fromPost(Const::manager, applicantsOf, noClubs)},
     {Service::OKJOIN, fromPost(Const::manager, acceptApplicant)},
     {Service::NOJOIN, fromPost(Const::manager, refuseApplicants)},
     {Service::INVITELEAGUE, fromPost(Const::manager, inviteByName)},

@@ -52,6 +52,12 @@ protected:
     Value table(std::size_t who) { return last(who, Service::FLUSHTABLE, "PKTableData"); }
     Value team(std::size_t who) { return last(who, Service::PKCONBINATIONROOMCHANGE, "PKCombinationTable"); }
     Value group(std::size_t who) { return last(who, Service::FAMOUSPK_ROOM_MSG, "MyPKDynastyRoomData"); }
+    void logInAgainAs(std::size_t who)
+    {
+        as(who);
+        account = call("/apple/padLogin", {{"accountName", club(who).name()}, {"password", "secret"}});
+        logInAgain();
+    }
     void finish(std::size_t who)
     {
         const Ref<Match> match = matches::of(server, club(who).id());
@@ -151,4 +157,50 @@ TEST_F(Together, AGroupOutlivesItsOwnerAndAllWhoWonGetCards)
         EXPECT_EQ(last(who, Service::FAMOUSPK_REWARD_MSG, "PKDynastyGiftListData").none(), who == ann);
         EXPECT_EQ(granted(who, Service::FAMOUSPK_ASKIF_HAVE_REWARD), who != ann);
     }
+}
+
+TEST_F(Together, WhatAClubAskedEndsWhenItLeavesOrWhenTheTwoComeTogether)
+{
+    EXPECT_TRUE(granted(ann, Service::SendSwapApply, "swapTeamId=" + id(bo)));
+    as(ann).link->close();
+    EXPECT_EQ(last(bo, Service::AcceptCancelApply, "TeamInfoShort")["teamName"], "ann");
+    EXPECT_EQ(as(bo).ask(Service::AgreeSwapApply, "")["val"], "0") << "there is nobody to sit down with";
+
+    EXPECT_TRUE(granted(bo, Service::SendSwapApply, "swapTeamId=" + id(chen)));
+    EXPECT_TRUE(granted(chen, Service::SENDPKAPPLY, "pkTeamId=" + id(bo)));
+    EXPECT_NE(as(chen).ask(Service::AgreeSwapApply, "")["val"], "0");
+    EXPECT_EQ(last(bo, Service::RECEIVECANELPKAPPLY, "TeamInfoShort")["teamName"], "chen");
+    EXPECT_EQ(last(chen, Service::RECEIVEREFUSEPKAPPLY, "TeamInfoShort")["teamName"], "bo");
+}
+
+TEST_F(Together, ABrokenLinkCostsNoPickInTheDraft)
+{
+    server.order("draft-opens 1 0");
+    Loop::pass(1000);
+    server.order("draft-place 1");
+    EXPECT_TRUE(granted(ann, Service::INTODRAFT, "roomId=1"));
+    server.order("draft-runs 1");
+    const auto room = [this] { return as(ann).ask(Service::LOOKONDRAFT, "roomId=1", "DraftOneData"); };
+    for (int second = 0; second < 300 && room()["currTeamId"] != club(ann).id(); ++second)
+        Loop::pass(1000);
+    as(ann).link->close();
+    Loop::pass(3000);
+    logInAgainAs(ann);
+    EXPECT_EQ(room()["currTeamId"], club(ann).id());
+    as(ann).send(Service::EXITDRAFTROOM, "roomId=1");
+    EXPECT_NE(room()["currTeamId"], club(ann).id()) << "but who leaves gives up";
+}
+
+TEST_F(Together, WhoLostHisPostOrHisLeagueGetsAnswersThatCanBeRead)
+{
+    server.order("as " + id(ann) + " league 7 2");
+    server.order("as " + id(bo) + " league 7 4");
+    EXPECT_TRUE(granted(bo, Service::GIVEPOS, "teamId=" + id(ann) + "Ωtype=1"));
+    EXPECT_NE(last(ann, Service::SYSADVICEMSG, "DefaultData")["val"].text().find("成员"), std::string::npos);
+    EXPECT_EQ(as(ann).ask(Service::APPLYLIST, "pageNo=1ΩpageSize=9", "LeagerTeamList")["type"], 1);
+    EXPECT_TRUE(granted(bo, Service::KICKLEAGUE, "teamId=" + id(ann)));
+    for (const int list : {Service::MEMBERLIST, Service::APPLYLIST})
+        EXPECT_EQ(as(ann).ask(list, "pageNo=1ΩpageSize=9", "LeagerTeamList")["leagerId"], 0);
+    EXPECT_TRUE(as(ann).ask(Service::LOGLIST, "pageNo=1ΩpageSize=9", "LeagerMsgList").has("page"));
+    EXPECT_TRUE(as(ann).ask(Service::LEAGUESHOP, "", "ActivityShopData").has("teamLiveCount"));
 }
