@@ -45,6 +45,12 @@ void BuildTeamMediator::onRegister()
         return showNaming();
     choice_ = sentClub.choice;
     tell("Engine", "clearLonginBack");
+    notSaved_ = true;
+    checkName(choice_.teamName);
+}
+
+void BuildTeamMediator::tryAgain()
+{
     showSecretaries();
     CommonUIGet::alertPopBox(w("notSaved"), this, [] {});
 }
@@ -145,8 +151,9 @@ void BuildTeamMediator::respondToCheckTeamName(Ref<DefaultData> reply)
 {
     if (!needed_->came(Service::EXISTSNAME))
         return;
+    const bool notSaved = std::exchange(notSaved_, false);
     if (reply->val != "true")
-        return nameIsFree();
+        return notSaved ? tryAgain() : nameIsFree();
     if (const Ref<InputTeamName> naming = screen_.as<InputTeamName>())
         naming->say(w("teamExists"));
     else

@@ -39,12 +39,14 @@ private:
     void nameIsFree();
     void drawSquad();
     void save();
+    void tryAgain();
 
     const Ref<Needed> needed_;
     Ref<DisplayObject> screen_; // none while the club is being saved
 
     ClubChoice choice_;
     std::string askedName_;
+    bool notSaved_ = false; // the server has no club, perhaps because somebody took the name first
 };
 
 }

@@ -27,6 +27,7 @@ FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
     hears(Service::TRADELOG, "tradeLog", &FreeBuyMediator::respondToTradeLog);
     hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &FreeBuyMediator::respondToPlayerPriceChange);
     on("propChange", &FreeBuyMediator::respondToPropChange);
+    on("playersChanged", &FreeBuyMediator::respondToPlayersChanged);
 }
 
 void FreeBuyMediator::onRegister()
@@ -124,6 +125,14 @@ void FreeBuyMediator::showSell()
     if (!Player::roomPlayers.empty())
         ask(Service::RoomPlayerInfo, {}, Overlay::none);
     ask(Service::MYTRADEPLAYER);
+    wantsToSell_ = true;
+}
+
+// Somebody may have bought one of them.
+void FreeBuyMediator::respondToPlayersChanged()
+{
+    if (sellPane && sellPane->parent())
+        ask(Service::MYTRADEPLAYER, {}, Overlay::none);
 }
 
 void FreeBuyMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
@@ -133,6 +142,8 @@ void FreeBuyMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
 
 void FreeBuyMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
 {
+    if (!std::exchange(wantsToSell_, false) && !(sellPane && sellPane->parent()))
+        return; // he has closed the form meanwhile
     if (Global::myTeamInfo->grade < FreeBuyConst::grade)
         return CommonUIGet::alertBox(w("minGrade", FreeBuyConst::grade));
     if (!sellPane) {

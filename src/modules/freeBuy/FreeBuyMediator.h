@@ -27,6 +27,7 @@ private:
     void respondToBuyPlayer(Ref<DefaultData> reply);
 
     void showSell();
+    void respondToPlayersChanged();
     void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
     void respondToMyTradePlayer(Ref<DefaultData> reply);
     void respondToSendTrade(Ref<DefaultData> reply) { listingChanged(*reply, "sendSuccess"); }
@@ -41,6 +42,7 @@ private:
     const Ref<Needed> firstPage_;
     Weak<FreeBuyPlayerInfoMc> card_;
     Ref<SellPane> sellPane;
+    bool wantsToSell_ = false; // the answer opens the form
     Listening sellPaneCloses_;
     Ref<ComparePane> comparePane;
 };

@@ -199,6 +199,7 @@ void MoneyMediator::respondToPlayerChange(Ref<TeamPlayerList> roster)
     tell("Court", "flushLineup");
     tell("Pk", "pkStopUpdatePlayer");
     tell("MyTeamPlayer", "playersChanged");
+    tell("FreeBuy", "playersChanged");
 }
 
 void MoneyMediator::respondToPlayerCardChange(Ref<TeamColCapData> bonus)
