@@ -40,7 +40,7 @@ TEST_F(Road, ANewManagerFoundsAClubAndFindsItAgain)
 // The guide has him sign one of the first offers and then fire the cheapest substitute.
 TEST_F(Road, TheFirstSigningIsDearerThanWhoIsFiredForHim)
 {
-    for (const int star : practice::league::forNewClubs()) {
+    for (const int star : newClubStars) {
         const std::string name = "c" + std::to_string(star);
         logIn(name);
         const Value squad = ask(Service::RANDOMPLAYERS, "playerId=" + std::to_string(star))["val"];
