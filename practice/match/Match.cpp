@@ -322,7 +322,7 @@ void Match::tellSiblings()
 void Match::remind(const Club& club, const std::string& words)
 {
     const auto viewer = std::ranges::find(viewers_, club.id(), &Viewer::club);
-    if (viewer == viewers_.end() || fixture.kind == rankFight) // there he has no controls
+    if (viewer == viewers_.end() || fixture.kind == ConstantNames::RankFight_Pk) // there he has no controls
         return;
     viewer->held.emplace_back(
         Service::PKSIMPLEINFO, Value {{"type", "pk_info"}, {"teamId", 0}, {"msg", "秘书提醒：" + words}, {"temp", ""}});
