@@ -28,6 +28,10 @@ int serviceOf(const Script::Line& line)
     return named ? *named : static_cast<int>(line.number(1));
 }
 
+// These rooms are told what they have no use for.
+const std::set<std::string> needsNobody {
+    "ArenaFight arenaChange", "Court removeOldMan", "FamousPK gameWin", "Friend changeGrade", "Friend wantLeague"};
+
 // What no print may show.
 Value withoutSecrets(const Value& parameters)
 {
@@ -69,6 +73,11 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
     });
     sending_ = EngineInter::onSent.add([this](const SocketVO& asked) {
         requests_.push_back({asked.service, asked.params.copy()});
+    });
+
+    unheard_ = Router::onUnheard.add([](const std::string& module, const std::string& notification) {
+        if (!needsNobody.contains(module + " " + notification))
+            report("nobody in " + module + " hears " + notification);
     });
 
     commands_["club"] = [this](const Line& line) { club(line); };

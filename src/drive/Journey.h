@@ -33,7 +33,8 @@ class PracticeServer;
 //     roam STEPS SEED [LINE]       uses the game at random, see Roam.h and Witness.h. From the city the line leads it back
 //                                  into one room, and should wait for nothing: tell Main showModule League
 //
-// A journey fails at a report that it did not expect, and when the practice server was asked what it does not know.
+// A journey fails at a report that it did not expect, when the practice server was asked what it does not know, and when an
+// open module was told what it does not hear.
 class Journey final : public Script {
 public:
     // Without a practice server the settings name another one.
@@ -73,5 +74,5 @@ private:
     std::map<std::string, std::string, std::greater<>> answers_; // a longer name before its beginning
     std::vector<Request> requests_;
     std::vector<std::string> reports_;
-    Listening sending_;
+    Listening sending_, unheard_;
 };

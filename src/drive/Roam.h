@@ -9,9 +9,9 @@
 // time pass, while the neighbours bustle. It goes first for what it has not touched yet, and for what leads there. From the
 // login screen it logs in again. The same seed takes the same steps.
 //
-// It fails at any report, a request that the server does not know, a missing word, a "{1}" or a tag of the game that can be
-// read, a tag of another manager that cannot, a minute in which nothing can be touched or the overlay stays, and when it
-// finds no way back to the city; then it prints its steps as a script.
+// It fails at any report, a request that the server does not know, a call that a module does not hear, a missing word, a
+// "{1}" or a tag of the game that can be read, a tag of another manager that cannot, a minute in which nothing can be touched
+// or the overlay stays, and when it finds no way back to the city; then it prints its steps as a script.
 class Roam {
 public:
     struct Game {

@@ -30,6 +30,9 @@ public:
 protected:
     void unused() override;
 
+    void ignore() {}
+    static constexpr auto nobody = &BaseMediator::ignore; // hears what reaches the module and is of no use to it
+
     template <class M>
     void on(const std::string& notification, void (M::*handler)())
     {

@@ -38,8 +38,11 @@ void Router::route(const Notification& notification, const std::string& address)
     for (Facade* facade : facades_)
         if (address == "*" || address == facade->applicationName() + "/*")
             reached.push_back(facade);
-    for (const Ref<Facade>& facade : reached)
+    for (const Ref<Facade>& facade : reached) {
+        if (address != "*" && !facade->mediators_.empty() && !facade->hears(notification.name))
+            onUnheard(facade->applicationName(), notification.name);
         facade->tell(notification);
+    }
 }
 
 Facade::Facade(std::string module) : module_(std::move(module)) {}
@@ -119,6 +122,11 @@ void Facade::route(const Notification& notification, const std::string& address)
 {
     if (const Ref<Router> router = router_)
         router->route(notification, address);
+}
+
+bool Facade::hears(const std::string& notification) const
+{
+    return std::ranges::any_of(mediators_, [&](const auto& one) { return one->handlers_.contains(notification); });
 }
 
 void Facade::tell(const Notification& notification)

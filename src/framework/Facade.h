@@ -29,6 +29,8 @@ public:
     // "City/*" reaches the module City, "*" every module; an address that nobody has reaches nobody. Everything has been
     // handled when the call returns.
     void route(const Notification& notification, const std::string& address);
+    // An open module was told something by name that none of its mediators hears: the module and the notification.
+    static inline Signal<const std::string&, const std::string&> onUnheard;
 
 private:
     friend class Facade;
@@ -56,6 +58,7 @@ public:
     void registerMediator(Ref<BaseMediator> mediator);
     void removeMediator(const std::string& name);
     Ref<BaseMediator> mediator(const std::string& name) const;
+    bool hears(const std::string& notification) const; // one of its mediators does
 
     // To the mediators of this module, at once, in the order of their registration. A handler that throws ends its own
     // hearing only.
@@ -64,9 +67,9 @@ public:
     void routeNotification(const std::string& name, Value body = {}, const std::string& type = {}, const std::string& address = {});
     void route(const Notification& notification, const std::string& address);
 
-    // Removes every mediator and proxy and leaves the router.
     static inline Signal<> onFailed; // a handler threw, and that has just been reported
 
+    // Removes every mediator and proxy and leaves the router.
     void dispose();
 
 private:

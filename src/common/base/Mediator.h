@@ -39,5 +39,5 @@ protected:
         hears(messageType, notification);
         on(notification, handler);
     }
-    void hears(int messageType, const std::string& notification) const; // for a reply that nobody reads, or another mediator
+    void hears(int messageType, const std::string& notification) const; // another mediator of the module handles it
 };

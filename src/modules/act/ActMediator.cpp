@@ -34,7 +34,7 @@ ActMediator::ActMediator(const Ref<View>& view)
     on("showWXShare", &ActMediator::respondToShowWXShare);
 
     on("showGameEnd", &ActMediator::respondToShowGameEnd);
-    hears(Service::ACTGAMEENDDATA, "updateGameEnd");
+    hears(Service::ACTGAMEENDDATA, "updateGameEnd", nobody);
     hears(Service::ACTGAMEENDADD, "updateAttDef", &ActMediator::respondToUpdateAttDef);
 
     on("showThankDay", &ActMediator::respondToShowThankDay);
@@ -56,12 +56,12 @@ ActMediator::ActMediator(const Ref<View>& view)
     hears(Service::ACT_AUTUMN_PKAREA_GIFT, "autumnPKGift", &ActMediator::respondToGift);
     hears(Service::HALLOWEEN_GET_GIFT, "halloweenGetGift", &ActMediator::respondToHalloweenGetGift);
     hears(Service::SINGLE_CARD_CHANGE, "singleChange", &ActMediator::respondToSingleChange);
-    hears(Service::HALLOWEEN_INFO, "halloweenInfo");
-    hears(Service::ACT_SENDSTRONG, "actsendStrong");
-    hears(Service::ACTGAMETIME, "updateIcon");
-    hears(Service::ACT_AUTUMN_BUFF, "autumnBuff");
-    hears(Service::ACT_NATION_ACTIVE, "nationalActive");
-    hears(Service::ACT_NATION_GET_ACTIVE, "getActiveAward");
+    hears(Service::HALLOWEEN_INFO, "halloweenInfo", nobody);
+    hears(Service::ACT_SENDSTRONG, "actsendStrong", nobody);
+    hears(Service::ACTGAMETIME, "updateIcon", nobody);
+    hears(Service::ACT_AUTUMN_BUFF, "autumnBuff", nobody);
+    hears(Service::ACT_NATION_ACTIVE, "nationalActive", nobody);
+    hears(Service::ACT_NATION_GET_ACTIVE, "getActiveAward", nobody);
 }
 
 ActMediator::~ActMediator() = default;

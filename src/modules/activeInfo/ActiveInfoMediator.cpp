@@ -25,7 +25,7 @@ ActiveInfoMediator::ActiveInfoMediator(const Ref<ActiveInfoBack>& view)
     , back_(view)
 {
     hears(Service::NEWSHOWACTIVEINFO, "showActiveInfo", &ActiveInfoMediator::respondToShowActiveInfo);
-    hears(Service::GETACTIVEAWARD, "getActiveAward");
+    hears(Service::GETACTIVEAWARD, "getActiveAward", nobody);
 }
 
 void ActiveInfoMediator::onRegister()

@@ -49,7 +49,7 @@ ChatMediator::ChatMediator(const Ref<ChatBack>& view)
     hears(Service::ACHIEVE, "achieve", &ChatMediator::respondToAchieve);
     hears(Service::SPEAK, "speak", &ChatMediator::respondToSpeak);
     hears(Service::SPEAKER, "chatSpeaker"); // the hub has it first, and passes it on as "chatWorld"
-    hears(Service::SWAP, "chatSwap");
+    hears(Service::SWAP, "chatSwap", nobody);
 
     on("sysMsg", &ChatMediator::respondToSysMsg);
     on("changeChannel", &ChatMediator::respondToChangeChannel);

@@ -8,7 +8,7 @@ struct EffectBack final : View {
     EffectBack() { name = "EffectBack"; }
 };
 
-// Keeps an empty layer on the match panel while a match is open. What other modules route here has no effect.
+// Keeps an empty layer on the match panel while a match is open. Nothing else that it is told has an effect.
 class EffectMediator final : public Mediator {
 public:
     explicit EffectMediator(const Ref<View>& view)
@@ -16,6 +16,8 @@ public:
     {
         on("showPkLight", &EffectMediator::respondToShowPkLight);
         on("removePkLight", &EffectMediator::respondToRemovePkLight);
+        on("showTeamInfoFluxay", nobody);
+        on("removeTeamInfoFluxay", nobody);
     }
 
 private:

@@ -31,8 +31,8 @@ FamousPKMediator::FamousPKMediator(const Ref<View>& view)
     hears(Service::FAMOUSPK_READY_CANCLE, "readyCancle", &M::respondToSeatWish);
     hears(Service::FAMOUSPK_POSSWAP, "posSwap", &M::respondToSeatWish);
     hears(Service::FAMOUSPK_GROUPSTART, "groupStart", &M::respondToWish);
-    hears(Service::FAMOUSPK_INVITE_FRIENT, "inviteFrient");
-    hears(Service::FAMOUSPK_BEEN_INVITED, "beenInvited");
+    hears(Service::FAMOUSPK_INVITE_FRIENT, "inviteFrient", nobody);
+    hears(Service::FAMOUSPK_BEEN_INVITED, "beenInvited", nobody);
     on("msg", &M::respondToMsg);
 
     on("initShowRewrad", &M::respondToInitShowRewrad);

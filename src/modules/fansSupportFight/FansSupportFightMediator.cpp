@@ -45,7 +45,7 @@ FansSupportFightMediator::FansSupportFightMediator(const Ref<FansSupportFightBac
     hears(S::topicVS, "topicVS", &M::respondToTopicVS);
     hears(S::topicVSList, "topicVSList", &M::respondToTopicVSList);
     hears(S::topicVSListFinishRound, "topicVSListFinishRound", &M::respondToTopicVSListFinishRound);
-    hears(S::topicStarFansGroupFansVSMT, "topicStarFansGroupFansVSMT");
+    hears(S::topicStarFansGroupFansVSMT, "topicStarFansGroupFansVSMT", nobody);
 }
 
 // --- Coming and going -----------------------------------------------------------------------------------------------

@@ -22,7 +22,7 @@ FriendMediator::FriendMediator(const Ref<FriendBack>& view)
 {
     hears(Service::FRIENDONLINE, "online", &FriendMediator::respondToOnline);
     hears(Service::ADDFRIEND, "addFriend", &FriendMediator::respondToAddFriend);
-    hears(Service::LEAGUECHAT, "leagueChat");
+    hears(Service::LEAGUECHAT, "leagueChat", nobody);
     on("createMain", &FriendMediator::respondToCreateMain);
     on("showRecent", &FriendMediator::respondToShowRecent);
     on("friendList", &FriendMediator::respondToFriendList);

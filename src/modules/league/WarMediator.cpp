@@ -46,7 +46,7 @@ WarMediator::WarMediator(const Ref<LeagueBack>& view)
     hears(Service::LEAGUERECOVER, "leagueRecover", &M::respondToLeagueRecover);
     hears(Service::LEAGUEPKRECORD, "leaguePkRecord", &M::respondToLeaguePkRecord);
     hears(Service::LEAGUEPK_GETREWARD, "leaguePkGetReaward", &M::respondToLeaguePkGetReaward);
-    hears(Service::LEAGUEPK_RECEIVE_AWARD, "leaguePkReceiveAward");
+    hears(Service::LEAGUEPK_RECEIVE_AWARD, "leaguePkReceiveAward", nobody);
 }
 
 WarMediator::~WarMediator() = default;

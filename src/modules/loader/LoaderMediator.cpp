@@ -32,11 +32,11 @@ LoaderMediator::LoaderMediator(const Ref<View>& view)
 {
     view->fillScreen("loadBack");
     hears(Service::SAVADATA, "saveData", &LoaderMediator::respondToSaveData);
-    hears(Service::MYTEAM, "myTeam");
-    hears(Service::MYTALENT, "talentList");
-    hears(Service::PROP, "prop");
-    hears(Service::GAMEDATA, "gameData");
-    hears(Service::FRIENDLIST, "friend");
+    hears(Service::MYTEAM, "myTeam", nobody);
+    hears(Service::MYTALENT, "talentList", nobody);
+    hears(Service::PROP, "prop", nobody);
+    hears(Service::GAMEDATA, "gameData", nobody);
+    hears(Service::FRIENDLIST, "friend", nobody);
     hears(Service::LOADERDATA, "loaderData", &LoaderMediator::respondToLoaderData);
     hears(Service::RoomPlayerInfo, "roomPlayerInfo", &LoaderMediator::respondToRoomPlayerInfo);
 

@@ -9,6 +9,7 @@
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "modules/friend/FriendConst.h"
+#include "modules/main/MessageTypes.h"
 #include "platform/Text.h"
 
 namespace hub {
@@ -41,44 +42,18 @@ std::string leagueTag(const Ref<TeamInfoShort>& club)
 CommonMediator::CommonMediator(const Ref<MainBack>& view)
     : SubMediator(NAME, view)
 {
+    MessageTypes::connect(*this);
     on("wantMsg", &CommonMediator::respondToWantMsg);
     on("wantViewInfo", &CommonMediator::respondToWantViewInfo);
     on("wantViewScout", &CommonMediator::respondToWantViewScout);
-
     on("wantPK", &CommonMediator::respondToWantPK);
-    on("sendPkApply", &CommonMediator::respondToSendPkApply);
-    on("receivePkApply", &CommonMediator::respondToReceivePkApply);
-    on("receiveCancelPkApply", &CommonMediator::respondToReceiveCancelPkApply);
-    on("receiveRefusePkApply", &CommonMediator::respondToReceiveRefusePkApply);
-    on("receiveAgreePkApply", &CommonMediator::respondToReceiveAgreePkApply);
-    on("receivePkAgreeError", &CommonMediator::respondToReceivePkAgreeError);
-
     on("wantTrade", &CommonMediator::respondToWantTrade);
-    on("sendSwapApply", &CommonMediator::respondToSendSwapApply);
-    on("acceptSwapApply", &CommonMediator::respondToAcceptSwapApply);
-    on("acceptCancelApply", &CommonMediator::respondToAcceptCancelApply);
-    on("acceptRefuseApply", &CommonMediator::respondToAcceptRefuseApply);
-    on("agreeSwapApply", &CommonMediator::respondToAgreeSwapApply);
-    on("startSwap", &CommonMediator::respondToStartSwap);
-
     on("invitedTeam", &CommonMediator::respondToInvitedTeam);
-    on("inviteFriendAddTeam", &CommonMediator::respondToInviteFriendAddTeam);
-    on("receiveInviteTeam", &CommonMediator::respondToReceiveInviteTeam);
-    on("acceptInviteTeam", &CommonMediator::respondToAcceptInviteTeam);
-    on("openTeamGroupRoom", &CommonMediator::respondToOpenTeamGroupRoom);
-
     on("wantFriend", &CommonMediator::respondToWantFriend);
-    on("addFriend", &CommonMediator::respondToAddFriend);
-    on("friendChange", &CommonMediator::respondToFriendChange);
     on("addBlack", &CommonMediator::respondToAddBlack);
     on("wantDel", &CommonMediator::respondToWantDel);
     on("reportUser", &CommonMediator::respondToReportUser);
-    on("reportRes", &CommonMediator::respondToReportRes);
-
     on("addLeague", &CommonMediator::respondToAddLeague);
-    on("inviteToLeague", &CommonMediator::respondToInviteToLeague);
-    on("receiveToLeague", &CommonMediator::respondToReceiveToLeague);
-    on("agreeJoinLeague", &CommonMediator::respondToAgreeJoinLeague);
 }
 
 // --- Writing and looking --------------------------------------------------------------------------------------------

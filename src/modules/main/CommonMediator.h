@@ -16,6 +16,7 @@ public:
     explicit CommonMediator(const Ref<MainBack>& view);
 
 private:
+    friend class MessageTypes;
     enum Handshake { challenging, challenged, swapAsking, swapAsked };
 
     void respondToWantMsg(Ref<ChatData> club);

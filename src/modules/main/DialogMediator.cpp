@@ -8,6 +8,7 @@
 #include "modules/main/ActivityCodeMC.h"
 #include "modules/main/ChangeTeamLogo.h"
 #include "modules/main/DaySignMC.h"
+#include "modules/main/MessageTypes.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -27,14 +28,10 @@ DialogMediator::DialogMediator(const Ref<MainBack>& view)
     : Mediator("dialogMediator", view, "Main")
     , back_(view)
 {
+    MessageTypes::connect(*this);
     on("showDaySignEntry", &DialogMediator::respondToShowDaySignEntry);
-    on("daySignEntry", &DialogMediator::respondToDaySignEntry);
-    on("daySignSign", &DialogMediator::signedOrClaimed);
-    on("daySignGetReward", &DialogMediator::signedOrClaimed);
-    on("onLineGetAward", &DialogMediator::respondToOnLineGetAward);
     on("showActivityCodeMC", &DialogMediator::respondToShowActivityCodeMC);
     on("changeTeamLogo", &DialogMediator::respondToChangeTeamLogo);
-    on("updateTeamLogo", &DialogMediator::respondToUpdateTeamLogo);
 }
 
 // --- The daily sign-in ----------------------------------------------------------------------------------------------

@@ -12,6 +12,7 @@ public:
     explicit DialogMediator(const Ref<MainBack>& view);
 
 private:
+    friend class MessageTypes;
     void respondToShowDaySignEntry();
     void respondToDaySignEntry(Ref<DefaultData> reply);
     void signedOrClaimed(Ref<DefaultData> reply);

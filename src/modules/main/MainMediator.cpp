@@ -14,6 +14,7 @@
 #include "engine/PadTest.h"
 #include "modules/main/CommonMediator.h"
 #include "modules/main/MatchMediator.h"
+#include "modules/main/MessageTypes.h"
 #include "modules/main/MoneyMediator.h"
 #include "modules/main/MsgMediator.h"
 #include "modules/main/NewsMediator.h"
@@ -35,7 +36,9 @@ MainMediator::MainMediator(const Ref<MainBack>& view)
     : Mediator(NAME, view, "Main")
     , mainBack(view)
 {
-    hearMessageTypes();
+    for (const MessageTypes::Row& message : MessageTypes::all())
+        hears(message.type, message.notification);
+    MessageTypes::connect(*this);
     on("setFreezeTime", &MainMediator::respondToSetFreezeTime);
     on("setServiceStatus", &MainMediator::respondToSetServiceStatus);
     on("addMoney", &MainMediator::respondToAddMoney);

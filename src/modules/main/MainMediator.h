@@ -16,7 +16,7 @@ public:
     const Ref<MainBack> mainBack;
 
 private:
-    void hearMessageTypes() const;
+    friend class MessageTypes;
     void reportDevice() const;
     void warnOfPasswordClearing();
     void askQuietly(int service) const;

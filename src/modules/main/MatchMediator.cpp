@@ -11,6 +11,7 @@
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
 #include "modules/main/CombinationPKReport.h"
+#include "modules/main/MessageTypes.h"
 #include "modules/main/WpGameBadgeBack.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -42,23 +43,10 @@ void removeMatchReport()
 MatchMediator::MatchMediator(const Ref<MainBack>& view)
     : SubMediator(NAME, view)
 {
-    on("pkStatus", &MatchMediator::respondToPkStatus);
+    MessageTypes::connect(*this);
     on("viewPk", &MatchMediator::respondToViewPk);
-    on("pkStart", &MatchMediator::respondToPkStart);
-    on("pkError", &MatchMediator::respondToPkError);
-
-    on("extremePKEnd", &MatchMediator::respondToExtremePKEnd);
-    on("wpGameResult", &MatchMediator::respondToWpGameResult);
     on("showBadge", &MatchMediator::respondToShowBadge);
-    on("receiveReport", &MatchMediator::respondToReceiveReport);
-    on("showReport", &MatchMediator::respondToShowReport);
-    on("startArenaPk", &MatchMediator::respondToStartArenaPk);
-    on("combinationReport", &MatchMediator::respondToCombinationReport);
-    on("gameLose", &MatchMediator::respondToGameLose);
-    on("gameWin", &MatchMediator::respondToGameWin);
-    on("rFightChallenge", &MatchMediator::respondToRFightChallenge);
     on("rqsRfData", &MatchMediator::respondToRqsRfData);
-    on("rFightMain", &MatchMediator::respondToRFightMain);
 }
 
 // --- A match begins and ends ----------------------------------------------------------------------------------------

@@ -15,6 +15,7 @@ public:
     explicit MatchMediator(const Ref<MainBack>& view);
 
 private:
+    friend class MessageTypes;
     void respondToPkStatus(Ref<DefaultData> status);
     void offerToWatch(bool rankFight);
     void watchOwn() const;

@@ -14,6 +14,7 @@
 #include "modules/main/CapRaise.h"
 #include "modules/main/EquSuggestion.h"
 #include "modules/main/EquUseProp.h"
+#include "modules/main/MessageTypes.h"
 #include "modules/main/UpGradeEffectMc.h"
 #include "modules/tactical/TacticsInfo.h"
 #include "modules/task/TaskConfig.h"
@@ -41,46 +42,13 @@ bool worthSharing(int level)
 MoneyMediator::MoneyMediator(const Ref<MainBack>& view)
     : SubMediator(NAME, view)
 {
-    onPush("moneyChange", &MoneyMediator::respondToMoneyChange);
-    onPush("topChange", &MoneyMediator::respondToTopChange);
+    MessageTypes::connect(*this);
     on("checkMoneyTop", &MoneyMediator::respondToCheckMoneyTop);
-
-    on("todayPriceChange", &MoneyMediator::respondToTodayPriceChange);
     on("triggerPriceChange", &MoneyMediator::respondToTriggerPriceChange);
-    on("savaData", &MoneyMediator::respondToSavaData);
-    on("playerChange", &MoneyMediator::respondToPlayerChange);
-    on("playerCardChange", &MoneyMediator::respondToPlayerCardChange);
-    on("myCollectPlayers", &MoneyMediator::respondToMyCollectPlayers);
-    on("skillChange", &MoneyMediator::respondToSkillChange);
-    on("tacticalChange", &MoneyMediator::respondToTacticalChange);
-
-    onPush("propChange", &MoneyMediator::respondToPropChange);
     on("serviceUpdate", &MoneyMediator::respondToServiceUpdate);
-    on("propServiceList", &MoneyMediator::respondToPropServiceList);
-    onPush("equListChange", &MoneyMediator::respondToEquListChange);
-    onPush("equAddChange", &MoneyMediator::respondToEquAddChange);
-    on("equUse", &MoneyMediator::respondToEquUse);
-
-    onPush("leagueChange", &MoneyMediator::respondToLeagueChange);
-    on("taskChange", &MoneyMediator::respondToTaskChange);
     on("clearTask", &MoneyMediator::respondToClearTask);
-    on("honorChange", &MoneyMediator::respondToHonorChange);
-    on("honorChangeAll", &MoneyMediator::respondToHonorChangeAll);
     on("teamNameChange", &MoneyMediator::respondToTeamNameChange);
     on("changeLogo", &MoneyMediator::respondToChangeLogo);
-}
-
-template <class Pushed>
-void MoneyMediator::onPush(const std::string& notification, void (MoneyMediator::*handler)(const Ref<Pushed>&))
-{
-    pushes_[notification] = [this, handler](const Bytes& payload) { (this->*handler)(readRecord<Pushed>(payload)); };
-    on(notification, &MoneyMediator::respondToPush);
-}
-
-void MoneyMediator::respondToPush(const Notification& heard)
-{
-    if (heard.body.kind() == Value::Kind::bytes)
-        pushes_.at(heard.name)(heard.body.bytes());
 }
 
 // --- Money, level and salary cap ------------------------------------------------------------------------------------

@@ -17,10 +17,19 @@ public:
     explicit MoneyMediator(const Ref<MainBack>& view);
 
 private:
+    friend class MessageTypes;
     // For a push that it tells every module of under the same name, and so hears a second time.
+    template <auto handler>
+    void pushed(const Notification& heard)
+    {
+        if (heard.body.kind() == Value::Kind::bytes)
+            take(handler, heard.body.bytes());
+    }
     template <class Pushed>
-    void onPush(const std::string& notification, void (MoneyMediator::*handler)(const Ref<Pushed>&));
-    void respondToPush(const Notification& heard);
+    void take(void (MoneyMediator::*handler)(const Ref<Pushed>&), const Bytes& payload)
+    {
+        (this->*handler)(readRecord<Pushed>(payload));
+    }
 
     void respondToMoneyChange(const Ref<MTMoneyData>& now);
     void reachLevel(int level);
@@ -52,7 +61,6 @@ private:
     void respondToTeamNameChange();
     void respondToChangeLogo();
 
-    std::map<std::string, std::function<void(const Bytes&)>> pushes_;
     bool isoverTips = false; // the manager knows that he pays more than the cap
 };
 

@@ -6,6 +6,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "modules/main/CapRaise.h"
+#include "modules/main/MessageTypes.h"
 #include "records/club.h"
 
 namespace hub {
@@ -15,9 +16,8 @@ MsgMediator::MsgMediator(const Ref<MainBack>& view)
     , speakerBar(mainBack->add(make<SpeakerBar>("speak", 0)))
     , speakerBar2(mainBack->add(make<SpeakerBar>("speak2", 1)))
 {
-    on("chatSpeaker", &MsgMediator::respondToChatSpeaker);
+    MessageTypes::connect(*this);
     on("addMoneyTop", &MsgMediator::respondToAddMoneyTop);
-    on("changeMoneyTop", &MsgMediator::respondToChangeMoneyTop);
     on(Global::NETERROR, &MsgMediator::respondToNetError);
     on("wantSay", &MsgMediator::respondToWantSay);
     on("faceBook", &MsgMediator::respondToFaceBook);

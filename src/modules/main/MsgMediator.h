@@ -14,6 +14,7 @@ public:
     void onRegister() override;
 
 private:
+    friend class MessageTypes;
     void respondToChatSpeaker(Bytes line);
     void respondToAddMoneyTop();
     void respondToChangeMoneyTop(Ref<DefaultData> reply);

@@ -7,6 +7,7 @@
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
 #include "common/stores/LeagueConst.h"
+#include "modules/main/MessageTypes.h"
 #include "modules/main/SystemMsgMc.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -25,27 +26,11 @@ constexpr int lowestFansLevel = 20;
 NewsMediator::NewsMediator(const Ref<MainBack>& view)
     : SubMediator(NAME, view)
 {
-    on("sysAdviceMsg", &NewsMediator::respondToSysAdviceMsg);
-    on("systemMsg", &NewsMediator::respondToSystemMsg);
-
-    on("showHotNum", &NewsMediator::respondToShowHotNum);
+    MessageTypes::connect(*this);
     on("updateAnswerNum", &NewsMediator::respondToUpdateAnswerNum);
     on("updateScoutsTime", &NewsMediator::respondToUpdateScoutsTime);
-    on("activityChange", &NewsMediator::respondToActivityChange);
-    on("activityList", &NewsMediator::respondToActivityList);
-
-    on("useProp", &NewsMediator::respondToUseProp);
     on("showCourt", &NewsMediator::respondToShowCourt);
-    on("teamDrinkChange", &NewsMediator::respondToTeamDrinkChange);
-
     on("weiXin", &NewsMediator::respondToWeiXin);
-    on("wxShare", &NewsMediator::respondToWxShare);
-    on("smWxShare", &NewsMediator::respondToShareAward);
-    on("autumnWxShare", &NewsMediator::respondToShareAward);
-
-    on("pkstarFansServiceShowSupportMain", &NewsMediator::respondToFansSupportMain);
-    for (const std::string page : {"GroupMain", "GroupVSMain", "GroupFansVSMain", "End"})
-        on("pkstarFansServiceShow" + page, &NewsMediator::handToFans);
 }
 
 void NewsMediator::onRemove()

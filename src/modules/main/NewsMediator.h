@@ -16,6 +16,7 @@ public:
     void onRemove() override;
 
 private:
+    friend class MessageTypes;
     void respondToSysAdviceMsg(Ref<DefaultData> advice);
     void respondToSystemMsg(Ref<DefaultData> message);
 

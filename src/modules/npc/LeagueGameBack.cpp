@@ -40,7 +40,7 @@ LeagueGameBack::LeagueGameBack(NpcMediator& mediator, Start start)
         showChoice();
         return;
     }
-    add(make<CoachSpeakMC>(w("leagueGameGuide"), "enterGame", [this] {
+    coach_ = add(make<CoachSpeakMC>(w("leagueGameGuide"), "enterGame", [this] {
         showChoice();
         ConferenceChoice::guideOn();
     }));
@@ -48,7 +48,7 @@ LeagueGameBack::LeagueGameBack(NpcMediator& mediator, Start start)
 
 void LeagueGameBack::showChoice()
 {
-    remove(find("CoachSpeakMC").get());
+    remove(std::exchange(coach_, nullptr).get());
     add(make<ConferenceChoice>(mediator_));
 }
 
@@ -79,9 +79,9 @@ void LeagueGameBack::takeOff()
     const Rect room = pane->bounds();
     pane->deaf = pane->childrenDeaf = true;
     Tween::to(pane, 0.5, {.x = room.x + room.width / 2, .y = room.y + room.height / 2, .scaleX = 0, .scaleY = 0, .alpha = 0},
-        Ease::quadIn, {this, [this, next = pane->nextTeamId] {
-                           remove(find("LeagueGameRelugarBack").get());
-                           plainMc_->flyTo(next);
+        Ease::quadIn, {this, [this, pane = pane.get()] {
+                           plainMc_->flyTo(pane->nextTeamId);
+                           remove(pane);
                        }});
 }
 
@@ -102,24 +102,23 @@ LeagueGameBack::LeagueGameBack(NpcMediator& mediator, const PKLeagueVsInfoList& 
 // He stands before the lower half of the bracket.
 void LeagueGameBack::letCoachStepAside()
 {
-    View* const coach = part<View>("CoachSpeakMC").get();
-    const Task toggle = [this, coach] {
-        part("coachBtn")->visible(coach->visible());
-        coach->visible(!coach->visible());
+    const Task toggle = [this] {
+        part("coachBtn")->visible(coach_->visible());
+        coach_->visible(!coach_->visible());
     };
-    coach->addButton("asideBtn", w("seeBracket"), toggle, GeneralBtn::quiet);
+    coach_->addButton("asideBtn", w("seeBracket"), toggle, GeneralBtn::quiet);
     add(addButton("coachBtn", w("callCoach"), toggle))->visible(false);
 }
 
 void LeagueGameBack::showPostSeasonResult(bool champion, int placing)
 {
     if (champion) {
-        add(make<CoachSpeakMC>(w("postSeasonSuc"), "GagePeakBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTWCMODE); }));
+        coach_ = add(make<CoachSpeakMC>(w("postSeasonSuc"), "GagePeakBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTWCMODE); }));
         return;
     }
     const std::string conference = w(NpcConst::ownTeam() == NpcConst::westTeamId ? "west" : "east");
     const std::string place = w(placing == 8 ? "force8" : placing == 4 ? "force4" : placing == 2 ? "yajun" : "guanjun");
-    add(make<CoachSpeakMC>(w("postSeasonFail", conference + place), "RebackPostSeasonBtn",
+    coach_ = add(make<CoachSpeakMC>(w("postSeasonFail", conference + place), "RebackPostSeasonBtn",
         [this] { mediator_.ask(spends(Service::LEAGUEGAMERESTARTPOSTSEASION)); }));
 }
 

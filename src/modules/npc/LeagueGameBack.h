@@ -29,6 +29,7 @@ private:
     void letCoachStepAside();
 
     NpcMediator& mediator_;
+    Ref<View> coach_;
     Ref<LeagueGameRelugarBack> pane_;
     Ref<PlainMC> plainMc_;
 };

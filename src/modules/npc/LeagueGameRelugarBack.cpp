@@ -65,13 +65,13 @@ LeagueGameRelugarBack::~LeagueGameRelugarBack() = default;
 
 Ref<PKLeagueRank> LeagueGameRelugarBack::initRankTabs(bool east)
 {
-    remove(find("LeagueGameRankBack").get());
+    remove(table_.get());
     const Ref<DisplayObject> room = part("ranktxt");
-    const Ref<LeagueGameRankBack> table = make<LeagueGameRankBack>(mediator_, room->bounds());
-    insert(table, indexOf(room.get()) + 1);
-    table->showData(east ? data_->east : data_->west);
-    sayEmpty("noStandings", table->rowArr.empty(), w("noStandings"));
-    return table->meData;
+    table_ = make<LeagueGameRankBack>(mediator_, room->bounds());
+    insert(table_, indexOf(room.get()) + 1);
+    table_->showData(east ? data_->east : data_->west);
+    sayEmpty("noStandings", table_->rowArr.empty(), w("noStandings"));
+    return table_->meData;
 }
 
 void LeagueGameRelugarBack::showStanding(const PKLeagueRank& own, const std::string& place)

@@ -6,6 +6,7 @@
 namespace npc {
 
 class LeagueGameCalendarMC;
+class LeagueGameRankBack;
 class NpcMediator;
 
 // The regular season: where the club stands, whom it meets next, and both tables. It never changes; news bring a new pane.
@@ -29,6 +30,7 @@ private:
 
     NpcMediator& mediator_;
     const Ref<PKLeagueMain> data_;
+    Ref<LeagueGameRankBack> table_; // of one conference
     Ref<LeagueGameCalendarMC> calendar_;
     Weak<DisplayObject> title_; // the campaign's, which the calendar hides
     std::string nextPkDate_; // once a calendar has found the next game

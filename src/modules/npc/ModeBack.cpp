@@ -1,7 +1,6 @@
 #include "modules/npc/ModeBack.h"
 
 #include "common/Service.h"
-#include "modules/npc/CoachSpeakMC.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
@@ -30,7 +29,7 @@ void ModeBack::showStages(const PkNpcDataList& list, const std::set<int>& beaten
     }
     stages_[allwordtid]->visible(list.list.size() >= NpcConst::kxlTeams.size());
     if (list.list.size() == stages_.size())
-        add(make<CoachSpeakMC>(w("wangchaoWin"), "GloryTripBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTVIREOTEAM); }));
+        sendCoach(w("wangchaoWin"), "GloryTripBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTVIREOTEAM); });
 }
 
 }

@@ -25,7 +25,7 @@ NpcMediator::NpcMediator(const Ref<NpcBack>& view)
 {
     hears(Service::KXLGAMEMAINDATA, "kxlgameMainData", &NpcMediator::respondToKxlgameMainData);
     hears(Service::KXLGAMEBEGIN, "kxlgameBegin", &NpcMediator::respondToKxlgameBegin);
-    hears(Service::LEAGUEGAMESELECTTEAM, "selectTeam");
+    hears(Service::LEAGUEGAMESELECTTEAM, "selectTeam", nobody);
     hears(Service::LEAGUEGAMESHOWMAIN, "showMain", &NpcMediator::respondToShowMain);
     hears(Service::LEAGUEGAMESHOWFIXTURES, "showFixTures", &NpcMediator::respondToShowFixTures);
     hears(Service::LEAGUEGAMESTART, "startLeagueGame", &NpcMediator::respondToStartLeagueGame);
@@ -83,12 +83,8 @@ bool NpcMediator::phaseCame(bool ofLadder)
 void NpcMediator::showLeagueGamePage(const Ref<LeagueGameBack>& page)
 {
     tour_ = nullptr;
+    season_ = page;
     npcBack->show(page);
-}
-
-Ref<LeagueGameBack> NpcMediator::season() const
-{
-    return npcBack->find("LeagueGameBack").as<LeagueGameBack>();
 }
 
 // --- A match and its price ------------------------------------------------------------------------------------------
@@ -138,14 +134,14 @@ void NpcMediator::respondToShowMain(Ref<PKLeagueMain> overview)
 
 void NpcMediator::respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo& asked)
 {
-    if (season() && !asked.unasked())
-        season()->showRelugarCalendar(asked["month"].integer(), *fixtures);
+    if (season_ && !asked.unasked())
+        season_->showRelugarCalendar(asked["month"].integer(), *fixtures);
 }
 
 void NpcMediator::respondToStartLeagueGame(Ref<DefaultData> reply)
 {
-    if (!refused(*reply) && season())
-        season()->takeOff();
+    if (!refused(*reply) && season_)
+        season_->takeOff();
 }
 
 void NpcMediator::respondToRebackLeagueGame(Ref<DefaultData> reply)
@@ -192,7 +188,7 @@ void NpcMediator::respondToStartWCMode(Ref<DefaultData> reply)
 {
     if (refused(*reply))
         return;
-    npcBack->remove(season().get());
+    npcBack->remove(std::exchange(season_, nullptr).get());
     isSelectLeagueTeam();
 }
 
@@ -208,6 +204,7 @@ void NpcMediator::respondToShowNpc(Ref<PkNpcDataList> tour)
     if (!ofStars && !modeBack_)
         modeBack_ = make<ModeBack>(*this);
     tour_ = ofStars ? vireoBack_ : modeBack_;
+    season_ = nullptr;
     npcBack->show(tour_);
     tour_->initData(tour);
 }

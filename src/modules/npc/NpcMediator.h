@@ -32,7 +32,6 @@ public:
 private:
     void isSelectLeagueTeam();
     void showLeagueGamePage(const Ref<LeagueGameBack>& page);
-    Ref<LeagueGameBack> season() const;
     bool phaseCame(bool ofLadder = false);
     void pkStart();
 
@@ -54,6 +53,7 @@ private:
     void respondToStartVireoTeam(Ref<DefaultData> reply);
 
     const Ref<Needed> phase_;
+    Ref<LeagueGameBack> season_; // while it is shown
     Ref<TourMap> modeBack_, vireoBack_;
     Ref<TourMap> tour_; // the one of the two that is shown
     Ref<NpcPane> npcPane_;

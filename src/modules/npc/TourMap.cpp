@@ -1,6 +1,7 @@
 #include "modules/npc/TourMap.h"
 
 #include "common/util/ObjUtil.h"
+#include "modules/npc/CoachSpeakMC.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/PlainMC.h"
@@ -62,9 +63,14 @@ void TourMap::showPlain(int teamId)
         plainMc_->flyTo(NpcConst::listTeam[teamId]->logo);
 }
 
+void TourMap::sendCoach(const std::string& html, const std::string& button, Task act)
+{
+    coach_ = add(make<CoachSpeakMC>(html, button, std::move(act)));
+}
+
 void TourMap::dismissCoach()
 {
-    remove(find("CoachSpeakMC").get());
+    remove(std::exchange(coach_, nullptr).get());
 }
 
 }

@@ -26,6 +26,7 @@ public:
 protected:
     TourMap(NpcMediator& mediator, std::string_view symbol, const char* heading);
     void addStage(int logo);
+    void sendCoach(const std::string& html, const std::string& button, Task act);
     // The set holds the logos of the stages that are beaten.
     virtual void showStages(const PkNpcDataList& list, const std::set<int>& beaten) = 0;
 
@@ -36,6 +37,7 @@ private:
     Ref<NpcItem> stageOf(int teamId) const;
 
     const Ref<PlainMC> plainMc_;
+    Ref<View> coach_;
     int startedToday_ = 0;
 };
 

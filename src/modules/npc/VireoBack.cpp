@@ -4,7 +4,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/RunTime.h"
-#include "modules/npc/CoachSpeakMC.h"
 #include "modules/npc/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
@@ -40,10 +39,10 @@ void VireoBack::showStages(const PkNpcDataList& list, const std::set<int>& beate
         reached = beaten.contains(id);
     }
     if (!list.list.empty() && ObjUtil::toNumber(list.list.last()->npcTeamId) == pkOrders.back())
-        add(make<CoachSpeakMC>(w("vireoTeamFail"), "ReStartPkBtn", [this] {
+        sendCoach(w("vireoTeamFail"), "ReStartPkBtn", [this] {
             mediator_.ask(spends(Service::LEAGUERESTARTWCMODE));
             dismissCoach();
-        }));
+        });
 }
 
 }

@@ -15,8 +15,8 @@ PkHallMediator::PkHallMediator(const Ref<PkHallBack>& view)
 {
     hears(Service::SHOWTABLE, "showRoom", &PkHallMediator::respondToShowRoom);
     hears(Service::CREATETABLE, "createTable", &PkHallMediator::respondToCreateTable);
-    hears(Service::FLUSHUSER, "flushUser");
-    hears(Service::FOCEPK, "focePK");
+    hears(Service::FLUSHUSER, "flushUser", nobody);
+    hears(Service::FOCEPK, "focePK", nobody);
     on("showPkTableList", &PkHallMediator::respondToShowPkTableList);
     on("openTeamGroupPk", &PkHallMediator::respondToOpenTeamGroupPk);
     on("openCombinationRoom", &PkHallMediator::respondToOpenCombinationRoom);

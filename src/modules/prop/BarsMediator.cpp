@@ -9,15 +9,17 @@
 
 namespace prop {
 
-BarsMediator::BarsMediator(const Ref<PropBack>& back)
+BarsMediator::BarsMediator(const Ref<PropBack>& back, const Ref<UseMediator>& uses, Task toShop)
     : Mediator("barsMediator", back, "Prop")
     , bag_(back->pane)
+    , uses_(uses)
+    , toShop_(std::move(toShop))
 {
     on("pKUseProp", &BarsMediator::respondToPKUseProp);
     on("pkHideProp", &BarsMediator::respondToPkHideProp);
-    on("choosePlayer", &BarsMediator::showPlayers);
-    on("useAnswered", &BarsMediator::respondToUseAnswered);
     on("propChange", &BarsMediator::refresh);
+    uses_->onPlayerWanted.add(this, [this](const Ref<PData>& drink) { showPlayers(drink); });
+    uses_->onAnswered.add(this, [this] { useAnswered(); });
 }
 
 void BarsMediator::onRemove()
@@ -33,8 +35,7 @@ void BarsMediator::respondToPKUseProp(Value, const std::string& list)
     currentFun_ = list;
     bag_->leave();
     if (!itemBar_)
-        itemBar_ = make<ItemBar>([this](const Ref<PData>& item) { useFromBar(item); }, [this] { sendNotification("bagToShop"); },
-            [this] { closeBar(); });
+        itemBar_ = make<ItemBar>([this](const Ref<PData>& item) { useFromBar(item); }, toShop_, [this] { closeBar(); });
     Global::main->add(itemBar_);
     refresh();
 }
@@ -46,10 +47,10 @@ void BarsMediator::useFromBar(const Ref<PData>& item)
         const Ref<PropTips> card = CommonUIGet::getPropTips(item->id);
         CommonUIGet::setTipsPos(card);
     }
-    sendNotification("useItem", item);
+    uses_->useProp(item);
 }
 
-void BarsMediator::showPlayers(Ref<PData> drink)
+void BarsMediator::showPlayers(const Ref<PData>& drink)
 {
     drink_ = drink;
     const auto give = [this](int playerId) { ask(spends(Service::USEPROP), {{"propsId", drink_->id}, {"playerId", playerId}}); };
@@ -80,7 +81,7 @@ void BarsMediator::layOut()
 // --- After a use ----------------------------------------------------------------------------------------------------
 
 // Play goes on behind the bars, so they go; in a pause and outside a match they stay.
-void BarsMediator::respondToUseAnswered()
+void BarsMediator::useAnswered()
 {
     Global::isPkNow && !Global::isPkSleep ? closeBar() : refresh();
 }

@@ -7,6 +7,7 @@
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Equ.h"
+#include "modules/prop/BarsMediator.h"
 #include "modules/prop/PropRules.h"
 #include "modules/prop/SellPropPane.h"
 #include "platform/Text.h"
@@ -22,21 +23,24 @@ constexpr int bestDiscardedQuality = 3, highestDiscardedLevel = 6;
 
 PropMediator::PropMediator(const Ref<PropBack>& back)
     : Mediator("PropMediator", back, "Prop")
+    , back_(back)
     , pane_(back->pane)
+    , uses_(make<UseMediator>(back))
 {
     hears(Service::THROWPROP, "throwProp", &PropMediator::respondToThrowProp);
     hears(Service::DELEQU, "delEqu", &PropMediator::respondToDelEqu);
     on("propChange", &PropMediator::respondToPropChange);
     on("moneyChange", &PropMediator::respondToMoneyChange);
-    on("bagToShop", &PropMediator::showShop);
 }
 
 void PropMediator::onRegister()
 {
+    facade->registerMediator(uses_);
+    facade->registerMediator(make<BarsMediator>(back_, uses_, [this] { showShop(); }));
     pane_->setClose(this, "0", 0, 876, 12);
     pane_->addButton("shopBtn", w("shop"), [this] { showShop(); });
     pane_->use = [this](const Ref<PData>& thing) {
-        thing->type == PropRules::item ? sendNotification("useItem", thing) : useEquipment(*thing);
+        thing->type == PropRules::item ? uses_->useProp(thing) : useEquipment(*thing);
     };
     pane_->sell = [this](const Ref<PData>& thing) { thing->type == PropRules::item ? sellItem(*thing) : throwEqu(*thing); };
     pane_->showItems();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/base/Mediator.h"
-#include "modules/prop/PropPane.h"
+#include "modules/prop/UseMediator.h"
 #include "records/generic.h"
 
 namespace prop {
@@ -25,7 +25,9 @@ private:
     void throwEqu(const PData& article);
     void respondToDelEqu(Ref<DefaultData> reply, const Echo& asked);
 
+    const Ref<PropBack> back_;
     const Ref<PropPane> pane_;
+    const Ref<UseMediator> uses_;
 };
 
 }

@@ -43,7 +43,6 @@ UseMediator::UseMediator(const Ref<PropBack>& back)
     : Mediator("useMediator", back, "Prop")
     , bag_(back->pane)
 {
-    on("useItem", &UseMediator::useProp);
     hears(Service::USEPROP, "useProp", &UseMediator::respondToUseProp);
     hears(Service::SPEAK, "speak", &UseMediator::respondToSpeak);
     hears(Service::CHANGENAME, "changeName", &UseMediator::respondToChangeName);
@@ -55,7 +54,7 @@ UseMediator::UseMediator(const Ref<PropBack>& back)
 
 // --- A use begins ---------------------------------------------------------------------------------------------------
 
-void UseMediator::useProp(Ref<PData> item)
+void UseMediator::useProp(const Ref<PData>& item)
 {
     const auto confirm = [&](Task ok) { CommonUIGet::confirmBox(w("comfirm", text::escaped(item->name)), this, std::move(ok)); };
     switch (PropRules::useOf(item->id)) {
@@ -64,7 +63,7 @@ void UseMediator::useProp(Ref<PData> item)
     case Use::leagueReward:
         return ask(spends(Service::LEAGUEPK_GETREWARD), {{"propId", item->id}});
     case Use::onPlayer:
-        return sendNotification("choosePlayer", item);
+        return onPlayerWanted(item);
     case Use::workshop:
         return open("Equ", 0, "equUseQuick");
     case Use::xPlayer:
@@ -116,7 +115,7 @@ void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
     if (asked.unasked()) // a second reply would move the guide on again
         return;
     const Ref<UseMediator> alive(this);
-    sendNotification("useAnswered");
+    onAnswered();
     if (refused(*reply))
         return;
     const int item = asked["propsId"].integer();

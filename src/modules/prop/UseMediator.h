@@ -16,8 +16,11 @@ class UseMediator final : public Mediator {
 public:
     explicit UseMediator(const Ref<PropBack>& back);
 
+    void useProp(const Ref<PData>& item);
+    Signal<const Ref<PData>&> onPlayerWanted; // the item is for a player of the match
+    Signal<> onAnswered; // the server has accepted or refused a use
+
 private:
-    void useProp(Ref<PData> item);
     void open(const std::string& module, double y, const std::string& notification = "");
     void use(int item, int playerId);
     void respondToUseProp(Ref<DefaultData> reply, const Echo& asked);

@@ -9,6 +9,7 @@
 #include "game/modules/road.h"
 #include "modules/main/CapRaise.h"
 #include "modules/main/EquSuggestion.h"
+#include "modules/main/MessageTypes.h"
 #include "records/hotNumbers.h"
 
 namespace {
@@ -67,6 +68,13 @@ TEST_F(HubPushes, EachChangeIsMadeOnceAndToldToEveryModule)
     EXPECT_EQ(*Global::myTeamInfo->leagerID, 0);
     ASSERT_EQ(Equ::myEquList.size(), 1u);
     EXPECT_EQ(Equ::getEquById(77)->equiId, 101);
+}
+
+TEST_F(HubPushes, EachMessageTypeOfTheHubHasItsHandler)
+{
+    const Ref<Facade> hub = RunTime::getInstance().getMod("Main")->facade();
+    for (const hub::MessageTypes::Row& message : hub::MessageTypes::all())
+        EXPECT_TRUE(hub->hears(message.notification)) << message.type << " " << message.notification;
 }
 
 TEST_F(HubPushes, AnHonourThatIsATitleIsWornAtOnce)
