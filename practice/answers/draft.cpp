@@ -34,6 +34,7 @@ struct Room {
     int left = 0; // seconds of what is going on
     std::vector<int> clubs {}; // from the draw on in the order of their picks
     std::vector<int> audience {}, pool {}, gaveUp {};
+    std::vector<int> admitted {}; // who has paid may leave and come back while it waits
     using Pair = std::pair<int, int>;
     std::vector<Pair> cards {}, picks {}; // a club with its card, and with its player
     int turn = 0;
@@ -364,6 +365,7 @@ Reply enter(const Club& club, const Value& asked, bool paid)
     if (paid && !club.take(ConstantNames::Prop_DraftCard, 1, "选秀入场"))
         return lacksItem();
     increase(today, kind);
+    room->admitted.push_back(club.id());
     hallOf(club).join(*room, club.id());
     club.did("enterDraft");
     return done();
@@ -373,6 +375,8 @@ Reply lookOn(Guest& guest, const Value& asked)
 {
     Hall& hall = hallOf(guest.club);
     Room* const room = hall.find(asked["roomId"].integer());
+    if (room && room->stage == Stage::waiting && holds(room->admitted, guest.club.id()) && !room->has(guest.club.id()))
+        hall.join(*room, guest.club.id());
     if (!room || (room->door != Door::underWay && !room->has(guest.club.id())))
         return refused("102110");
     hall.visitors.erase(guest.club.id());

@@ -33,9 +33,9 @@ std::tm local(double date)
     return parts;
 }
 
-std::string counted(std::int64_t number, const char* unit)
+std::string counted(std::int64_t number, const char* unit, const char* gap = "")
 {
-    return std::to_string(number) + Global::word(unit);
+    return std::to_string(number) + gap + Global::word(unit);
 }
 
 // A time that has run out stays at 0.
@@ -95,17 +95,17 @@ std::string DateFormatUtil::getCountDown(double moment)
         + text::twoDigits(left.seconds()) + Global::word("Second");
 }
 
-std::string DateFormatUtil::getLessTime(double duration)
+std::string DateFormatUtil::getTimeLeft(double duration, const char* gap)
 {
     const Clockwork left(duration);
     std::string text;
     if (left.days() > 0)
-        text += counted(left.days(), "Day");
+        text += counted(left.days(), "Day", gap);
     if (left.hours() > 0 || !text.empty())
-        text += counted(left.hours(), "Hour");
+        text += counted(left.hours(), "Hour", gap);
     if (left.minutes() > 0 || !text.empty())
-        text += counted(left.minutes(), "Minute");
-    return text + counted(left.seconds(), "Second");
+        text += counted(left.minutes(), "Minute", gap);
+    return text + counted(left.seconds(), "Second", gap);
 }
 
 std::string DateFormatUtil::getCountMinute(double duration)

@@ -14,7 +14,9 @@ public:
 
     static int getDatePart(double date, int part); // 1 to 6: year to second; a date of 0 is now
     static std::string getCountDown(double moment); // until a day after the moment
-    static std::string getLessTime(double duration); // days to seconds, with unit words
+    // All of it, from the largest unit down to the seconds: "1分30秒". A gap may part each number from its unit.
+    static std::string getTimeLeft(double duration, const char* gap = "");
+    static std::string getLessTime(double duration) { return getTimeLeft(duration); }
     static std::string getCountMinute(double duration); // minutes and seconds of the hour, with unit words
     static std::string getLessCountTime(double duration); // the same as "m:s"
     static std::string getMinuteSecond(double duration, int part = 1); // 1: the minutes of the hour, 2: the seconds

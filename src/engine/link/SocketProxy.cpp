@@ -2,8 +2,10 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "common/util/RunTime.h"
 #include "platform/Json.h"
 #include "records/link.h"
 
@@ -15,6 +17,12 @@ Ref<SocketProxy>& current()
 {
     static Ref<SocketProxy> current;
     return current;
+}
+
+bool hears(const std::string& module, const std::string& notification)
+{
+    const Ref<Module> open = RunTime::getInstance().getMod(module);
+    return open && open->facade()->hears(notification);
 }
 
 void putNumber(std::string& into, std::int32_t number)
@@ -191,6 +199,8 @@ void SocketProxy::deliver(Frame frame)
     if (to == facade->applicationName())
         return facade->sendNotification(name, std::move(*frame.payload));
 
+    if (back->callBack.reads() && !hears(to, name))
+        return; // the request has brought its own reader
     const Value asked = request && !std::exchange(request->answered, true) ? request->params : Value();
     facade->route({name, std::move(*frame.payload), echo(asked, frame.type), asked}, to + "/*");
 }

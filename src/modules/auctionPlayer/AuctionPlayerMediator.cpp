@@ -99,13 +99,15 @@ void AuctionPlayerMediator::showAuction(bool previous)
 {
     using Caption = AuctionPlayerBack::Caption;
     previous_ = previous;
+    const int chosen = selected_ ? *selected_->bidPlayerId : 0;
     selected_ = nullptr;
     const Ref<BidPlayerInfoData> auction = previous ? latest_->preBidPlayerData : latest_->currBidPlayerData;
     const List<Ref<BidPlayerData>> lots = auction ? auction->playerList : List<Ref<BidPlayerData>>();
     bidId_ = auction ? *auction->bidId : 0;
     back_->showLots(lots, inBidding() ? Caption::bids : isOver() ? Caption::result : Caption::none, previous);
+    const Ref<BidPlayerData> same = lots.find([chosen](const Ref<BidPlayerData>& lot) { return *lot->bidPlayerId == chosen; });
     if (!lots.empty())
-        select(lots[0]);
+        select(same ? same : lots[0]);
 }
 
 void AuctionPlayerMediator::select(const Ref<BidPlayerData>& lot)

@@ -10,7 +10,6 @@
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
-#include "modules/draft/DraftRoomMediator.h"
 #include "modules/draft/DraftRules.h"
 
 namespace draft {
@@ -22,10 +21,10 @@ constexpr double candidateStep = 134;
 
 }
 
-Candidates::Candidates(DraftRoomMediator& room)
+Candidates::Candidates(Pool pool)
     : View("Players_Panel", "Draft")
     , card(add(make<DraftPlayerInfoBackMc>()))
-    , room_(room)
+    , kind_(pool)
     , pane_(add(TouchScrollPane::acrossOver(*part("masktxt"))))
     , frame_(art::make("DraftSelect_Frame"))
 {
@@ -50,7 +49,7 @@ void Candidates::addFilters()
         redraw();
     };
     put("tabTxt", selector);
-    selector->visible(!room_.inRookie);
+    selector->visible(kind_ == Pool::ofRoom);
 
     const Ref<CheckBox_Btn> box = make<CheckBox_Btn>();
     const auto turn = [this, box = box.get()] {
@@ -102,14 +101,14 @@ Ref<View> Candidates::pictureOf(int id) const
     return strip_ ? strip_->find("DraftPlayer_" + std::to_string(id)).as<View>() : nullptr;
 }
 
-bool Candidates::isMeOrSelectedPlayer(int id) const
+bool Candidates::isFree(int id) const
 {
-    return Player::getMyPlayerById(id) || selectPlayers.contains(id);
+    return !Player::getMyPlayerById(id) && !selectPlayers.contains(id);
 }
 
-void Candidates::markTaken(int id)
+void Candidates::markTaken(int id, bool byUs)
 {
-    if (!selectPlayers.insert(id).second)
+    if (!selectPlayers.emplace(id, byUs).second)
         return;
     mark(id, true);
     if (id == playerId)
@@ -119,22 +118,51 @@ void Candidates::markTaken(int id)
 void Candidates::mark(int id, bool slides)
 {
     const Ref<View> picture = pictureOf(id);
-    if (!picture || !isMeOrSelectedPlayer(id))
+    if (!picture || isFree(id))
         return;
     picture->button = false;
     picture->part("figure")->filters({StateUtil::grayFilter});
-    if (!selectPlayers.contains(id))
+    const auto taken = selectPlayers.find(id);
+    if (taken == selectPlayers.end())
         return;
-    const Ref<View> taken = picture->add(make<View>("Selected"));
-    taken->name = "IsSelectPlayer";
-    taken->write("txt", w("taken"));
+    const Ref<View> sign = picture->add(make<View>("Selected"));
+    sign->name = "IsSelectPlayer";
+    sign->part("own")->visible(taken->second);
+    sign->write("txt", w(taken->second ? "takenByUs" : "taken"));
     if (!slides)
         return;
-    taken->y(picture->height());
-    Tween::to(taken, 0.5, {.y = 0});
+    sign->y(picture->height());
+    Tween::to(sign, 0.5, {.y = 0});
+}
+
+void Candidates::showSomebodyFree()
+{
+    constexpr double seconds = 0.5;
+    const double from = pane_->horizontalScrollPosition();
+    Ref<DisplayObject> first;
+    for (const Ref<PlayerData>& player : shownOf(draftAllPlayers, pos, showHurt)) {
+        const Ref<View> picture = isFree(player->playerid) ? pictureOf(player->playerid) : nullptr;
+        if (picture && picture->x() >= from && picture->x() + candidateStep <= from + pane_->width())
+            return;
+        if (!first)
+            first = picture;
+    }
+    if (!first || pane_->lock)
+        return;
+    const double to = std::min(first->x(), pane_->maxHorizontalScrollPosition);
+    glide_ = Tween::number(this, from, to, seconds,
+        [this](double position) { pane_->lock ? glide_->stop() : pane_->horizontalScrollPosition(position); });
 }
 
 // --- The card and the pick ------------------------------------------------------------------------------------------
+
+void Candidates::startTurn(bool own)
+{
+    playerId = 0;
+    ownTurn_ = own;
+    offerSigning(false);
+    write("hint", own ? w("pickHint") : "");
+}
 
 void Candidates::showPlayerInfo(const PlayerData& player)
 {
@@ -142,9 +170,9 @@ void Candidates::showPlayerInfo(const PlayerData& player)
         return choosePlayer();
     playerId = player.playerid;
     pictureOf(playerId)->insert(frame_, 0);
-    offerSigning(room_.inRookie || (room_.ownTurn() && !isMeOrSelectedPlayer(playerId)));
+    offerSigning(ownTurn_ && (kind_ == Pool::guided || isFree(playerId)));
     card->show(player);
-    room_.needPrices(playerId);
+    onLook(playerId);
 }
 
 void Candidates::offerSigning(bool offered)
@@ -154,7 +182,7 @@ void Candidates::offerSigning(bool offered)
 
 void Candidates::choosePlayer()
 {
-    room_.choosePlayer(Player::getSingleKXLPlayer(playerId), !isMeOrSelectedPlayer(playerId));
+    onChoose(Player::getSingleKXLPlayer(playerId), isFree(playerId));
 }
 
 }

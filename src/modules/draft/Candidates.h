@@ -3,46 +3,48 @@
 #include "common/base/View.h"
 #include "modules/draft/DraftPlayerInfoBackMc.h"
 
-#include <set>
-
 class TouchScrollPane;
 
 namespace draft {
-
-class DraftRoomMediator;
 
 // The lower half of a room: the pool as a strip with its filters, the card of the player tapped last, and the sign button.
 // Button and second tap sign the player on the card, and nobody else.
 class Candidates final : public View {
 public:
-    explicit Candidates(DraftRoomMediator& room);
+    enum class Pool { ofRoom, guided }; // in the guide's anybody can be signed
+    explicit Candidates(Pool pool);
 
     void showAllPlayer(const std::string& ids);
     bool hasPool() const { return !draftAllPlayers.empty(); }
-    void markTaken(int id);
-    void forgetPlayer() { playerId = 0; } // the next tap shows him instead of signing him
+    void markTaken(int id, bool byUs);
+    void startTurn(bool own); // the next tap shows a player instead of signing him
     void offerSigning(bool offered);
+    void showSomebodyFree(); // unless one is in view
 
+    Signal<int> onLook; // a player is put on the card
+    Signal<const Ref<PlayerData>&, bool> onChoose; // the player on the card, if any, and whether he is free
     const Ref<DraftPlayerInfoBackMc> card;
 
 private:
     void addFilters();
     void redraw();
-    bool isMeOrSelectedPlayer(int id) const;
+    bool isFree(int id) const;
     void mark(int id, bool slides);
     void showPlayerInfo(const PlayerData& player);
     void choosePlayer();
     Ref<View> pictureOf(int id) const;
 
-    DraftRoomMediator& room_;
+    const Pool kind_;
     const Ref<TouchScrollPane> pane_;
     const Ref<Clip> frame_;
     Ref<Container> strip_;
     std::vector<Ref<PlayerData>> draftAllPlayers;
-    std::set<int> selectPlayers;
+    std::map<int, bool> selectPlayers; // who is taken, and whether by the own club
     std::string pos; // none: all
     bool showHurt = true;
     int playerId = 0; // on the card
+    bool ownTurn_ = false;
+    Ref<Tween> glide_;
 };
 
 }

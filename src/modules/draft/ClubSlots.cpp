@@ -85,7 +85,7 @@ void ClubSlots::showTurn(double teamId, double milliseconds)
         this, std::round(milliseconds / 1000),
         [this, milliseconds](int passed) {
             const double left = std::max(0.0, milliseconds - 1000.0 * passed);
-            focusMc->write("times", w("LessTime") + DateFormatUtil::getMinuteSecond(left, 2) + Global::word("Second"));
+            focusMc->write("times", w("LessTime") + DateFormatUtil::getTimeLeft(left));
         },
         [this, teamId] {
             if (turnLasts_)

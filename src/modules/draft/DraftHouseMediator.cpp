@@ -2,12 +2,38 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/LoginState.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
+#include "common/util/ObjUtil.h"
 #include "modules/draft/DraftHouseBack.h"
 #include "records/club.h"
 
 namespace draft {
+
+namespace {
+
+// The room that let the club in. Should an answer be lost, or the link, he goes back to his seat, and pays no second time.
+struct Seat {
+    int room = 0;
+    bool early = false; // by the small door, which stands in a closed one
+    bool claimed = false; // he went back to it
+
+    // It lasts until the door shows that the round is over.
+    void follow(const DraftData& door)
+    {
+        if (door.roomId != room)
+            return;
+        const bool waits = door.state == DraftConst::opensLater;
+        early = early && waits && ObjUtil::toNumber(door.neetTime) <= 1000.0 * DraftConst::smallDoorSeconds;
+        if (door.state == DraftConst::closed || (waits && !early))
+            *this = {};
+    }
+};
+Seat& seat = perAccount<Seat>();
+
+}
 
 DraftHouseMediator::DraftHouseMediator(const Ref<View>& root)
     : Mediator("draftHouseMediator", root, "Draft")
@@ -40,6 +66,8 @@ void DraftHouseMediator::leaving()
 
 void DraftHouseMediator::respondToRoomList(Ref<DraftList> list)
 {
+    for (const Ref<DraftData>& room : list->draftList)
+        seat.follow(*room);
     for (int i = 0; i < std::min(DraftConst::doors, int(list->draftList.size())); ++i)
         rooms_[list->draftList[i]->roomId] = list->draftList[i];
     allowance_ = Allowance::of(*list->draftNum);
@@ -51,6 +79,7 @@ void DraftHouseMediator::respondToRoomList(Ref<DraftList> list)
 
 void DraftHouseMediator::respondToHouseChange(Ref<DraftData> room)
 {
+    seat.follow(*room);
     if (room->roomId <= DraftConst::doors)
         rooms_[room->roomId] = room;
     if (const Ref<DraftHouseBack> hall = hall_.lock())
@@ -61,6 +90,10 @@ void DraftHouseMediator::respondToHouseChange(Ref<DraftData> room)
 
 void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
 {
+    if (room.roomId == seat.room) {
+        seat.claimed = true;
+        return watch(room.roomId);
+    }
     if (const int level = Global::myTeamInfo->grade; level < room.min || level > room.max)
         return CommonUIGet::alertBox(w("LevelEnough"));
     switch (allowance_.entry(early)) {
@@ -69,28 +102,37 @@ void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
     case Allowance::Entry::nonePaidLeft:
         return CommonUIGet::alertBox(Global::error("100006"));
     case Allowance::Entry::free:
-        return enter(spends(Service::INTODRAFT), room.roomId);
+        return enter(Service::INTODRAFT, room.roomId, early);
     case Allowance::Entry::paid:
-        return payWithCard(room.roomId, early ? w("HasDraftCard") : w("noNumBuyCard"));
+        if (!ToShop::lacks(ConstantNames::Prop_DraftCard, early ? w("HasDraftCard") : w("noNumBuyCard")))
+            CommonUIGet::confirmBox(
+                w("userCard"), this, [this, roomId = room.roomId, early] { enter(Service::DRAFTADVANCE, roomId, early); });
     }
 }
 
-void DraftHouseMediator::payWithCard(int roomId, const std::string& withoutCard)
+void DraftHouseMediator::enter(int service, int roomId, bool early)
 {
-    if (ToShop::lacks(ConstantNames::Prop_DraftCard, withoutCard))
-        return;
-    CommonUIGet::confirmBox(w("userCard"), this, [this, roomId] { enter(spends(Service::DRAFTADVANCE), roomId); });
-}
-
-void DraftHouseMediator::enter(RequestType way, int roomId)
-{
-    ask(way, {{"roomId", roomId}});
+    ask(spends(service), {{"roomId", roomId}}, {nullptr, [roomId, early](Ref<DefaultData> reply) {
+                                                    if (reply->val == "0")
+                                                        seat = {roomId, early};
+                                                }});
 }
 
 void DraftHouseMediator::respondToEntry(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!refused(*reply) && !asked.unasked())
-        enter(Service::LOOKONDRAFT, asked["roomId"].integer());
+        watch(asked["roomId"].integer());
+}
+
+void DraftHouseMediator::watch(int roomId)
+{
+    ask(Service::LOOKONDRAFT, {{"roomId", roomId}});
+}
+
+void DraftHouseMediator::turnedAway(int roomId)
+{
+    if (seat.room == roomId && seat.claimed)
+        seat = {};
 }
 
 }

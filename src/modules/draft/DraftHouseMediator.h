@@ -1,6 +1,5 @@
 #pragma once
 
-#include "common/Service.h"
 #include "common/base/Mediator.h"
 #include "common/base/View.h"
 #include "modules/draft/DraftRules.h"
@@ -19,13 +18,13 @@ public:
     void close();
     void leaving();
     void enterRoom(const DraftData& room, bool early);
-    void watch(const DraftData& room) { enter(Service::LOOKONDRAFT, room.roomId); }
+    void watch(int roomId);
+    void turnedAway(int roomId); // from a room that he wanted to see
 
 private:
     void respondToRoomList(Ref<DraftList> list);
     void respondToHouseChange(Ref<DraftData> room);
-    void payWithCard(int roomId, const std::string& withoutCard);
-    void enter(RequestType way, int roomId);
+    void enter(int service, int roomId, bool early);
     void respondToEntry(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<View> root_;

@@ -1,6 +1,7 @@
 #include "modules/draft/DraftMediator.h"
 
 #include "common/Global.h"
+#include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
@@ -27,29 +28,33 @@ DraftMediator::DraftMediator(const Ref<View>& root)
     : Mediator("draftMediator", root, "Draft")
     , hall_(make<DraftHouseMediator>(root))
     , room_(make<DraftRoomMediator>(root))
+    , guided_(make<GuidedRoom>(root))
 {
     on("openDraftHouse", &DraftMediator::respondToOpenDraftHouse);
     hears(Service::LOOKONDRAFT, "lookonDraft", &DraftMediator::respondToLookonDraft);
+    hears(Service::GUIDEDRAFT, "rookieRoomList", &DraftMediator::respondToRookieRoomList);
 }
 
 void DraftMediator::onRegister()
 {
     facade->registerMediator(hall_);
     facade->registerMediator(room_);
+    facade->registerMediator(guided_);
     respondToOpenDraftHouse();
 }
 
 void DraftMediator::respondToOpenDraftHouse()
 {
-    if (!room_->shown())
+    if (!room_->shown() && !guided_->shown())
         hall_->open();
 }
 
 // A refusal comes in place of the room.
-void DraftMediator::respondToLookonDraft(Bytes reply)
+void DraftMediator::respondToLookonDraft(Bytes reply, const Echo& asked)
 {
     const Ref<DraftOneData> room = readOrNone<DraftOneData>(reply);
     if (!room) {
+        hall_->turnedAway(asked["roomId"].integer());
         if (const Ref<DefaultData> refusal = readOrNone<DefaultData>(reply); !refusal || !refused(*refusal))
             CommonUIGet::alertBox(w("cannotEnter"));
         return;
@@ -57,10 +62,17 @@ void DraftMediator::respondToLookonDraft(Bytes reply)
     if (EngineInter::curBigModule != moduleName || !room_->shown())
         EngineInter::openBigModule(moduleName);
     hall_->close();
+    guided_->removeRoom();
     viewComponent()->parent()->place(0, 0);
     room_->showDraftRoom(room);
     if (RookieConst::step() == stepEndedByRoom)
         tell("Rookie", "clear");
+}
+
+void DraftMediator::respondToRookieRoomList(Ref<DefaultData> pool)
+{
+    if (!room_->shown() && !guided_->shown())
+        guided_->begin(pool->val);
 }
 
 }

@@ -3,6 +3,7 @@
 #include "common/base/Mediator.h"
 #include "modules/draft/DraftHouseMediator.h"
 #include "modules/draft/DraftRoomMediator.h"
+#include "modules/draft/GuidedRoom.h"
 
 namespace draft {
 
@@ -14,10 +15,12 @@ public:
 
 private:
     void respondToOpenDraftHouse();
-    void respondToLookonDraft(Bytes reply);
+    void respondToLookonDraft(Bytes reply, const Echo& asked);
+    void respondToRookieRoomList(Ref<DefaultData> pool);
 
     const Ref<DraftHouseMediator> hall_;
     const Ref<DraftRoomMediator> room_;
+    const Ref<GuidedRoom> guided_;
 };
 
 }

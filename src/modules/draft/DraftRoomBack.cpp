@@ -1,6 +1,9 @@
 #include "modules/draft/DraftRoomBack.h"
 
 #include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/Signing.h"
 #include "common/kit/buttons/ExitBtn.h"
@@ -8,7 +11,7 @@
 #include "common/kit/windows/CommonRuleBack.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/DateFormatUtil.h"
-#include "modules/draft/DraftRoomMediator.h"
+#include "modules/draft/DraftConst.h"
 
 namespace draft {
 
@@ -17,10 +20,10 @@ namespace {
 constexpr double miniChatAbove = 250;
 }
 
-DraftRoomBack::DraftRoomBack(DraftRoomMediator& room)
+DraftRoomBack::DraftRoomBack(Candidates::Pool pool)
     : View("Draft_DraftRoomBack", "Draft")
     , clubs(add(make<ClubSlots>()))
-    , candidates(add(make<Candidates>(room)))
+    , candidates(add(make<Candidates>(pool)))
 {
     name = "DraftRoom";
     fillScreen("draftRoomBack");
@@ -34,12 +37,12 @@ DraftRoomBack::DraftRoomBack(DraftRoomMediator& room)
             tell("Main", "addMoneyTop");
     });
     addButton(
-        "manageBtn", w("ManagePlayer"), [&room] { room.managePlayers(); }, GeneralBtn::quiet);
+        "manageBtn", w("ManagePlayer"), [this] { managePlayers(); }, GeneralBtn::quiet);
     addRules("ruleBtn", w("xuanxiuRule"), w("rules"));
-    const Ref<ExitBtn> exit = CommonUIGet::getExitBtn([&room] { room.exitDraftRoom(); });
+    const Ref<ExitBtn> exit = CommonUIGet::getExitBtn([this] { onExit(); });
     exit->name = "exitBtn";
     put("pos_close", exit);
-    add(onTap("chatBtn", [this, &room] { room.tellChat("createMinichat", chatPlace(miniChatAbove)); }));
+    add(onTap("chatBtn", [this] { tell("Chat", "createMinichat", chatPlace(miniChatAbove), std::to_string(Service::DRAFT)); }));
     updateMyTeamInfo();
 }
 
@@ -49,6 +52,13 @@ void DraftRoomBack::updateMyTeamInfo()
     writeHtml("cap/space", Signing::capRoom());
     part("cap/addSpaceBtn")->visible(Signing::canRaiseCap());
     write("pcount", Signing::squad());
+}
+
+void DraftRoomBack::managePlayers()
+{
+    RookieConst::myteamType = 0;
+    if (EngineInter::openPanel("MyTeamPlayer"))
+        tell("MyTeamPlayer", "viewTeamPlayer");
 }
 
 Value DraftRoomBack::chatPlace(double above)

@@ -11,7 +11,7 @@ namespace draft {
 // A draft room: the club's means on top, and below them what its stage needs: the seats, the order cards or the candidates.
 class DraftRoomBack final : public View {
 public:
-    explicit DraftRoomBack(DraftRoomMediator& room);
+    explicit DraftRoomBack(Candidates::Pool pool);
 
     void updateMyTeamInfo();
     void showStage(int stage); // the order cards are new each time
@@ -21,11 +21,13 @@ public:
     void showOwnTurn();
     Value chatPlace(double above); // where the chat is to open
 
+    Signal<> onExit;
     const Ref<ClubSlots> clubs;
     const Ref<Candidates> candidates;
     Ref<FlopBack> cards;
 
 private:
+    void managePlayers();
     Ref<View> notice(std::string_view symbol);
 
     SecondTicks time;

@@ -8,8 +8,6 @@
 #include "common/kit/OtherClub.h"
 #include "common/kit/Signing.h"
 #include "common/stores/Player.h"
-#include "common/stores/PriceHistory.h"
-#include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "modules/draft/DraftRules.h"
 #include "platform/Text.h"
@@ -18,42 +16,21 @@ namespace draft {
 
 namespace {
 
-constexpr double bubbleAbove = 50, guidedWait = 3000;
+constexpr double bubbleAbove = 50;
 constexpr int orderWithoutMarks = 10;
-
-// The own club and nine made-up ones: their logos, then their names.
-std::vector<Ref<DraftUserData>> guidedClubs(const std::string& rookieTeams)
-{
-    const std::vector<std::string> words = text::split(rookieTeams, ",");
-    const std::size_t others = words.size() / 2;
-    std::vector<Ref<DraftUserData>> clubs;
-    for (std::size_t i = 0; i <= others; ++i) {
-        const Ref<DraftUserData> club = clubs.emplace_back(make<DraftUserData>());
-        if (i == 0)
-            club->teamId = Global::myTeamInfo->teamId;
-        club->teamLogo = i == 0 ? std::string(Global::myTeamInfo->teamLogo) : words[i - 1];
-        club->teamName = i == 0 ? Global::myTeamInfo->teamName : words[others + i - 1];
-    }
-    return clubs;
-}
 
 }
 
 DraftRoomMediator::DraftRoomMediator(const Ref<View>& root)
-    : Mediator("draftRoomMediator", root, "Draft")
-    , root_(root)
+    : RoomMediator("draftRoomMediator", root)
 {
     on("msg", &DraftRoomMediator::respondToMsg);
-    on("moneyChange", &DraftRoomMediator::respondToMoneyChange);
-    on("topChange", &DraftRoomMediator::respondToMoneyChange);
     on("playerPriceUpdate", &DraftRoomMediator::respondToRefreshPlayers);
     on("refreshPlayers", &DraftRoomMediator::respondToRefreshPlayers);
     hears(Service::DRAFTROOMCHANGE, "roomChange", &DraftRoomMediator::beginShow);
     hears(Service::DRAFTSELECTCARD, "selectCard", &DraftRoomMediator::respondToSelectCard);
     hears(Service::DRAFTCARDCHANGE, "cardChange", &DraftRoomMediator::updateAllCardState);
     hears(Service::DRAFTSELECTPLAYER, "selectPlayer", &DraftRoomMediator::respondToSelectPlayer);
-    hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &DraftRoomMediator::respondToPlayerPriceChange);
-    hears(Service::GUIDEDRAFT, "rookieRoomList", &DraftRoomMediator::respondToRookieRoomList);
 }
 
 void DraftRoomMediator::tellChat(const std::string& notification, const Value& body) const
@@ -70,8 +47,7 @@ void DraftRoomMediator::showDraftRoom(const Ref<DraftOneData>& room)
     roomLeft();
     tell("Main", "hidePart", {{"hd", false}, {"bt", false}, {"sta", false}});
     tellChat("changeChannel", {{"chanel", Service::DRAFT}, {"op", 1}, {"isClear", 1}});
-    inRookie = false;
-    buildRoom();
+    buildRoom(Candidates::Pool::ofRoom);
     back_->clubs->tapped = [](const DraftUserData& club) {
         OtherClub::showProfile(OtherClub::of(club.teamId, club.teamName, club.teamLogo, club.grade));
     };
@@ -82,12 +58,6 @@ void DraftRoomMediator::showDraftRoom(const Ref<DraftOneData>& room)
         back_->startWaitingClock();
 }
 
-void DraftRoomMediator::buildRoom()
-{
-    root_->remove(back_.get());
-    back_ = root_->add(make<DraftRoomBack>(*this));
-}
-
 // --- Each change of the room ----------------------------------------------------------------------------------------
 
 void DraftRoomMediator::beginShow(Ref<DraftOneData> room)
@@ -96,21 +66,19 @@ void DraftRoomMediator::beginShow(Ref<DraftOneData> room)
         return;
     draftOnedata = room;
     const int state = room->state;
-    Candidates& candidates = *back_->candidates;
-    for (const double id : Signing::ids(*room->selPlayer))
-        candidates.markTaken(text::toInt(id));
-    candidates.forgetPlayer();
-
     const std::vector<Ref<DraftUserData>> clubs = clubsOf(*room);
     for (const Ref<DraftUserData>& club : clubs)
         isStandBy = isStandBy && !OtherClub::isOwn(club->teamId);
+    Candidates& candidates = *back_->candidates;
+    for (const double id : Signing::ids(*room->selPlayer))
+        candidates.markTaken(int(id), id == ownPickOf(*room));
+    candidates.startTurn(ownTurn());
     back_->clubs->show(clubs, state == DraftConst::waiting);
     announcePicks(clubs);
     if (!candidates.hasPool() && !room->allPlayer->empty())
         candidates.showAllPlayer(room->allPlayer);
     back_->showStage(state);
     back_->updateMyTeamInfo();
-    back_->candidates->write("hint", state == DraftConst::picking && ownTurn() ? w("pickHint") : "");
 
     if (state == DraftConst::drawing)
         showDraw();
@@ -176,7 +144,7 @@ void DraftRoomMediator::updateAllCardState(Ref<DraftCarList> drawn)
 
 bool DraftRoomMediator::ownTurn() const
 {
-    return draftOnedata && !isStandBy && OtherClub::isOwn(draftOnedata->currTeamId);
+    return *draftOnedata->state == DraftConst::picking && !isStandBy && OtherClub::isOwn(draftOnedata->currTeamId);
 }
 
 void DraftRoomMediator::showTurn()
@@ -187,51 +155,31 @@ void DraftRoomMediator::showTurn()
     back_->clubs->showTurn(ObjUtil::toNumber(draftOnedata->currTeamId), ObjUtil::toNumber(draftOnedata->currOrdertime));
     if (!ownTurn())
         return;
-    back_->candidates->offerSigning(false);
+    back_->candidates->showSomebodyFree();
     back_->showOwnTurn();
-}
-
-void DraftRoomMediator::needPrices(int playerId)
-{
-    PriceHistory::need(*this, playerId);
-}
-
-void DraftRoomMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
-{
-    const int playerId = PriceHistory::keep(*reply);
-    if (back_)
-        back_->candidates->card->showPlayerPriceChange(playerId, reply->list);
 }
 
 void DraftRoomMediator::choosePlayer(const Ref<PlayerData>& player, bool free)
 {
-    if (!inRookie && *draftOnedata->state != DraftConst::picking)
+    if (*draftOnedata->state != DraftConst::picking)
         return CommonUIGet::alertBox(w("DraftEnd"));
     if (!player)
         return;
-    if (inRookie)
-        return sendPick(*player);
     if (!ownTurn())
         return CommonUIGet::alertBox(w("NoYouSelect"));
     if (!free)
         return;
     if (const Signing::Lack lack = Signing::lack(player->price); lack != Signing::Lack::nothing)
         return CommonUIGet::alertBox(Global::error(lack == Signing::Lack::seat ? "100017" : "100015"));
-    sendPick(*player);
-}
-
-void DraftRoomMediator::sendPick(const PlayerData& player)
-{
     ask(spends(Service::DRAFTSELECTPLAYER),
-        {{"roomId", inRookie ? 0 : draftOnedata->roomId}, {"playerId", player.playerid}, {"todayPrice", player.price}});
+        {{"roomId", draftOnedata->roomId}, {"playerId", player->playerid}, {"todayPrice", player->price}});
 }
 
 void DraftRoomMediator::respondToSelectPlayer(Ref<DefaultData> reply)
 {
     if (reply->val == ConstantNames::ErrorCode_101701)
         tell("Main", "triggerPriceChange");
-    if (!refused(*reply) && inRookie)
-        endGuidedRoom();
+    refused(*reply);
 }
 
 // --- Beside the draft -----------------------------------------------------------------------------------------------
@@ -243,19 +191,6 @@ void DraftRoomMediator::respondToMsg(const std::string& line)
     Value where = back_->chatPlace(bubbleAbove);
     where.set("word", line);
     tellChat("createPopchat", where);
-}
-
-void DraftRoomMediator::respondToMoneyChange()
-{
-    if (back_)
-        back_->updateMyTeamInfo();
-}
-
-void DraftRoomMediator::managePlayers()
-{
-    RookieConst::myteamType = 0;
-    if (EngineInter::openPanel("MyTeamPlayer"))
-        tell("MyTeamPlayer", "viewTeamPlayer");
 }
 
 void DraftRoomMediator::respondToRefreshPlayers()
@@ -270,8 +205,6 @@ void DraftRoomMediator::respondToRefreshPlayers()
 void DraftRoomMediator::exitDraftRoom()
 {
     back_->stopWaitingClock();
-    if (inRookie)
-        return endGuidedRoom();
     const auto close = [this] { EngineInter::closeBigModule(moduleName); };
     if (isStandBy || *draftOnedata->state == DraftConst::ended)
         return close();
@@ -285,34 +218,6 @@ void DraftRoomMediator::roomLeft()
     const int roomId = std::exchange(draftOnedata, nullptr)->roomId;
     tellChat("changeChannel", {{"chanel", Service::DRAFT}, {"op", 0}});
     ask(Service::EXITDRAFTROOM, {{"roomId", roomId}}, Overlay::none);
-}
-
-// --- The guide's room -----------------------------------------------------------------------------------------------
-
-void DraftRoomMediator::respondToRookieRoomList(Ref<DefaultData> pool)
-{
-    if (back_)
-        return;
-    inRookie = true;
-    buildRoom();
-    const std::vector<Ref<DraftUserData>> clubs = guidedClubs(w("rookieTeams"));
-    back_->clubs->show(clubs, true);
-    back_->showStage(DraftConst::waiting);
-    later(guidedWait, this, [this, clubs, pool] {
-        if (!inRookie)
-            return;
-        back_->clubs->show(clubs, false);
-        back_->candidates->showAllPlayer(pool->val);
-        back_->candidates->write("hint", w("pickHint"));
-        back_->showStage(DraftConst::picking);
-    });
-}
-
-void DraftRoomMediator::endGuidedRoom()
-{
-    tell("Rookie", "go");
-    EngineInter::closeModule(moduleName);
-    tell("City", "setPos");
 }
 
 }

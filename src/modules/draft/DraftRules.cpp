@@ -41,6 +41,13 @@ int positionOf(const DraftOneData& room, double teamId)
     return found == order.end() ? 0 : int(found - order.begin()) + 1;
 }
 
+int ownPickOf(const DraftOneData& room)
+{
+    const Ref<DraftSelData> pick
+        = room.selList.find([](const Ref<DraftSelData>& one) { return ObjUtil::toNumber(one->teamId) == Global::myTeamId; });
+    return pick ? pick->playerId : 0;
+}
+
 std::vector<Ref<PlayerData>> shownOf(const std::vector<Ref<PlayerData>>& pool, const std::string& position, bool showHurt)
 {
     const std::size_t most = position.empty() && showHurt ? 32 : 16;

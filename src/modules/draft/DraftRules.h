@@ -20,6 +20,7 @@ struct Allowance {
 // As their slots stand: until the picking begins the own club first, the others by id.
 std::vector<Ref<DraftUserData>> clubsOf(const DraftOneData& room);
 int positionOf(const DraftOneData& room, double teamId); // in the order of the picks, from 1; 0: none
+int ownPickOf(const DraftOneData& room); // 0: the club has not picked
 
 // Who of the pool, which is sorted, is shown. No position is all of them.
 std::vector<Ref<PlayerData>> shownOf(const std::vector<Ref<PlayerData>>& pool, const std::string& position, bool showHurt);

@@ -31,7 +31,7 @@ void FlopBack::startClock(double milliseconds)
 {
     clock_.start(this, std::round(milliseconds / 1000), [this, milliseconds](int passed) {
         const double left = std::max(0.0, milliseconds - 1000.0 * passed);
-        writeHtml("ctime", "<b>" + DateFormatUtil::getMinuteSecond(left, 2) + " " + Global::word("Second") + "</b>");
+        writeHtml("ctime", "<b>" + DateFormatUtil::getTimeLeft(left, " ") + "</b>");
     });
 }
 

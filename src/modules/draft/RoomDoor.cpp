@@ -31,7 +31,7 @@ RoomDoor::RoomDoor(DraftHouseMediator& hall, const Ref<DraftData>& room, int old
             w("Into", w("fill", room->teamNum)), [this, &hall] { hall.enterRoom(*this->room, false); }, "Source_GeneralBtn");
     else if (state == DraftConst::underWay)
         offer(
-            w("LookOn"), [this, &hall] { hall.watch(*this->room); }, GeneralBtn::quiet);
+            w("LookOn"), [this, &hall] { hall.watch(this->room->roomId); }, GeneralBtn::quiet);
     else if (state == DraftConst::closed)
         onTap("door", [this] { CommonUIGet::alertBox(w("cannotEnter")); });
 }

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/EquTips.h"
 #include "common/kit/cards/PropTips.h"
@@ -19,6 +20,7 @@ namespace {
 
 constexpr events::Type chosen = "zidingshi";
 constexpr double pictureSize = 84, roomForButton = 60;
+constexpr int medal = 171, forMedals = 9; // the item, and the shop's category that takes it
 
 }
 
@@ -77,6 +79,12 @@ void PropRow::closeCards()
     PropTips::getInstance()->removePlayerTips();
 }
 
+void PropRow::toMedalShop()
+{
+    closeCards();
+    ToShop::category(forMedals);
+}
+
 void PropRow::showCard()
 {
     closeCards();
@@ -90,14 +98,16 @@ void PropRow::showCard()
         card->okBtn->text(w("propuse"));
         shown = card;
     } else {
-        const bool usable = PropRules::checkUse(thing_->id);
-        const Ref<PropTips> card = PropTips::getInstance(thing_->id, usable ? roomForButton : 0);
-        if (usable) {
+        const bool usable = PropRules::checkUse(thing_->id), exchanged = thing_->id == medal;
+        const Ref<PropTips> card = PropTips::getInstance(thing_->id, usable || exchanged ? roomForButton : 0);
+        if (usable || exchanged) {
             const Ref<GeneralBtn> button = make<GeneralBtn>();
             button->name = "OkBtn";
-            button->init(w("propuse"));
+            button->init(w(exchanged ? "exchange" : "propuse"));
             button->place(std::round((card->bg->width() - button->width()) / 2), card->tips->height() + 4);
-            card->add(button)->on(events::press, this, [this] { dispatch(Event(chosen)); });
+            card->add(button)->on(events::press, this, [this, exchanged] {
+                exchanged ? toMedalShop() : dispatch(Event(chosen));
+            });
         }
         shown = card;
     }

@@ -18,6 +18,7 @@ public:
 private:
     bool isEquipment() const;
     void showCard();
+    static void toMedalShop();
 
     Ref<PData> thing_;
     Listening outside_;

@@ -11,7 +11,6 @@ void veilBeneath(DisplayObject& window, const DisplayObject* spared)
         before->leave();
     const Ref<Container> veil = CommonUIGet::getNewModeBack(0, 0.6);
     veil->name = name;
-    veil->deaf = veil->childrenDeaf = true;
     const Point corner = screen.fromStage({0, 0});
     veil->place(corner.x, corner.y);
     const DisplayObject* const lowest = spared && spared->parent() == &screen ? spared : &window;

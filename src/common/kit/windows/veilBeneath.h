@@ -2,6 +2,6 @@
 
 #include "display/DisplayObject.h"
 
-// Dims the screen beneath a window that has just been shown, until it leaves; the veil takes no touch. A neighbour that is
-// `spared` stays bright, as the window does.
+// Dims the screen beneath a window that has just been shown, until it leaves. What is dimmed cannot be tapped. A neighbour that
+// is `spared` stays bright, as the window does.
 void veilBeneath(DisplayObject& window, const DisplayObject* spared = nullptr);
