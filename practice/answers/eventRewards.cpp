@@ -2,6 +2,7 @@
 #include "common/ConstantNames.h"
 #include "common/ShareActType.h"
 #include "modules/act/rewardTiers.h"
+#include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Activities.h"
 #include "practice/Bonuses.h"
@@ -16,19 +17,24 @@ using N = ConstantNames;
 // It adds up a deed, and gives each tier once as the sum passes it.
 struct Ladder {
     int activity;
-    const char* deed;
+    std::string deed;
     const act::Tiers& tiers;
-    const char* why;
+    std::string why;
 };
-const Ladder ladders[] = {
-    {N::ACT_CHARGE, "recharge", act::chargeTiers, "充值有礼"},
-    {N::ACT_BIGCHARGE, "recharge", act::bigChargeTiers, "豪华充值"},
-    {N::ACT_GAMEEND, "recharge", act::bigChargeTiers, "收官充值"},
-    {N::ACT_CONSUME, "spendCoupons", act::consumeTiers, "消费返利"},
-    {N::ACT_DAYCONSUME1, "spendCoupons", act::dayConsumeTiers1, "每日消费"},
-    {N::ACT_DAYCONSUME2, "spendCoupons", act::dayConsumeTiers2, "每日消费"},
-    {N::ACT_Carnival, "playMatch", act::matchAreaTiers, "嘉年华赛场"},
-};
+
+std::vector<Ladder> allLadders()
+{
+    const Value words = json::read(data("../../assets/words/ActWord"));
+    std::vector<Ladder> all = {
+        {N::ACT_GAMEEND, "recharge", act::bigChargeTiers, "收官充值"},
+        {N::ACT_Carnival, "playMatch", act::matchAreaTiers, "嘉年华赛场"},
+    };
+    for (const act::TierEvent& event : act::tierEvents)
+        if (event.countsCoupons())
+            all.push_back({event.activity, event.counts == act::TierEvent::spent ? "spendCoupons" : "recharge", event.tiers,
+                words[event.title].text()});
+    return all;
+}
 
 // An event lasts a day here.
 int sumOf(const Club& club, int activity)
@@ -55,21 +61,24 @@ void rewardFirstPay(const Club& club, int amount)
             activities::grant(club, tier.items, tier.equipment, "首充大礼");
 }
 
-void rewardStrength(const Club& club, const std::string& deed, int activity, const act::Tiers& tiers)
+void rewardStrength(const Club& club, const std::string& deed, const act::TierEvent& event)
 {
-    for (const act::Tier& tier : tiers)
-        if (deed == "strengthenTo" + std::string(tier.text) && club.today("deeds")[deed] == 1 && activities::runs(club, activity))
+    for (const act::Tier& tier : event.tiers)
+        if (deed == "strengthenTo" + std::string(tier.text) && club.today("deeds")[deed] == 1
+            && activities::runs(club, event.activity))
             activities::grant(club, tier.items, tier.equipment, "强化礼包");
 }
 
 const OnDeed follow([](const Club& club, const std::string& deed, int times) {
+    static const std::vector<Ladder> ladders = allLadders();
     for (const Ladder& ladder : ladders)
         if (deed == ladder.deed && activities::runs(club, ladder.activity))
             climb(club, ladder, times);
     if (deed == "recharge" && activities::runs(club, N::ACT_FirstPay))
         rewardFirstPay(club, times);
-    rewardStrength(club, deed, N::ACT_Strong1, act::strongTiers1);
-    rewardStrength(club, deed, N::ACT_Strong2, act::strongTiers2);
+    for (const act::TierEvent& event : act::tierEvents)
+        if (event.counts == act::TierEvent::strengthening)
+            rewardStrength(club, deed, event);
 });
 
 Reply countMatches(Guest& guest, const Value&)

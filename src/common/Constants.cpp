@@ -1,7 +1,49 @@
 #include "common/Constants.h"
 
-const std::vector<std::string> Constants::bigModule{"City", "Office", "Court", "Draft", "Swap", "FreeBuy", "Duplicate", "VireoTeam",
-    "PkHall", "Pk", "Npc", "CupGame", "WpGame", "ArenaFight", "LadderGame", "AthleticsGame"};
+#include "common/stores/RookieConst.h"
+
+#include <algorithm>
+
+const std::vector<BigModule> Constants::bigModule {
+    {.name = "City", .bars = {.hd = true, .bt = true, .tp = true, .sta = true}, .place = BigModule::scenery, .items = true},
+    {.name = "Office", .bars = {.hd = true}, .place = BigModule::scenery, .modesMenu = BigModule::closes, .artFirst = true},
+    {.name = "Court",
+        .bars = {.hd = true, .hideBar = true},
+        .place = BigModule::scenery,
+        .modesMenu = BigModule::closes,
+        .items = true},
+    {.name = "Draft", .opensAgain = false},
+    {.name = "Swap", .place = BigModule::inView, .leadsBack = true, .opensAgain = false},
+    {.name = "FreeBuy"},
+    {.name = "Duplicate", .bars = {.bt = true}},
+    {.name = "VireoTeam", .opensAgain = false},
+    {.name = "PkHall",
+        .bars = {.bt = true, .task = true},
+        .modesMenu = BigModule::waits,
+        .firstPage = "showPkTableList",
+        .items = true},
+    {.name = "Pk"},
+    {.name = "Npc",
+        .bars = {.bt = true, .task = true},
+        .bottomBarFrom = RookieConst::kxlGameMd, // the beginners' ladder fills the screen
+        .modesMenu = BigModule::returns,
+        .yieldsToMatch = true},
+    {.name = "CupGame"},
+    {.name = "WpGame",
+        .bars = {.bt = true, .task = true},
+        .modesMenu = BigModule::returns,
+        .firstPage = "initWpGameHall"},
+    {.name = "ArenaFight"},
+    {.name = "LadderGame", .bars = {.bt = true}},
+    {.name = "AthleticsGame"},
+};
+
+const BigModule& Constants::bigModuleOf(const std::string& name)
+{
+    static const BigModule none;
+    const auto found = std::ranges::find(bigModule, name, &BigModule::name);
+    return found == bigModule.end() ? none : *found;
+}
 
 const std::map<std::string, std::vector<std::string>> Constants::modulePic = [] {
     std::map<std::string, std::vector<std::string>> pictures{{"Loader", {"loadBack"}}, {"BuildTeam", {"loadBack"}}, {"Login", {"loginBack"}},

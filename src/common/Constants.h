@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/BigModule.h"
 #include "framework/Facade.h"
 
 #include <map>
@@ -25,7 +26,8 @@ struct Constants {
     static inline std::string defaultRouteAddress;
 
     // Of these only one is open at a time, beside the match.
-    static const std::vector<std::string> bigModule;
+    static const std::vector<BigModule> bigModule;
+    static const BigModule& bigModuleOf(const std::string& name); // without a name, when there is no such one
     // Background pictures that go with a module.
     static const std::map<std::string, std::vector<std::string>> modulePic;
 };

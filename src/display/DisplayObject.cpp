@@ -275,6 +275,11 @@ bool DisplayObject::covered() const
 
 // --- The tree -------------------------------------------------------------------------------------------------------
 
+void DisplayObject::leavesWith(DisplayObject& other)
+{
+    other.on(events::removed, this, [this] { leave(); });
+}
+
 void DisplayObject::leave()
 {
     if (parent_)

@@ -69,6 +69,7 @@ public:
     // --- Place in the tree ---
     Container* parent() const { return parent_; }
     Stage* stage() const { return stage_; } // none while it is not shown
+    void leavesWith(DisplayObject& other); // for a window that lies elsewhere than the screen that opened it
     void leave();         // its parent; keeps its place and size
     bool isInside(const DisplayObject* other) const; // itself or any depth below
 

@@ -253,9 +253,8 @@ void EngineMediator::waitForCatalogue(double milliseconds)
 {
     cancel(waitsForAnswer_);
     waitsForAnswer_ = later(milliseconds, this, [this] {
-        const Ref<SocketProxy> link = SocketProxy::getInstance();
-        const double left = catalogueMilliseconds - link->silence();
-        link->amidAnswer() && left > 0 ? waitForCatalogue(left) : loginProblem(ServerLogin::Problem::noAnswer);
+        const double left = SocketProxy::getInstance()->patienceLeft(catalogueMilliseconds);
+        left > 0 ? waitForCatalogue(left) : loginProblem(ServerLogin::Problem::noAnswer);
     });
 }
 

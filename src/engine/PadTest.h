@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/Module.h"
+#include "common/base/PanelState.h"
 #include "display/Tween.h"
 #include "platform/App.h"
 
@@ -11,7 +12,7 @@ class ChatTag;
 
 // The application: the root of all that is shown, above the stage. Three panels lie side by side on it, the chat on the
 // left, the main screen in the centre and the match on the right; a slide brings one of them into view.
-class PadTest final : public Module {
+class PadTest final : public Module, public PanelState {
 public:
     PadTest(); // a second one cannot be made
     ~PadTest() override;
@@ -39,10 +40,8 @@ public:
     static void setDeviceInfovar(const std::string& device, const std::string& mac);
     static void sendDeviceInfo(const std::string& device, const std::string& mac);
 
-    static inline bool masking = false; // a box or a drag keeps the panels from sliding
     static inline bool iphone5 = false;
     static inline std::string sysDeviceID = "n", sysMac = "n";
-    static inline bool changeing = false; // a slide runs
     static inline bool isExitPK = false;  // at its end the match panel goes
     static inline unsigned curPanelIndex = 1;
     static Ref<ChatTag> chatTag;

@@ -59,6 +59,7 @@ public:
     void removeMediator(const std::string& name);
     Ref<BaseMediator> mediator(const std::string& name) const;
     bool hears(const std::string& notification) const; // one of its mediators does
+    const std::vector<Ref<BaseMediator>>& mediators() const { return mediators_; }
 
     // To the mediators of this module, at once, in the order of their registration. A handler that throws ends its own
     // hearing only.

@@ -34,9 +34,15 @@ struct EngineInter {
         const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {});
     static void sendAs(const std::string& module, Value params, RequestType type, Answer callback = {}, bool showLoading = true);
 
+    // A server may name a module that this client does not have: the manager is told then, and stays where he is.
+    static bool canOpen(const std::string& module);
     // Lays a module over what is shown, or brings it to the front. False when it did not open.
     static bool openPanel(const std::string& name, const PanelOptions& options = {});
 
+    static bool closeModule(const std::string& name);
+    static bool checkModule(const std::string& name);
+
+    // The big modules; the shell does what these say (engine/BigModules.cpp).
     static inline std::string curBigModule;
     static inline std::string preBigModule; // closeBigModule may lead back there
     static void openBigModule(const std::string& name, Callback callback = {}, bool preoPK = false);
@@ -44,7 +50,9 @@ struct EngineInter {
     static void openAndTell(const std::string& bigModule, const std::string& notification, const Value& body = {});
     // Leaves a big module for the one that the manager came from. The callback runs at once; of the match also when it is gone.
     static void closeBigModule(const std::string& name, Callback callback = {}, bool nextPK = false);
-    static bool closeModule(const std::string& name);
-    static bool checkModule(const std::string& name);
     static void init();
+
+    // The link to the game server.
+    static bool connected();
+    static double patienceLeft(double milliseconds); // for an answer that is arriving; 0 when none is
 };

@@ -28,6 +28,9 @@ public:
     static bool refused(int code); // of a record that carries its result as a number
     static std::string whyRefused(const DefaultData& reply);
 
+    // Of a big module: leaving it for the city now would cost the manager his seat in it.
+    virtual bool holdsSeat() const { return false; }
+
     // Closes the module. Mediators with scenes of their own take them apart first.
     virtual void beRemove(const std::string& flag = "0", std::function<void(Ref<Module>)> callback = {});
     void respondToBeRemove(Value flag);

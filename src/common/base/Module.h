@@ -8,4 +8,5 @@ public:
     using Component::Component;
     // A new clip of an art class, or none.
     Ref<Clip> getClassByName(std::string_view name) const;
+    bool holdsSeat() const; // one of its mediators says so
 };

@@ -1,9 +1,9 @@
 #include "common/base/Needed.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
-#include "engine/link/SocketProxy.h"
 
 void Needed::ask(int service, Value params, Overlay overlay, double patience)
 {
@@ -37,9 +37,8 @@ void Needed::again()
 void Needed::wait(double milliseconds)
 {
     timer_ = later(milliseconds, this, [this] {
-        const Ref<SocketProxy> link = SocketProxy::getInstance();
-        const double left = patience_ - link->silence();
-        link->amidAnswer() && left > 0 ? wait(left) : offerAgain();
+        const double left = EngineInter::patienceLeft(patience_);
+        left > 0 ? wait(left) : offerAgain();
     });
 }
 
@@ -62,7 +61,7 @@ void Needed::forget()
 void Needed::offerAgain()
 {
     cancel(timer_);
-    if (!waiting() || !asker_.facade || !SocketProxy::getInstance()->connected())
+    if (!waiting() || !asker_.facade || !EngineInter::connected())
         return;
     offer_ = make<Counted>();
     const Task giveUp = [this] {

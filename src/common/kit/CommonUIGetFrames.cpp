@@ -1,4 +1,5 @@
 #include "common/Global.h"
+#include "common/base/PanelState.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/inputs/SelectPane.h"
@@ -10,7 +11,6 @@
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "display/Stage.h"
-#include "engine/PadTest.h"
 
 // --- Windows --------------------------------------------------------------------------------------------------------
 
@@ -365,11 +365,11 @@ TimerId clearing = 0;
 void CommonUIGet::startDrag()
 {
     cancel(clearing);
-    PadTest::masking = true;
+    PanelState::masking = true;
 }
 
 void CommonUIGet::stopDrag()
 {
     cancel(clearing);
-    clearing = later(500, nullptr, [] { PadTest::masking = false; }, Through::always);
+    clearing = later(500, nullptr, [] { PanelState::masking = false; }, Through::always);
 }

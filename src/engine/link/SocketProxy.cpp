@@ -2,6 +2,7 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -121,6 +122,21 @@ bool SocketProxy::awaits(const SocketVO& asked) const
     });
 }
 
+double SocketProxy::patienceLeft(double milliseconds) const
+{
+    return reader_.percent() ? std::max(0.0, milliseconds - (Clock::now() - heardAt_)) : 0;
+}
+
+double EngineInter::patienceLeft(double milliseconds)
+{
+    return SocketProxy::getInstance()->patienceLeft(milliseconds);
+}
+
+bool EngineInter::connected()
+{
+    return SocketProxy::getInstance()->connected();
+}
+
 // On a slow link the answer may take longer, as long as it comes.
 void SocketProxy::watchFor(int id, double milliseconds)
 {
@@ -128,7 +144,7 @@ void SocketProxy::watchFor(int id, double milliseconds)
         const Request& request = requests_[id]; // by now the id may be a later request's
         if (request.awaited == 0 || request.sentAt != sentAt || !connected())
             return;
-        if (const double left = LoadingBar::patience - silence(); amidAnswer() && left > 0)
+        if (const double left = patienceLeft(LoadingBar::patience); left > 0)
             return watchFor(id, left);
         CommonUIGet::alertBox(Global::word("noAnswer"));
     });

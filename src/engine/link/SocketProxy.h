@@ -25,8 +25,8 @@ public:
     void connect(Task made);
     void close();
     bool connected() const { return link_->isOpen(); }
-    double silence() const { return Clock::now() - heardAt_; } // milliseconds
-    bool amidAnswer() const { return reader_.percent().has_value(); }
+    // What is left of these milliseconds for an answer that is arriving; 0 when none is, or nothing came for that long.
+    double patienceLeft(double milliseconds) const;
     void send(const MoData& envelope, const std::string& module, const Value& params, Answer callBack, bool packed = false);
     // The manager waits for the answer to what was just sent: he is told when none comes, or one that cannot be read.
     void await(const SocketVO& asked);

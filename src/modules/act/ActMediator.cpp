@@ -28,7 +28,7 @@ ActMediator::ActMediator(const Ref<View>& view)
     : Mediator("actMediator", view, "Act")
     , back(view)
 {
-    for (const TierEvent& event : tierEvents())
+    for (const TierEvent& event : tierEvents)
         on(event.notification, &ActMediator::respondToShowTiers);
     on("showShop", &ActMediator::respondToShowShop);
     on("showWXShare", &ActMediator::respondToShowWXShare);
@@ -70,9 +70,9 @@ ActMediator::~ActMediator() = default;
 
 void ActMediator::respondToShowTiers(const Notification& asked)
 {
-    const TierEvent& event = *std::ranges::find(tierEvents(), asked.name, &TierEvent::notification);
+    const TierEvent& event = *std::ranges::find(tierEvents, asked.name, &TierEvent::notification);
     Ref<TierPanel>& panel = keptPanels_[asked.name];
-    if (!panel || event.kind == TierEvent::amounts)
+    if (!panel || event.countsCoupons())
         panel = make<TierPanel>(*this, event);
     back->add(panel);
 }

@@ -1,8 +1,12 @@
 #pragma once
 
+#include "common/ConstantNames.h"
+
+#include <algorithm>
+#include <iterator>
 #include <vector>
 
-// What the events promise. The server grants it; the panels only show it.
+// What the events promise. The server grants it; the panels only show it. For the icons and the practice server too.
 namespace act {
 
 struct Tier {
@@ -83,6 +87,38 @@ inline const Tiers strongTiers2 = {
     {"10", "124:1,307:2,129:2"},
     {"11", "124:1,164:1", "215:1"},
     {"12", "124:1,165:1,129:10", "515:1"},
+};
+
+// An event whose panel is a table of tiers: one row is all that there is of it in the code.
+struct TierEvent {
+    enum Counts { firstPayment, strengthening, recharged, spent };
+
+    int activity;
+    const char* notification; // opens the panel
+    const char* panel;
+    const Tiers& tiers;
+    Counts counts;
+    const char* theme; // of its banner
+    const char *title, *strip, *rules = ""; // keys of texts
+
+    bool countsCoupons() const { return counts == recharged || counts == spent; }
+};
+inline const TierEvent tierEvents[] = {
+    {ConstantNames::ACT_CHARGE, "showCharge", "ChargePanel", chargeTiers, TierEvent::recharged, "charge", "actTitle100", "charge"},
+    {ConstantNames::ACT_BIGCHARGE, "showBigCharge", "BigChargePanel", bigChargeTiers, TierEvent::recharged, "bigCharge",
+        "actTitle101", "charge"},
+    {ConstantNames::ACT_CONSUME, "showConsume", "ActConsumePanel", consumeTiers, TierEvent::spent, "consume", "actTitle102",
+        "actConsume"},
+    {ConstantNames::ACT_DAYCONSUME1, "showDayConsume1", "DayConsume1", dayConsumeTiers1, TierEvent::spent, "daily", "actTitle103",
+        "actConsume", "strongrule1"},
+    {ConstantNames::ACT_DAYCONSUME2, "showDayConsume2", "DayConsume2", dayConsumeTiers2, TierEvent::spent, "daily", "actTitle103",
+        "actConsume", "strongrule2"},
+    {ConstantNames::ACT_FirstPay, "showFirstPay", "ActFirstPayPanel", firstPayTiers, TierEvent::firstPayment, "firstPay", "title",
+        "firstPayStrip"},
+    {ConstantNames::ACT_Strong1, "showStrong1", "ActStrong", strongTiers1, TierEvent::strengthening, "strong", "strongTitle",
+        "strongStrip"},
+    {ConstantNames::ACT_Strong2, "showStrong2", "ActStrong", strongTiers2, TierEvent::strengthening, "strong", "strongTitle",
+        "strongStrip"},
 };
 
 // The carnival: for its matches, and for sharing it.

@@ -12,6 +12,7 @@ class DraftMediator final : public Mediator {
 public:
     explicit DraftMediator(const Ref<View>& root);
     void onRegister() override;
+    bool holdsSeat() const override { return room_->shown(); }
 
 private:
     void respondToOpenDraftHouse();

@@ -37,12 +37,6 @@ GameDataMediator::GameDataMediator(const Ref<View>& view)
 
 GameDataMediator::~GameDataMediator() = default;
 
-void GameDataMediator::onRemove()
-{
-    if (boxScore_)
-        boxScore_->leave();
-}
-
 // --- The five panes -------------------------------------------------------------------------------------------------
 
 void GameDataMediator::addTabs(Container& pane, Tab selected)
@@ -109,8 +103,10 @@ void GameDataMediator::showGame(Value gameBoxId)
 
 void GameDataMediator::respondToKXLGameData(Ref<KXLGameData> game)
 {
-    if (!boxScore_)
+    if (!boxScore_) {
         boxScore_ = make<KXLGameInfoPane>();
+        boxScore_->leavesWith(*viewComponent());
+    }
     if (!boxScore_->stage())
         ObjUtil::addMC(Global::main, boxScore_, false);
     boxScore_->showData(game);

@@ -15,7 +15,6 @@ class GameDataMediator final : public Mediator {
 public:
     explicit GameDataMediator(const Ref<View>& view);
     ~GameDataMediator() override;
-    void onRemove() override;
 
     enum Tab { todayFixture, playerData, myFixture, teamRank, seasonCount };
     void addTabs(Container& pane, Tab selected); // the last two stand only on their own panes

@@ -10,16 +10,19 @@ LeagueBack::LeagueBack()
 
 void LeagueBack::show(const Ref<DisplayObject>& pane)
 {
-    if (pane->parent() != this)
-        add(pane);
+    if (pane->parent() == this)
+        return;
+    std::erase(panes_, pane);
+    panes_.push_back(add(pane));
 }
 
 void LeagueBack::closeOther(const std::string& name)
 {
-    for (const char* const pane : {"leagueInfoPane", "memberList", "LeagueLog", "servicePane", "leagueShopPanel", "leaguePkPanel",
-             "LeaguePkListPanel", "LeagueList"})
-        if (pane != name)
-            remove(find(pane).get());
+    std::erase_if(panes_, [&](const Ref<DisplayObject>& pane) {
+        if (pane->name != name)
+            remove(pane.get());
+        return pane->name != name;
+    });
 }
 
 }

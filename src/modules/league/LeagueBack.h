@@ -11,6 +11,9 @@ public:
 
     void show(const Ref<DisplayObject>& pane); // unless it is there
     void closeOther(const std::string& name); // the empty name takes all panes off
+
+private:
+    std::vector<Ref<DisplayObject>> panes_; // that it showed
 };
 
 }

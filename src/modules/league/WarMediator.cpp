@@ -188,7 +188,7 @@ void WarMediator::respondToLeaguePkRecord(Ref<PKInfoDataList> records)
     if (!leagueRecord)
         leagueRecord = make<LeaguePkRecordPanel>();
     leagueRecord->updateComPoint(records->infoType == logType ? records->list : List<Ref<PKInfoData>>());
-    back_->show(leagueRecord);
+    back_->add(leagueRecord);
 }
 
 void WarMediator::exchange() const

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/BigModule.h"
 #include "modules/main/BottomBar.h"
 #include "modules/main/ClubBar.h"
 #include "modules/main/Flexible.h"
@@ -7,16 +8,6 @@
 #include "modules/main/TopBar.h"
 
 namespace hub {
-
-// Which parts of the home screen a module wants around it. "hidePart" carries it as a table with the same keys.
-struct BarState {
-    bool hd = false; // the club bar
-    bool bt = false; // the bottom bar
-    bool tp = false; // the ring menu may stay open
-    bool sta = false; // the status bar and the match button
-    bool task = false; // true hides the task icon
-    bool hideBar = false; // true leaves only the logo of the club bar
-};
 
 // The home screen: the frame of bars that stays while the manager moves about. The city, the office and the court lie
 // beneath it, panels and the other big modules above it.

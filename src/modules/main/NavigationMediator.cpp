@@ -1,14 +1,17 @@
 #include "modules/main/NavigationMediator.h"
 
+#include "common/Constants.h"
 #include "common/Global.h"
 #include "common/base/BaseMC.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/ToRoster.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
+#include "display/Stage.h"
 #include "engine/PadTest.h"
 #include "engine/channels/Sdk.h"
 #include "platform/Text.h"
@@ -19,7 +22,6 @@ namespace hub {
 namespace {
 
 constexpr int lastGuidedLevel = 19, lastLevelWithoutChat = 4;
-constexpr BarState allBars {.hd = true, .bt = true, .tp = true, .sta = true};
 
 // A panel that is open closes when it lies on top, and comes to the front when it does not. False: it is not open.
 bool toggled(const std::string& name)
@@ -71,55 +73,103 @@ struct NavigationMediator::Entry {
         bigAgain, // also when it is
         panel,
         toggling, // a panel that the same entry closes again
+        own, // its last step is the whole way
     };
+    using Step = void (*)(NavigationMediator& hub, const Value& argument);
+
     std::string name;
     How how;
     std::string module = name;
     std::string first {}; // what the module is told once it is open
+    Step last = nullptr; // what depends on the argument or on the club
+    Step there = nullptr; // when it is the big module already
     double y = 0;
     bool silent = false;
+    bool besideChat = false;
 };
 
 const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& name)
 {
     using enum Entry::How;
+    using Hub = NavigationMediator;
+    static const Entry::Step callBack = [](Hub&, const Value& argument) { callIfFunction(argument); };
+    static const Entry::Step showCity = [](Hub& hub, const Value&) { hub.cityShows(); };
     static const Entry entries[] = {
-        {"Court", big},
+        {.name = "City", .how = big, .last = showCity, .there = showCity},
+        {.name = "Court", .how = big, .there = [](Hub&, const Value&) { EngineInter::closeBigModule("Court"); }},
         {"Office", big},
-        {.name = "PkHall", .how = big, .first = "showPkTableList"},
-        {"WpGame", big},
+        {.name = "PkHall", .how = big, .first = Constants::bigModuleOf("PkHall").firstPage},
+        {.name = "WpGame", .how = big, .last = [](Hub& hub, const Value&) { hub.showTournaments(); }},
         {"Npc", big},
         {"LadderGame", big},
         {"CupGame", big},
         {"ArenaFight", big},
-        {"Duplicate", big},
-        {"FreeBuy", bigAgain},
-        {"SwapHall", bigAgain, "Swap"},
+        {.name = "Duplicate", .how = big, .last = callBack, .there = callBack},
+        {.name = "FreeBuy", .how = bigAgain, .last = callBack},
+        {.name = "SwapHall",
+            .how = bigAgain,
+            .module = "Swap",
+            .last = [](Hub& hub, const Value&) {
+                hub.hidePart({.bt = true});
+                tell("Swap", "showNewSwapHall");
+            }},
         {.name = "Draft", .how = panel, .first = "openDraftHouse"},
         {"Collect", toggling, "CollectPlayers", "showTeamCard"},
         {"Tactical", toggling},
         {.name = "Task", .how = toggling, .y = 75},
-        {"League", toggling},
-        {.name = "Prop", .how = toggling, .y = 75},
-        {.name = "Shop", .how = toggling, .y = 75},
+        {.name = "League",
+            .how = toggling,
+            .last = [](Hub&, const Value&) {
+                tell("League", Global::myTeamInfo->leagerID != 0 ? "showLeagueInfo" : "showLeagueList");
+            }},
+        {.name = "Prop", .how = toggling, .last = callBack, .y = 75},
+        {.name = "Shop",
+            .how = toggling,
+            .last = [](Hub&, const Value& item) {
+                if (item.isNumber())
+                    tell("Shop", "findProp", item);
+            },
+            .y = 75},
         {"Active", toggling, "ActiveInfo"},
+        {.name = "BuyTicket", .how = own, .last = [](Hub& hub, const Value&) { hub.showBuyTicket(); }},
         {"GameServices", toggling},
         {.name = "GameManage", .how = toggling, .silent = true},
-        {.name = "Newbie", .how = panel, .first = "showNewbieGrade", .silent = true},
+        {.name = "Newbie",
+            .how = panel,
+            .first = "showNewbieGrade",
+            .last = [](Hub& hub, const Value&) { hub.back_->bottomBar->showGuideButton(false); },
+            .silent = true},
         {"Famous", panel},
         {"Equ", panel},
         {.name = "Scouts", .how = panel, .first = "viewMyScout"},
-        {"Honor", panel},
-        {"Talent", panel},
+        {.name = "Honor",
+            .how = panel,
+            .last = [](Hub&, const Value& club) {
+                if (!club.none())
+                    tell("Honor", "showTeam", club);
+            }},
+        {.name = "Talent",
+            .how = panel,
+            .last = [](Hub&, const Value&) {
+                if (RookieConst::step() <= RookieConst::talent)
+                    tell("Rookie", "go");
+            }},
         {"TeamWill", panel},
         {.name = "GameData", .how = panel, .first = "viewTodayFixture"},
-        {"RankTop", panel},
+        {.name = "MyTeamPlayer",
+            .how = own,
+            .last = [](Hub&, const Value& player) { ToRoster::player(Global::myTeamId, player.integer()); }},
+        {.name = "RankTop",
+            .how = panel,
+            .last = [](Hub&, const Value& page) { // a notification and its argument
+                if (!page[0].none())
+                    tell("RankTop", page[0].text(), page[1], page[1].none() ? "" : page[1].text());
+            }},
         {"TeamInfo", panel},
         {"TrainingCamp", panel},
-        {.name = "Friend", .how = panel, .silent = true},
+        {.name = "Friend", .how = panel, .last = callBack, .silent = true, .besideChat = true},
     };
-    const auto found
-        = std::find_if(std::begin(entries), std::end(entries), [&](const Entry& entry) { return entry.name == name; });
+    const auto found = std::ranges::find(entries, name, &Entry::name);
     return found == std::end(entries) ? nullptr : found;
 }
 
@@ -134,70 +184,65 @@ NavigationMediator::NavigationMediator(const Ref<MainBack>& view)
     on("enbleTaskBtn", &NavigationMediator::respondToEnbleTaskBtn);
     on("closeAllBaseMc", &NavigationMediator::respondToCloseAllBaseMc);
     on("closeWindowsOverRoom", &NavigationMediator::respondToCloseWindowsOverRoom);
+    Global::stage->on(events::key, this, [this](Event& event) {
+        if (!event.control)
+            shortcut(event.text);
+    });
 }
 
 // --- Opening --------------------------------------------------------------------------------------------------------
 
 void NavigationMediator::respondToShowModule(Value argument, const std::string& name)
 {
-    if (name == "City")
-        return showCity();
-    if (name == "BuyTicket")
-        return showBuyTicket();
-    if (name == "Court" && EngineInter::curBigModule == name)
-        return EngineInter::closeBigModule(name);
-    if (name == "Duplicate" && EngineInter::curBigModule == name)
-        return callIfFunction(argument);
-
-    if (name == "Newbie")
-        back_->bottomBar->showGuideButton(false);
-    if (name == "MyTeamPlayer")
-        return ToRoster::player(Global::myTeamId, argument.integer());
-    if (const Entry* const entry = entryOf(name))
-        open(*entry, argument);
-}
-
-void NavigationMediator::open(const Entry& entry, const Value& argument)
-{
-    const Callback then(this, [this, &entry, argument] {
-        if (!entry.first.empty())
-            tell(entry.module, entry.first);
-        opened(entry.name, argument);
+    const Entry* const entry = entryOf(name);
+    if (!entry)
+        return;
+    const Callback then(this, [this, entry, argument] {
+        if (!entry->first.empty())
+            tell(entry->module, entry->first);
+        if (entry->last)
+            entry->last(*this, argument);
     });
-    if (entry.how == Entry::big && EngineInter::curBigModule == entry.module)
-        return;
-    if (entry.how == Entry::big || entry.how == Entry::bigAgain)
-        return EngineInter::openBigModule(entry.module, then);
-    if (entry.how == Entry::toggling && toggled(entry.module))
-        return;
-    Container* const panel = entry.name == "Friend" ? Global::chatMain.get() : nullptr;
-    if (EngineInter::openPanel(entry.module, {.y = entry.y, .silent = entry.silent, .in = panel}))
+    switch (entry->how) {
+    case Entry::big:
+        if (EngineInter::curBigModule != entry->module)
+            EngineInter::openBigModule(entry->module, then);
+        else if (entry->there)
+            entry->there(*this, argument);
+        break;
+    case Entry::bigAgain:
+        EngineInter::openBigModule(entry->module, then);
+        break;
+    case Entry::toggling:
+        if (toggled(entry->module))
+            break;
+        [[fallthrough]];
+    case Entry::panel:
+        if (EngineInter::openPanel(entry->module,
+                {.y = entry->y, .silent = entry->silent, .in = entry->besideChat ? Global::chatMain.get() : nullptr}))
+            then();
+        break;
+    case Entry::own:
         then();
+    }
 }
 
-// What depends on the argument or on the club.
-void NavigationMediator::opened(const std::string& name, const Value& argument)
+void NavigationMediator::shortcut(const std::string& key)
 {
-    if (name == "Duplicate" || name == "FreeBuy" || name == "Prop" || name == "Friend") {
-        callIfFunction(argument);
-    } else if (name == "WpGame" && std::exchange(haveOpenWpgame_, true)) {
-        tell(name, "initWpGameHall");
-    } else if (name == "WpGame") {
-        later(1000, this, [] { tell("WpGame", "initWpGameHall"); });
-    } else if (name == "SwapHall") {
-        hidePart({.bt = true});
-        tell("Swap", "showNewSwapHall");
-    } else if (name == "League") {
-        tell(name, Global::myTeamInfo->leagerID != 0 ? "showLeagueInfo" : "showLeagueList");
-    } else if (name == "Shop" && argument.isNumber()) {
-        tell(name, "findProp", argument);
-    } else if (name == "Honor" && !argument.none()) {
-        tell(name, "showTeam", argument);
-    } else if (name == "Talent" && RookieConst::step() <= RookieConst::talent) {
-        tell("Rookie", "go");
-    } else if (name == "RankTop" && !argument[0].none()) {
-        tell(name, argument[0].text(), argument[1], argument[1].none() ? "" : argument[1].text());
-    }
+    static const std::map<std::string, std::string> shortcuts {{"r", "RankTop"}, {"b", "Prop"}};
+    const bool rests = LoadingBar::loadUse > 0 || Global::stage->focus() || RookieConst::rookieMask;
+    if (!rests && shortcuts.contains(key))
+        respondToShowModule({}, shortcuts.at(key));
+}
+
+// The hall's first opening in a run takes its time.
+void NavigationMediator::showTournaments()
+{
+    const auto showHall = [] { tell("WpGame", Constants::bigModuleOf("WpGame").firstPage); };
+    if (std::exchange(haveOpenWpgame_, true))
+        showHall();
+    else
+        later(1000, this, showHall);
 }
 
 // Some channels sell coupons themselves.
@@ -229,16 +274,9 @@ void NavigationMediator::showBuyTicket()
 
 // --- The city, and the guide that starts there ------------------------------------------------------------------------
 
-void NavigationMediator::showCity()
-{
-    if (EngineInter::curBigModule != "City")
-        EngineInter::openBigModule("City");
-    cityShows();
-}
-
 void NavigationMediator::cityShows()
 {
-    hidePart(allBars);
+    hidePart(Constants::bigModuleOf("City").bars);
     const int level = Global::myTeamInfo->grade;
     const bool unfinished = RookieConst::step() < RookieConst::strong || !make<Cookie>()->isCookieExist("rookie_help");
     if (unfinished && level <= lastGuidedLevel)
@@ -305,16 +343,14 @@ void NavigationMediator::respondToWindowsBelowBar(Value more)
 
 void NavigationMediator::respondToChangeBigModule(const std::string& name)
 {
-    const bool inSeason = Global::myTeamInfo->grade >= RookieConst::kxlGameMd; // the beginners' ladder fills the screen
-    const std::map<std::string, BarState> states {{"City", allBars}, {"Court", {.hd = true, .hideBar = true}},
-        {"Office", {.hd = true}}, {"Duplicate", {.bt = true}}, {"LadderGame", {.bt = true}},
-        {"PkHall", {.bt = true, .task = true}}, {"Npc", {.bt = inSeason, .task = true}}, {"WpGame", {.bt = true, .task = true}}};
-    hidePart(states.contains(name) ? states.at(name) : BarState {});
-    // These would lie beneath the city's menu. For the match hall it only steps aside, and is there again afterwards.
-    if (name == "Court" || name == "Office" || name == "Npc" || name == "WpGame")
+    const BigModule& room = Constants::bigModuleOf(name);
+    BarState bars = room.bars;
+    bars.bt &= Global::myTeamInfo->grade >= room.bottomBarFrom;
+    hidePart(bars);
+    if (room.modesMenu == BigModule::closes || room.modesMenu == BigModule::returns)
         ObjUtil::closeMC(Global::centerMain, "GameTabBtns", false);
     else if (const Ref<DisplayObject> menu = Global::centerMain->find("GameTabBtns"))
-        menu->visible(name != "PkHall");
+        menu->visible(room.modesMenu != BigModule::waits);
 }
 
 void NavigationMediator::hidePart(const BarState& state)

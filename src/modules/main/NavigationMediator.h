@@ -17,11 +17,10 @@ private:
     static const Entry* entryOf(const std::string& name);
 
     void respondToShowModule(Value argument, const std::string& name);
-    void open(const Entry& entry, const Value& argument);
-    void opened(const std::string& name, const Value& argument);
+    void shortcut(const std::string& key);
+    void showTournaments();
     void showBuyTicket();
 
-    void showCity();
     void cityShows();
     void startGuide();
     void guideGoesOn(double milliseconds);

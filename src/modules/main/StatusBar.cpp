@@ -12,6 +12,7 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "engine/channels/Sdk.h"
+#include "modules/act/rewardTiers.h"
 #include "modules/main/showModule.h"
 #include "records/club.h"
 
@@ -29,7 +30,8 @@ struct StripIcon {
     int level = 0;
     std::string art {}; // none: somebody else brings the icon
     int activity = always;
-    std::string module {}, notification {}; // what a tap opens, and what it tells it; without a module, the hub
+    // What a tap opens, and what it tells it; without a module, the hub. An event of tiers has that in its own table.
+    std::string module {}, notification {};
     std::string tip {};
 };
 
@@ -42,16 +44,16 @@ const StripIcon stripIcons[] = {
     {"daySignIconMc", 6},
     {"actCodeIconMc", 6, "ICON_ACTCODE", always, "", "showActivityCodeMC"},
     {"jingjiamc", 13, "PlayerJingJiaMC", Names::Act_PlayerBid, "AuctionPlayer", "", "playerjingjia"},
-    {"strongIcon", 0, "Act_StrongIcon", Names::ACT_Strong1, "Act", "showStrong1"},
-    {"strongIcon2", 0, "Act_StrongIcon2", Names::ACT_Strong2, "Act", "showStrong2"},
-    {"charge", 0, "ActChargeBtn", Names::ACT_CHARGE, "Act", "showCharge"},
+    {"strongIcon", 0, "Act_StrongIcon", Names::ACT_Strong1},
+    {"strongIcon2", 0, "Act_StrongIcon2", Names::ACT_Strong2},
+    {"charge", 0, "ActChargeBtn", Names::ACT_CHARGE},
     {"shop", 0, "ActShopBtn", Names::ACT_SHOP, "Act", "showShop"},
-    {"bigCharge", 0, "ActBigChargeBtn", Names::ACT_BIGCHARGE, "Act", "showBigCharge"},
-    {"consume", 0, "ActConsumeBtn", Names::ACT_CONSUME, "Act", "showConsume"},
-    {"dayConsume1", 0, "ActDayConsumeBtn", Names::ACT_DAYCONSUME1, "Act", "showDayConsume1"},
-    {"dayConsume2", 0, "ActDayConsumeBtn", Names::ACT_DAYCONSUME2, "Act", "showDayConsume2"},
+    {"bigCharge", 0, "ActBigChargeBtn", Names::ACT_BIGCHARGE},
+    {"consume", 0, "ActConsumeBtn", Names::ACT_CONSUME},
+    {"dayConsume1", 0, "ActDayConsumeBtn", Names::ACT_DAYCONSUME1},
+    {"dayConsume2", 0, "ActDayConsumeBtn", Names::ACT_DAYCONSUME2},
     {"matchQuizMc", 10, "MatchQuizIconMC", Names::ACT_MatchQuiz, "MatchQuiz", "", "matchquiztips"},
-    {"firstPay", 0, "Act_ChargeIcon", Names::ACT_FirstPay, "Act", "showFirstPay"},
+    {"firstPay", 0, "Act_ChargeIcon", Names::ACT_FirstPay},
     {"sgmc", 0, "SevenDayGiftBag", Names::ACT_SevenDayBag, "NoviceBag"},
     {"actGameIcon", 0, "ActGameIcon", Names::ACT_GAMEEND, "Act", "showGameEnd"},
     {"thank", 0, "thankIcon", Names::ACT_THANKDAY, "Act", "showThankDay"},
@@ -60,10 +62,17 @@ const StripIcon stripIcons[] = {
 
 void openFromStrip(const StripIcon& icon)
 {
-    if (icon.module.empty())
+    const auto open = [](const std::string& module, const std::string& notification) {
+        if (EngineInter::openPanel(module) && !notification.empty())
+            tell(module, notification);
+    };
+    const auto event = std::ranges::find(act::tierEvents, icon.activity, &act::TierEvent::activity);
+    if (event != std::end(act::tierEvents))
+        open("Act", event->notification);
+    else if (icon.module.empty())
         tell("Main", icon.notification);
-    else if (EngineInter::openPanel(icon.module) && !icon.notification.empty())
-        tell(icon.module, icon.notification);
+    else
+        open(icon.module, icon.notification);
 }
 
 void openUserCentre()

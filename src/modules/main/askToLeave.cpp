@@ -1,11 +1,11 @@
 #include "modules/main/askToLeave.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "engine/EngineMediator.h"
 #include "engine/channels/AndroidFplom.h"
-#include "engine/link/SocketProxy.h"
 
 namespace hub {
 
@@ -97,7 +97,7 @@ void askToLeave()
         CommonUIGet::confirmBox(w("loginToSwitch"), hub, changeAccountOf360, {.okText = toLogin});
     else if (Global::flg != 2)
         CommonUIGet::confirmBox(w("realyExit"), hub, backToLogin);
-    else if (SocketProxy::getInstance()->connected())
+    else if (EngineInter::connected())
         CommonUIGet::confirmBox(w("realyExit"), hub, changeAccountOf91);
     else
         CommonUIGet::confirmBox(Global::word("netError"), hub, backToLogin);

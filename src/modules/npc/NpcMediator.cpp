@@ -56,12 +56,6 @@ void NpcMediator::onRegister()
     isSelectLeagueTeam();
 }
 
-void NpcMediator::onRemove()
-{
-    if (npcPane_)
-        npcPane_->leave();
-}
-
 // --- The phase ------------------------------------------------------------------------------------------------------
 
 void NpcMediator::isSelectLeagueTeam()
@@ -225,8 +219,10 @@ void NpcMediator::respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked)
         return;
     if (!team->team)
         return CommonUIGet::alertBox(w("noSuchTeam"));
-    if (!npcPane_)
+    if (!npcPane_) {
         npcPane_ = make<NpcPane>([this] { pkStart(); });
+        npcPane_->leavesWith(*npcBack);
+    }
     using Form = NpcPane::Form;
     const bool toChallenge = asked["flag"].integer() != 1 && tour_;
     npcPane_->initData(*team,

@@ -20,7 +20,6 @@ public:
     explicit NpcMediator(const Ref<NpcBack>& view);
     ~NpcMediator() override;
     void onRegister() override;
-    void onRemove() override;
 
     // Tests the club, names the price, and sends the request when the manager agrees.
     void startMatch(const DailyMatches& today, int service, Value params);

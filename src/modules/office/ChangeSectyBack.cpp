@@ -43,8 +43,7 @@ ChangeSectyBack::ChangeSectyBack()
 
 void ChangeSectyBack::close()
 {
-    for (const char* const layer : {"SelectSecBackMc", "ChangeSectyBack"})
-        ObjUtil::closeMC(Global::main, layer, false);
+    ObjUtil::closeMC(Global::main, "ChangeSectyBack", false);
 }
 
 // --- The cards ------------------------------------------------------------------------------------------------------
@@ -91,6 +90,7 @@ void ChangeSectyBack::showSingleSec(int id)
     part("content")->filters({make<BlurFilter>(10, 10)});
     const Ref<View> preview = Global::main->add(make<View>("SecSpearkMC"));
     preview->name = "SelectSecBackMc";
+    preview->leavesWith(*this);
     preview->centre();
     showSecretary(*preview, id, large);
     preview->addButton("okBtn", w("jiusuantale"), Callback(this, [this] { confirm(); }));

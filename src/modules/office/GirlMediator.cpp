@@ -59,7 +59,7 @@ void GirlMediator::respondToReport(Ref<Report> report, const Echo& asked)
     Ref<DailyPane> pane = Global::main->find("dailyPane").as<DailyPane>();
     if (!pane) {
         pane = make<DailyPane>();
-        ObjUtil::addMC(Global::main, pane, false);
+        officeBack->showOver(pane);
     }
     pane->show(report->list, asked["type"].integer());
 }
@@ -68,8 +68,7 @@ void GirlMediator::respondToReport(Ref<Report> report, const Echo& asked)
 
 void GirlMediator::showChangeSecty()
 {
-    ChangeSectyBack::close();
-    Global::main->add(make<ChangeSectyBack>());
+    officeBack->showOver(make<ChangeSectyBack>(), false);
 }
 
 void GirlMediator::respondToChangeSecty(Ref<DefaultData> reply, const Echo& asked)
@@ -88,8 +87,7 @@ void GirlMediator::respondToChangeSecty(Ref<DefaultData> reply, const Echo& aske
 void GirlMediator::respondToEnterSecAnswer(Ref<AnswerList> quiz)
 {
     const bool wasOpen = Global::main->find("SecAnswer") != nullptr;
-    ObjUtil::closeMC(Global::main, "SecAnswer", false);
-    ObjUtil::addMC(Global::main, make<SecAnswer>(*quiz), false, !wasOpen);
+    officeBack->showOver(make<SecAnswer>(*quiz), !wasOpen);
 }
 
 void GirlMediator::respondToStartAnswer(Ref<AnswerList> quiz, const Echo& asked)

@@ -9,6 +9,7 @@
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
+#include "common/util/ObjUtil.h"
 #include "common/util/say.h"
 #include "modules/office/ClubFigures.h"
 #include "records/club.h"
@@ -87,6 +88,14 @@ void OfficeBack::showTips(const DisplayObject& button, const char* key)
 void OfficeBack::closeTips()
 {
     remove(find("OfficeTips").get());
+}
+
+void OfficeBack::showOver(const Ref<View>& window, bool sound)
+{
+    if (const Ref<DisplayObject> before = Global::main->find(window->name); before != window)
+        ObjUtil::closeMC(Global::main, before, false);
+    ObjUtil::addMC(Global::main, window, false, sound);
+    window->leavesWith(*this);
 }
 
 // --- The club's figures ---------------------------------------------------------------------------------------------

@@ -13,6 +13,9 @@ public:
     // While it is pressed it shows the text of that key.
     void wire(const char* button, const char* tip, Task act);
 
+    // A window over the room, in place of another one of its name. It leaves with the room.
+    void showOver(const Ref<View>& window, bool sound = true);
+
     void showTeamInfo(); // the figures; the club pane closes
     void showSectyImg();
     void showSalaryCap();

@@ -20,16 +20,6 @@ namespace {
 
 constexpr int quizLevel = 6; // its button comes a level later
 
-// What lies over the room and leaves with it.
-constexpr const char* panes[] {"SecAnswer", "dailyPane", "TeamTalentMC", "ChangeTeamTalentMC", "FightHistory", "PKHistoryDetail",
-    "KXLGameInfoPane", "ChangeSectyBack", "SelectSecBackMc"};
-
-void showInstead(const Ref<View>& pane)
-{
-    ObjUtil::closeMC(Global::main, pane->name, false);
-    ObjUtil::addMC(Global::main, pane, false);
-}
-
 }
 
 OfficeMediator::OfficeMediator(const Ref<OfficeBack>& view)
@@ -73,13 +63,6 @@ void OfficeMediator::onRegister()
     officeBack->wire("askBtn", "answers", [this] { showAsk(); });
     officeBack->teamPane->titleChosen = [this](int honorId) { ask(Service::CHANGETITLE, {{"honorId", honorId}}, Overlay::none); };
     tell("Main", "hidePart", {{"hd", true}, {"bt", false}, {"sta", false}});
-}
-
-void OfficeMediator::onRemove()
-{
-    for (const char* const pane : panes)
-        for (const Ref<Container>& panel : {Global::main, Ref<Container>(Global::centerMain)}) // a match may be in view
-            ObjUtil::closeMC(panel, pane, false);
 }
 
 // --- The room -------------------------------------------------------------------------------------------------------
@@ -128,14 +111,14 @@ void OfficeMediator::showTeamTalent()
         teamTalentMc = make<TeamTalentMC>(Callback(this, [this] { showChangeTeamTalent(); }));
     teamTalentMc->showLoveTeamAndPlayer();
     if (!teamTalentMc->parent())
-        ObjUtil::addMC(Global::main, teamTalentMc, false);
+        officeBack->showOver(teamTalentMc);
 }
 
 void OfficeMediator::showChangeTeamTalent()
 {
     if (!changeTeamTalentMc)
         changeTeamTalentMc = make<ChangeTeamTalentMC>();
-    ObjUtil::addMC(Global::main, changeTeamTalentMc, false);
+    officeBack->showOver(changeTeamTalentMc);
 }
 
 void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Echo& asked)
@@ -164,12 +147,12 @@ void OfficeMediator::showPKInfo()
 
 void OfficeMediator::respondToPkHistory(Ref<PKInfoDataList> matches)
 {
-    showInstead(make<FightHistory>(*matches));
+    officeBack->showOver(make<FightHistory>(*matches));
 }
 
 void OfficeMediator::respondToPkHistoryDetail(Ref<PKInfoScoreStepData> match)
 {
-    showInstead(make<PKHistoryDetail>(match));
+    officeBack->showOver(make<PKHistoryDetail>(match));
 }
 
 }

@@ -16,7 +16,6 @@ public:
     explicit OfficeMediator(const Ref<OfficeBack>& view);
     ~OfficeMediator() override;
     void onRegister() override;
-    void onRemove() override;
 
 private:
     void myPlayerManage();

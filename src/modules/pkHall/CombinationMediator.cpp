@@ -1,5 +1,7 @@
 #include "modules/pkHall/CombinationMediator.h"
 
+#include "common/ConstantNames.h"
+#include "common/Global.h"
 #include "common/Service.h"
 #include "modules/pkHall/HallRules.h"
 
@@ -22,6 +24,11 @@ CombinationMediator::CombinationMediator(const Ref<PkHallBack>& view)
     hears(Service::PKCONBINATIONCANCELREADY, "cancelReadyCombination", &M::respondToWish);
     hears(Service::PKCONBINATIONKICKUSER, "kickUser", &M::respondToWish);
     hears(Service::PKCONBINATIONSATRTPK, "startCombinationPk", &M::respondToWish);
+}
+
+bool CombinationMediator::holdsSeat() const
+{
+    return pkHallBack->inTeamRoom() && !(Global::isPkNow && Global::pkType == ConstantNames::Group_Pk);
 }
 
 void CombinationMediator::respondToList(Ref<PKCombinationTableList> list)

@@ -9,6 +9,7 @@ namespace pkHall {
 class CombinationMediator final : public Mediator {
 public:
     explicit CombinationMediator(const Ref<PkHallBack>& view);
+    bool holdsSeat() const override; // until the room's match
 
 private:
     void respondToList(Ref<PKCombinationTableList> list);

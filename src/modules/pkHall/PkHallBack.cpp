@@ -54,7 +54,7 @@ void PkHallBack::showTeamRooms(const List<Ref<PKCombinationTable>>& rooms)
 void PkHallBack::showTeamRoom(const PKCombinationTable& room)
 {
     roomType_ = PKHallConst::teamRoom;
-    if (!shown_.as<CombinationRoom>())
+    if (!inTeamRoom())
         show(make<CombinationRoom>());
     shown_.as<CombinationRoom>()->showUserList(room);
 }
@@ -72,7 +72,7 @@ void PkHallBack::show(const Ref<View>& pane)
 
 void PkHallBack::showButtons()
 {
-    const bool list = !shown_.as<CombinationRoom>(), guest = roomType_ < PKHallConst::friendRoom && roomType_ != ownRoom();
+    const bool list = !inTeamRoom(), guest = roomType_ < PKHallConst::friendRoom && roomType_ != ownRoom();
     createBtn->visible(list && !guest);
     quickBtn->visible(list && !guest);
     refreshBtn->visible(list);

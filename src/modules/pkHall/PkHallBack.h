@@ -21,6 +21,7 @@ public:
     void showTables(const List<Ref<PKTableData>>& tables);
     void showTeamRooms(const List<Ref<PKCombinationTable>>& rooms);
     void showTeamRoom(const PKCombinationTable& room);
+    bool inTeamRoom() const { return !!shown_.as<CombinationRoom>(); }
 
     Ref<GeneralBtn> createBtn, quickBtn, refreshBtn, gradeBtn;
     Ref<TabPanel> tabs;

@@ -1,6 +1,7 @@
 #include "modules/prop/UseMediator.h"
 
 #include "common/ConstantNames.h"
+#include "common/Constants.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
@@ -154,8 +155,7 @@ void UseMediator::usedInMatch(int item, bool onPlayer)
         StateUtil::propTimer->reset();
         StateUtil::propTimer->start();
     }
-    const std::string& from = EngineInter::curBigModule;
-    const bool fromHome = from == "PkHall" || from == "City" || from == "Court";
+    const bool fromHome = Constants::bigModuleOf(EngineInter::curBigModule).items;
     if (!fromHome || !freezes)
         CommonUIGet::alertBox(w("useOK"));
     if (fromHome && item == scoutingCard)

@@ -13,6 +13,7 @@ public:
     explicit SwapMediator(const Ref<View>& back);
     void onRegister() override;
     void onRemove() override;
+    bool holdsSeat() const override { return true; }
 
 private:
     void respondToShowNewSwapHall();

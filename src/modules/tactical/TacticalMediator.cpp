@@ -3,11 +3,11 @@
 #include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/Talent.h"
-#include "engine/link/SocketProxy.h"
 #include "modules/tactical/CoachConst.h"
 #include "modules/tactical/CoachPanel.h"
 #include "modules/tactical/MatchPanel.h"
@@ -153,7 +153,7 @@ int TacticalMediator::defaultOf(int type) const
 void TacticalMediator::sendDefaults()
 {
     for (const auto& [type, pair] : defaults_) {
-        if (pair.chosen == 0 || pair.chosen == pair.stored || !SocketProxy::getInstance()->connected())
+        if (pair.chosen == 0 || pair.chosen == pair.stored || !EngineInter::connected())
             continue;
         ask(Service::DEFAULTTACTICAL, {{"type", type}, {"tactics", pair.chosen}}, Overlay::none);
         TacticsInfo::setDefaultTactical(type, pair.chosen);

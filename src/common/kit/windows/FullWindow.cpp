@@ -1,5 +1,6 @@
 #include "common/kit/windows/FullWindow.h"
 
+#include "common/Constants.h"
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
@@ -33,6 +34,6 @@ bool FullWindow::shows()
             return true;
         scenery &= !home;
     }
-    const std::string& scene = EngineInter::curBigModule;
-    return Global::main == Global::centerMain && !scene.empty() && scene != "City" && scene != "Court" && scene != "Office";
+    const std::string& room = EngineInter::curBigModule;
+    return Global::main == Global::centerMain && !room.empty() && Constants::bigModuleOf(room).place != BigModule::scenery;
 }

@@ -1,11 +1,11 @@
 #include "common/kit/windows/LoadingBar.h"
 
 #include "common/Global.h"
+#include "common/base/PanelState.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "display/Stage.h"
 #include "display/Tween.h"
-#include "engine/PadTest.h"
 
 namespace {
 // What answers sooner never shows the overlay: it would only flicker.
@@ -63,7 +63,7 @@ void LoadingBar::closeLoading()
 {
     blocking = false;
     if (Global::stage)
-        Global::stage->childrenDeaf = PadTest::changeing;
+        Global::stage->childrenDeaf = PanelState::changeing;
     cancel(timeInt);
     if (!load)
         return;

@@ -1,13 +1,13 @@
 #include "common/kit/windows/PopBox.h"
 
 #include "common/Global.h"
+#include "common/base/PanelState.h"
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
-#include "engine/PadTest.h"
 #include "records/club.h"
 
 namespace {
@@ -92,7 +92,7 @@ void PopBox::take(BoxQueue::Question question, bool urgent)
 void PopBox::closePop()
 {
     backMc()->leave();
-    PadTest::masking = false;
+    PanelState::masking = false;
     queue_.end();
     cancel(next_);
     next_ = queue_.waits() ? later(breath, this, [this] { queue_.next(); }) : 0;
@@ -315,5 +315,5 @@ void PopBox::show(bool contentOnly)
         backMc()->add(Ref<DisplayObject>(this));
     }
     ObjUtil::addMC(Global::stage, backMc(), false, false);
-    PadTest::masking = true;
+    PanelState::masking = true;
 }

@@ -1,5 +1,6 @@
 #include "common/kit/windows/belowClubBar.h"
 
+#include "common/Constants.h"
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
@@ -13,8 +14,8 @@ constexpr double stripHeight = 75, lowestCover = 400;
 // Over another window or room the strip holds that one's title and cross.
 bool stripShowsClubBar(const View& window)
 {
-    const std::string& scene = EngineInter::curBigModule;
-    if (!window.isInside(Global::centerMain.get()) || (scene != "City" && scene != "Office"))
+    const BarState& bars = Constants::bigModuleOf(EngineInter::curBigModule).bars;
+    if (!window.isInside(Global::centerMain.get()) || !bars.hd || bars.hideBar)
         return false;
     bool overHome = false;
     for (const Ref<DisplayObject>& layer : Global::centerMain->children()) {

@@ -1,0 +1,170 @@
+#include "common/Constants.h"
+#include "common/Global.h"
+#include "common/base/EngineInter.h"
+#include "common/base/tell.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/LoaderUtil.h"
+#include "common/util/RunTime.h"
+#include "display/Art.h"
+#include "display/Letters.h"
+#include "engine/PadTest.h"
+#include "platform/Text.h"
+#include "records/club.h"
+
+namespace {
+
+const BigModule& current()
+{
+    return Constants::bigModuleOf(EngineInter::curBigModule);
+}
+
+void place(const Ref<Module>& module, BigModule::Place where)
+{
+    if (where == BigModule::scenery)
+        Global::centerMain->insert(module, 0);
+    else
+        (where == BigModule::inView ? Global::main : Global::centerMain)->add(module);
+}
+
+void openMatch(const Ref<Module>& match, Callback callback, bool preoPK)
+{
+    if (current().yieldsToMatch && Global::myTeamInfo && Global::myTeamInfo->helpStep > RookieConst::useProp)
+        EngineInter::closeBigModule(EngineInter::curBigModule);
+    RookieConst::inPkModule = true;
+    PadTest::addPK(match, callback ? Task(callback) : Task(), preoPK);
+}
+
+bool isOpen(const std::string& name, const Weak<Module>& module)
+{
+    const Ref<Module> open = RunTime::getInstance().getMod(name);
+    return open && open == module.lock();
+}
+
+// Modules that lie over the match close with it, but for one that outlasts it. A window that its module keeps must stay whole.
+void clearMatchPanel()
+{
+    const Ref<Module> match = RunTime::getInstance().getMod("Pk");
+    if (!match)
+        return;
+    for (const Ref<DisplayObject>& window : match->children()) {
+        const Ref<Module> module = window.as<Module>();
+        if (module && Constants::bigModuleOf(module->moduleName()).place == BigModule::inView)
+            Global::centerMain->add(module);
+        else if (!module && window->name != "pkBack")
+            window->leave();
+    }
+}
+
+// Another closing may have been under way, and the next match be there already: that one stays.
+void closeMatch(const Weak<Module>& left, Callback callback, bool nextPK)
+{
+    const Task close = [left, callback] {
+        if (isOpen("Pk", left))
+            EngineInter::closeModule("Pk");
+        if (callback)
+            callback();
+    };
+    if (!isOpen("Pk", left))
+        return close();
+    Global::RFightPk = false;
+    clearMatchPanel();
+    if (nextPK)
+        close();
+    else
+        PadTest::exitPK([close] {
+            PadTest::whenStill([close] {
+                RookieConst::inPkModule = false;
+                close();
+                laterAnyway(0, letters::forget);
+            });
+        });
+}
+
+bool holdsSeat()
+{
+    const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
+    return room && room->holdsSeat();
+}
+
+void toCity()
+{
+    tell("Main", "showModule", {}, "City");
+}
+
+void toRoomBefore()
+{
+    const BigModule& back = Constants::bigModuleOf(EngineInter::preBigModule);
+    if (!back.opensAgain)
+        toCity();
+    else if (!back.firstPage.empty())
+        EngineInter::openAndTell(back.name, back.firstPage);
+    else
+        EngineInter::openBigModule(EngineInter::preBigModule);
+}
+
+}
+
+void EngineInter::openBigModule(const std::string& name, Callback callback, bool preoPK)
+{
+    if (!canOpen(text::upperFirst(name)))
+        return;
+    auto& libraries = RunTime::getInstance().artLibraryMap;
+    if (!Constants::bigModuleOf(name).artFirst || libraries.contains(name))
+        return openBigModule2(name, std::move(callback), preoPK);
+    art::load(text::lowerFirst(name), [=, &libraries](bool good) {
+        if (!good)
+            return;
+        libraries[name] = name;
+        openBigModule2(name, callback, preoPK);
+    });
+}
+
+void EngineInter::openBigModule2(const std::string& anyName, Callback callback, bool preoPK)
+{
+    const std::string name = text::upperFirst(anyName);
+    LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
+        if (name == "Pk")
+            return openMatch(module, callback, preoPK);
+        for (const BigModule& other : Constants::bigModule)
+            if (other.name != name && other.name != "Pk")
+                closeModule(other.name);
+        RookieConst::inPkModule = false;
+        preBigModule = std::exchange(curBigModule, name);
+        place(module, current().place);
+        tell("Main", "changeBigModule", name);
+        if (callback)
+            callback();
+    }, true);
+}
+
+void EngineInter::openAndTell(const std::string& bigModule, const std::string& notification, const Value& body)
+{
+    openBigModule(bigModule, {nullptr, [=] { tell(bigModule, notification, body); }});
+}
+
+void EngineInter::closeBigModule(const std::string& name, Callback callback, bool nextPK)
+{
+    // A look at a match costs no seat. What he opened from the city brings up no menu for a room that he left before.
+    const bool match = name == "Pk", seated = holdsSeat();
+    const bool stays = (match && seated) || curBigModule == "City";
+    if (!match && current().leadsBack)
+        toRoomBefore();
+    else if (!match || !seated)
+        toCity();
+    if (!stays && Constants::bigModuleOf(preBigModule).modesMenu == BigModule::returns)
+        tell("City", "openGameHall");
+    if (callback)
+        callback();
+    laterAnyway(100, [=, left = Weak<Module>(RunTime::getInstance().getMod(name))] {
+        if (name == "Pk")
+            closeMatch(left, callback, nextPK);
+        else if (isOpen(name, left)) // not one that has opened since
+            closeModule(name);
+    });
+}
+
+void EngineInter::init()
+{
+    preBigModule.clear();
+    curBigModule.clear();
+}
