@@ -5,6 +5,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/RunTime.h"
 
 Ref<ChatData> OtherClub::of(const Int64& id, const std::string& name, const std::string& logo, int grade)
 {
@@ -28,6 +29,12 @@ Ref<ChatData> OtherClub::whoSaid(const Int64& id, const std::string& name, const
 bool OtherClub::isOwn(const Int64& id)
 {
     return ObjUtil::toNumber(id) == Global::myTeamId;
+}
+
+bool OtherClub::canJoinTeam()
+{
+    const Ref<Module> hall = RunTime::getInstance().getMod("PkHall");
+    return hall && hall->holdsSeat();
 }
 
 void OtherClub::watchMatch(const Int64& id)

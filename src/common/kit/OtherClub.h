@@ -11,6 +11,8 @@ struct OtherClub {
 
     static bool isOwn(const Int64& id); // it is the manager's after all
 
+    static bool canJoinTeam(); // the own team room is open, and its match still to come
+
     static void watchMatch(const Int64& id); // its running one
     static void openMenu(const Ref<ChatData>& club); // of a club in a list
     static void showProfile(const Ref<ChatData>& club);

@@ -92,6 +92,8 @@ void ChatLine::openMenu(const std::string& link)
     const Ref<FriendUserData> known = Friend::checkFriend(ObjUtil::toNumber(club->teamId));
     if (!known || known->type == FriendUserData::FRIEND_TYPE_TWO_WAY)
         actions.emplace_back("friend");
+    if (OtherClub::canJoinTeam())
+        actions.emplace_back("goPk");
     CommonUIGet::getUserTips(club, {}, actions);
 }
 

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
 #include "display/Stage.h"
 #include "modules/city/GameTabBtns.h"
 
@@ -89,7 +90,7 @@ void CityMediator::respondToOpenGameHall()
 
 void CityMediator::respondToCloseGameHall()
 {
-    GameTabBtns::getInstance()->leave();
+    ObjUtil::closeMC(Global::centerMain, "GameTabBtns", false);
 }
 
 void CityMediator::respondToOpenBtn()

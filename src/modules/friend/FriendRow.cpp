@@ -40,10 +40,13 @@ void FriendRow::openMenu() const
 {
     const Ref<FriendUserData> known = Friend::checkFriend(ObjUtil::toNumber(data->teamId));
     std::vector<std::string> actions = {"msg", "viewInfo", "pk", "trade", "friend"};
-    if (known && known->type == FriendUserData::FRIEND_TYPE_BLACK_LIST)
+    const bool blocked = known && known->type == FriendUserData::FRIEND_TYPE_BLACK_LIST;
+    if (blocked)
         actions = {"viewInfo", "friend", "del"};
     else if (known)
         actions = {"msg", "viewInfo", "pk", "trade", "addBlack", "del"};
+    if (!blocked && OtherClub::canJoinTeam())
+        actions.emplace_back("goPk");
     CommonUIGet::getUserTips(asChatData(*data), {}, actions);
 }
 

@@ -34,6 +34,13 @@ const BarButton barButtons[] = {
 
 constexpr double barMargin = 10;
 
+// The menu of modes may have waited beneath the room that he leaves.
+void goToCity()
+{
+    showModule("City");
+    tell("City", "closeGameHall");
+}
+
 // Their list lies in the chat's panel, out of view.
 void goToFriends(const Value&)
 {
@@ -50,7 +57,9 @@ BottomBar::BottomBar()
     for (const BarButton& button : barButtons) {
         write(button.name + "/txt", w(button.name));
         onTap(button.name, [&button] {
-            if (button.opens == "Aureole")
+            if (button.opens == "City")
+                goToCity();
+            else if (button.opens == "Aureole")
                 EngineInter::openPanel(button.opens);
             else if (button.opens == "Friend")
                 showModule(button.opens, Value::Function(goToFriends));

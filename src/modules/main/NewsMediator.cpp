@@ -5,6 +5,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/RunTime.h"
 #include "display/Stage.h"
 #include "common/stores/LeagueConst.h"
 #include "modules/main/MessageTypes.h"
@@ -140,7 +141,9 @@ void NewsMediator::respondToShareAward()
 void NewsMediator::respondToFansSupportMain(const Notification& page)
 {
     const Optional<std::string> star = readRecord<StarFansSupportMain>(page.body.bytes())->curTime;
-    if (star.present() && text::toNumber(*star) == 0 && Global::myTeamInfo->grade >= lowestFansLevel) {
+    const Ref<Module> battle = RunTime::getInstance().getMod("FansSupportFight");
+    const bool there = battle && battle->stage();
+    if (!there && star.present() && text::toNumber(*star) == 0 && Global::myTeamInfo->grade >= lowestFansLevel) {
         const Task join = [] {
             if (EngineInter::openPanel("FansSupportFight"))
                 tell("FansSupportFight", "init");

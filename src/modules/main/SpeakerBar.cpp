@@ -23,10 +23,16 @@ SpeakerBar::SpeakerBar(const std::string& barName, int barsBelow)
     : View("Main_SpeakerBar")
     , barsBelow_(barsBelow)
     , room_(part("txt")->bounds())
+    , club_(add(make<Shape>()))
 {
     name = barName;
     visible(false);
-    on(events::click, [this](Event& event) { linkHandler(event); });
+    part("ground")->deaf = part("txt")->deaf = true;
+    club_->name = "club";
+    club_->on(events::click, [this](Event& event) {
+        openMenu();
+        event.stop();
+    });
     const Ref<Clip> handle = part<Clip>("dragbar");
     ObjUtil::setButton(handle);
     Drag::by(handle, Ref<DisplayObject>(this), {CommonUIGet::startDrag, CommonUIGet::stopDrag});
@@ -68,6 +74,9 @@ void SpeakerBar::writeLine(const std::string& html)
         line->width(std::min(room_.width, std::ceil(line->textWidth()) + 8));
     line->y(std::max(room_.y, std::round((ground->height() - line->textHeight()) / 2) - 1));
     ground->width(line->bounds().right() + behindLine);
+    const int lastOfName = std::max(1, text::length(shown_->teamName)) - 1;
+    club_->clear();
+    club_->rect({line->x(), 0, line->place(lastOfName).right(), ground->height()}, {0, 0});
 }
 
 void SpeakerBar::closeMsg()
@@ -80,13 +89,10 @@ void SpeakerBar::closeMsg()
         visible(false);
 }
 
-void SpeakerBar::linkHandler(Event& event) const
+void SpeakerBar::openMenu() const
 {
-    if (event.target->isInside(part("dragbar").get()) || OtherClub::isOwn(shown_->teamId))
-        return;
     const Ref<ChatData> club = OtherClub::whoSaid(shown_->teamId, shown_->teamName, shown_->msg);
     CommonUIGet::getUserTips(club, {}, {"msg", "viewInfo", "pk", "trade", "addBlack", "report"});
-    event.stop();
 }
 
 }

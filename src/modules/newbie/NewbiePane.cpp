@@ -70,18 +70,12 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
     fill(*upper_, w("anyLevel"));
     fill(*lower_, w("anyAdvice"));
     addShortcuts();
-    flush();
+    open(level);
 }
 
 void NewbiePane::addShortcuts()
 {
-    addButton(
-        "mc_lelUp", w("lelup"),
-        [this] {
-            mode_ = level;
-            showLevel();
-        },
-        GeneralBtn::quiet);
+    addButton("mc_lelUp", w("lelup"), [this] { showLevel(); }, GeneralBtn::quiet);
 
     Value entries;
     for (const auto& [type, title] : categories)
@@ -89,38 +83,32 @@ void NewbiePane::addShortcuts()
     const Ref<SelectPane> select = make<SelectPane>();
     select->name = "powUpSel";
     select->init(entries, {{"21", w("powup")}}, 180, 80, true);
-    select->selectedCall = [this, select = select.get()] {
-        mode_ = strength;
-        showAbility(select->val().integer());
-    };
+    select->selectedCall = [this, select = select.get()] { showAbility(select->val().integer()); };
     put("powupTxt", select);
 }
 
 // --- The list -------------------------------------------------------------------------------------------------------
 
-void NewbiePane::flush()
+void NewbiePane::open(Group group)
 {
     list_->clear();
     addHeader(level, "GradeUp_MC", w("lelup"));
-    if (mode_ == level)
+    if (group == level)
         addRow(levelType, levelRow_);
     addHeader(strength, "AbilityUp_MC", w("powup"));
-    if (mode_ == strength)
+    if (group == strength)
         for (const auto& [type, title] : categories)
             addRow(type, w(title));
-    showTaskInfo(mode_ == level ? levelType : categories[0].first);
+    choose(group == level ? levelType : categories[0].first);
 }
 
-void NewbiePane::addHeader(Mode group, const char* art, const std::string& title)
+void NewbiePane::addHeader(Group group, const char* art, const std::string& title)
 {
     const Ref<View> header = make<View>(art);
     header->name = group == level ? "gradeBtn" : "abilityBtn";
     header->write("txt", title);
     header->y(list_->count() == 0 ? 0 : list_->height() + rowGap);
-    list_->add(ObjUtil::partButton(header, [this, group] {
-        mode_ = group;
-        flush();
-    }));
+    list_->add(ObjUtil::partButton(header, [this, group] { open(group); }));
 }
 
 void NewbiePane::addRow(int type, const std::string& title)
@@ -129,15 +117,15 @@ void NewbiePane::addRow(int type, const std::string& title)
     row->name = "row" + std::to_string(type);
     row->writeHtml("txt", title);
     row->y(list_->height() + rowGap);
-    list_->add(ObjUtil::partButton(row, [this, type] { showTaskInfo(type); }));
+    list_->add(ObjUtil::partButton(row, [this, type] { choose(type); }));
 }
 
-void NewbiePane::showTaskInfo(int type)
+void NewbiePane::choose(int type)
 {
     for (const Ref<DisplayObject>& row : list_->children())
         if (const Ref<DisplayObject> light = row.as<Container>()->find("selectBack"))
             light->visible(row->name == "row" + std::to_string(type));
-    if (mode_ == level)
+    if (type == levelType)
         showLevel();
     else
         showAbility(type);
@@ -150,7 +138,7 @@ void NewbiePane::showLevel()
     const int grade = Global::myTeamInfo->grade;
     tabs_->clear();
     addTab(w("grade", grade), true);
-    showTitles();
+    showTitles(level);
     if (grade > lastToldLevel)
         return;
     const std::string next = grade < lastToldLevel ? w("nextGrade") + w("grade" + std::to_string(grade + 1)) : "";
@@ -161,7 +149,7 @@ void NewbiePane::showLevel()
 
 void NewbiePane::showAbility(int type)
 {
-    showTitles();
+    showTitles(strength);
     changTabs(type, 0);
 }
 
@@ -190,10 +178,10 @@ Ref<View> NewbiePane::addTab(const std::string& title, bool chosen)
     return tabs_->add(tab);
 }
 
-void NewbiePane::showTitles()
+void NewbiePane::showTitles(Group group)
 {
-    write("text1", w("title1_" + std::to_string(mode_)));
-    write("text2", w("title2_" + std::to_string(mode_)));
+    write("text1", w("title1_" + std::to_string(group)));
+    write("text2", w("title2_" + std::to_string(group)));
 }
 
 void NewbiePane::fill(TouchScrollPane& box, const std::string& html)

@@ -5,29 +5,28 @@
 
 namespace newbie {
 
-// How a club rises and how it gets stronger: subjects on the left, their tips on the right. What a row shows goes by the
-// mode, which the two controls at the bottom set without touching the list.
+// How a club rises and how it gets stronger: subjects on the left, their tips on the right. The two controls at the bottom
+// show tips without touching the list.
 class NewbiePane final : public BaseMC {
 public:
     explicit NewbiePane(std::function<void(const std::string& word)> follow);
 
 private:
-    enum Mode { level = 1, strength = 2 };
+    enum Group { level = 1, strength = 2 };
 
     void addShortcuts();
-    void flush();
-    void addHeader(Mode group, const char* art, const std::string& title);
+    void open(Group group);
+    void addHeader(Group group, const char* art, const std::string& title);
     void addRow(int type, const std::string& title);
-    void showTaskInfo(int type);
+    void choose(int type);
 
     void showLevel();
     void showAbility(int type);
     void changTabs(int type, int index);
     Ref<View> addTab(const std::string& title, bool chosen);
-    void showTitles();
+    void showTitles(Group group);
     void fill(TouchScrollPane& box, const std::string& html);
 
-    Mode mode_ = level;
     const std::string levelRow_; // as it was when the window opened
     const Ref<Container> list_, tabs_;
     const Ref<TouchScrollPane> upper_, lower_;

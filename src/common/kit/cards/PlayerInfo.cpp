@@ -104,8 +104,8 @@ void PlayerInfo::showTrend(const PlayerData& player)
         return;
     const Ref<Clip> mark = add(CommonUIGet::getRiseDownMc(player.beforePrice < player.price ? rise : fall));
     mark->name = "riseDown";
-    const Rect line = part("txt1")->bounds();
-    mark->place(line.right() - mark->width(), line.y + 4);
+    const Ref<TextField> price = part<TextField>("txt5");
+    mark->place(price->x() + price->textWidth() + 8, price->y() + 4);
 }
 
 void PlayerInfo::setBtn(const std::vector<Ref<DisplayObject>>& buttons, double gap)
