@@ -173,7 +173,7 @@ void CourtMediator::askGuided(const std::string& question, Task fire)
 void CourtMediator::respondToFirePlayer(Ref<DefaultData> reply)
 {
     courtBack->remove(courtBack->find("guidetip").get());
-    Firing::answered(*this, *reply);
+    Firing::answered(*reply);
 }
 
 // --- Change mode ----------------------------------------------------------------------------------------------------

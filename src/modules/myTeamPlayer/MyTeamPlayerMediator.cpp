@@ -215,7 +215,7 @@ void MyTeamPlayerMediator::respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> 
 
 void MyTeamPlayerMediator::respondToFirePlayer(Ref<DefaultData> reply)
 {
-    if (!Firing::answered(*this, *reply))
+    if (!Firing::answered(*reply))
         return;
     showPlayers({});
     tell("Draft", "refreshPlayers");

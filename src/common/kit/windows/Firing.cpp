@@ -61,7 +61,7 @@ void Firing::send(const Mediator& asker) const
     asker.ask(spends(Service::FIREPLAYER), {{"playerId", entry_->playerId}, {"todayPrice", player_->price}});
 }
 
-bool Firing::answered(const Mediator& asker, const DefaultData& reply)
+bool Firing::answered(const DefaultData& reply)
 {
     if (reply.val == ConstantNames::ErrorCode_101701)
         tell("Main", "triggerPriceChange");

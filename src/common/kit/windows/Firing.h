@@ -18,7 +18,7 @@ public:
 
     void ask(const Mediator& asker) const; // says why not, or asks and sends
     void send(const Mediator& asker) const;
-    static bool answered(const Mediator& asker, const DefaultData& reply); // tells the manager; true when he is gone
+    static bool answered(const DefaultData& reply); // tells the manager; true when he is gone
 
 private:
     Ref<TeamPlayerData> entry_;
