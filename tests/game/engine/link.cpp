@@ -113,11 +113,11 @@ TEST_F(Link, ACallbackThatReadsTheAnswerDoesSoOnceAndAlsoWhenItsModuleHasClosed)
     EngineInter::send(city->facade(), {{"playerId", 12}, {"type", 5}}, Service::FIREPLAYER, [](const Bytes& reply, const Echo& asked) {
         granted.push_back(reply + " " + asked["playerId"].text() + " " + asked["type"].text() + " " + asked.sent("type").text());
     });
-    EngineInter::send(city->facade(), {}, Service::FIREPLAYER, {city.get(), [](const Bytes& reply) { granted.push_back(reply); }});
+    Ref<Table> screen = make<Table>();
+    EngineInter::send(city->facade(), {}, Service::FIREPLAYER, {screen.get(), [](const Bytes& reply) { granted.push_back(reply); }});
     Loop::settle();
+    screen = nullptr;
     EngineInter::closeModule("City");
-    city = nullptr;
-    Loop::settle();
     peer.say(Service::TASKLIST, peer.requests[0].id, "something else");
     for (const char* const reply : {"first", "second"})
         for (const auto& request : peer.requests)
