@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/EngineInter.h"
+#include "common/base/Request.h"
 
 // How the screens of a module ask the server, with the words that its mediators use; the mediators hear the answers. Nothing
 // goes out once the module has closed.
@@ -10,12 +10,6 @@
 struct Asker {
     const char* module;
 
-    void operator()(RequestType type, Value params = {}, Overlay overlay = Overlay::shown, Answer then = {}) const
-    {
-        EngineInter::sendAs(module, std::move(params), type, std::move(then), overlay == Overlay::shown);
-    }
-    void operator()(RequestType type, Value params, Answer then) const
-    {
-        (*this)(type, std::move(params), Overlay::shown, std::move(then));
-    }
+    void operator()(RequestType type, Value params = {}, Overlay overlay = Overlay::shown, Answer then = {}) const;
+    void operator()(RequestType type, Value params, Answer then) const;
 };

@@ -58,17 +58,6 @@ void EngineInter::sendEngine(const Ref<Facade>& facade, Value params, int servic
     facade->sendNotification(Global::SOCKETEVENT, request(facade, params, service, std::move(callback), asItIs));
 }
 
-void EngineInter::sendAs(const std::string& module, Value params, RequestType type, Answer callback, bool showLoading)
-{
-    if (const Ref<Module> open = RunTime::getInstance().getMod(module))
-        send(open->facade(), std::move(params), type, std::move(callback), showLoading);
-}
-
-void EngineInter::tell(const std::string& module, const std::string& notification, const Value& body, const std::string& type)
-{
-    ::tell(module, notification, body, type);
-}
-
 // --- Panels ---------------------------------------------------------------------------------------------------------
 
 bool EngineInter::canOpen(const std::string& module)

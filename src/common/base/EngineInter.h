@@ -29,11 +29,6 @@ struct EngineInter {
 
     static inline Signal<const SocketVO&> onSent; // each request that goes out
 
-    // The old words for `tell` and an `Asker`.
-    static void tell(
-        const std::string& module, const std::string& notification, const Value& body = {}, const std::string& type = {});
-    static void sendAs(const std::string& module, Value params, RequestType type, Answer callback = {}, bool showLoading = true);
-
     // A server may name a module that this client does not have: the manager is told then, and stays where he is.
     static bool canOpen(const std::string& module);
     // Lays a module over what is shown, or brings it to the front. False when it did not open.

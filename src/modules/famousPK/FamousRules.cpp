@@ -1,6 +1,7 @@
 #include "modules/famousPK/FamousRules.h"
 
 #include "common/Global.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "modules/famousPK/FamousPKConst.h"

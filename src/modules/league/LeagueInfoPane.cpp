@@ -1,6 +1,7 @@
 #include "modules/league/LeagueInfoPane.h"
 
 #include "common/Global.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"

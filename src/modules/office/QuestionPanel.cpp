@@ -1,6 +1,7 @@
 #include "modules/office/QuestionPanel.h"
 
 #include "common/Service.h"
+#include "common/base/tell.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/GradualBar.h"
 #include "common/stores/RookieConst.h"
