@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/Asker.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/Prize.h"
 #include "common/stores/Player.h"
