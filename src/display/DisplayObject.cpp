@@ -26,11 +26,6 @@ struct DisplayObject::Picture {
     bool stale = true;
 };
 
-Point Event::local() const
-{
-    return target ? target->fromStage(at) : at;
-}
-
 DisplayObject::DisplayObject() = default;
 DisplayObject::~DisplayObject() = default;
 

@@ -45,8 +45,7 @@ struct Event {
     DisplayObject* target = nullptr;  // what it happened to
     DisplayObject* current = nullptr; // whose listener runs now
     DisplayObject* related = nullptr; // over and out: where the pointer came from or went to
-    Point at;                         // the pointer on the stage
-    Point local() const;              // the pointer on the target
+    Point at; // the pointer on the stage
     bool shift = false;
     bool control = false;
 

@@ -358,11 +358,6 @@ std::string TextField::html() const
     return writeMarkup(works_->runs(), *works_->format);
 }
 
-void TextField::append(std::string_view plain)
-{
-    replace(length(), length(), plain);
-}
-
 void TextField::appendHtml(std::string_view markup)
 {
     for (auto& one : works_->of(readMarkup(markup, *works_->format)))
@@ -518,11 +513,6 @@ int TextField::lineOf(int character) const
     PangoLayout* const layout = w.laidOut();
     pango_layout_index_to_line_x(layout, w.byteOf[static_cast<std::size_t>(std::clamp(character, 0, length()))], false, &line, nullptr);
     return line;
-}
-
-int TextField::scrollLine() const
-{
-    return works_->scrollLine;
 }
 
 void TextField::scrollLine(int line)

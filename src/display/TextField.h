@@ -39,7 +39,6 @@ public:
     // text starts at the full size again.
     void fit(std::string_view plain);
     void fitHtml(const std::string& markup);
-    void append(std::string_view plain);
     void appendHtml(std::string_view markup);
     void replace(int from, int to, std::string_view plain); // characters from (included) to (not included)
     bool hasLinks() const;
@@ -70,8 +69,7 @@ public:
     using DisplayObject::place;
     int characterAt(Point own) const; // -1: none
     int lineOf(int character) const;
-    int scrollLine() const; // the first line that shows, from 0
-    void scrollLine(int line);
+    void scrollLine(int line); // the first that shows, from 0
 
     // --- Input ---
     void input(bool takesText);

@@ -73,7 +73,8 @@ bool EngineInter::openPanel(const std::string& name, const PanelOptions& options
     if (!canOpen(name))
         return false;
     LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
-        ObjUtil::addMC(options.in ? Ref(options.in) : Global::main, module, false, !options.silent, 0, options.y);
+        ObjUtil::addMC(options.in ? Ref(options.in) : Global::main, module,
+            {.centre = false, .sound = !options.silent, .x = 0, .y = options.y});
     });
     return true;
 }

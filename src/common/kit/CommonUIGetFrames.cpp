@@ -334,9 +334,19 @@ Ref<Clip> CommonUIGet::getTeamLogo(const std::string& id, const LogoOptions& opt
         const Ref<Clip> back = art::make("TeamLogoBack");
         back->name = "TeamLogoBack";
         logo->insert(back, options.index);
-        ImageUtil::loadTeamLogo(id, 0, 0, border, border, logo, options.index + 1, options.name, options.onLoaded);
+        ImageUtil::loadTeamLogo(id,
+            {.parent = logo,
+                .at = {border, border, 0, 0},
+                .index = options.index + 1,
+                .name = options.name,
+                .callback = options.onLoaded});
     } else {
-        ImageUtil::loadTeamLogo(id, options.w, options.h, options.x, options.y, logo, options.index, options.name, options.onLoaded);
+        ImageUtil::loadTeamLogo(id,
+            {.parent = logo,
+                .at = {options.x, options.y, options.w, options.h},
+                .index = options.index,
+                .name = options.name,
+                .callback = options.onLoaded});
     }
     makeClickable(logo, options.onClick);
     return logo;
@@ -345,14 +355,16 @@ Ref<Clip> CommonUIGet::getTeamLogo(const std::string& id, const LogoOptions& opt
 Ref<Clip> CommonUIGet::getTeamLogo2(const std::string& id, const LogoOptions& options)
 {
     return framedLogo(options, [&](const Ref<Clip>& frame, const Rect& place) {
-        ImageUtil::loadTeamLogo(id, place.width, place.height, place.x, place.y, frame, 1, "TeamLogoMc", options.onLoaded);
+        ImageUtil::loadTeamLogo(
+            id, {.parent = frame, .at = place, .index = 1, .name = "TeamLogoMc", .callback = options.onLoaded});
     });
 }
 
 Ref<Clip> CommonUIGet::loadLeagueLogo(int id, const LogoOptions& options)
 {
     return framedLogo(options, [&](const Ref<Clip>& frame, const Rect& place) {
-        ImageUtil::loadLeagueLogo(id, place.width, place.height, place.x, place.y, frame, 1, "TeamLogoMc", options.onLoaded);
+        ImageUtil::loadLeagueLogo(
+            id, {.parent = frame, .at = place, .index = 1, .name = "TeamLogoMc", .callback = options.onLoaded});
     });
 }
 

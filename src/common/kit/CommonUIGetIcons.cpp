@@ -42,7 +42,7 @@ Ref<Clip> CommonUIGet::getProp(int pid, const IconOptions& options)
         count->html("<b>" + std::to_string(options.num) + "</b>");
     ImageUtil::setTextFilter(count, StateUtil::glow_black);
     const Rect place = icon->find("pos")->bounds();
-    ImageUtil::loadProp(pid, place.width, place.height, place.x, place.y, icon, 2, "img");
+    ImageUtil::loadProp(pid, {.parent = icon, .at = place, .index = 2, .name = "img"});
     if (options.showTip)
         icon->on(events::click, [pid] { getPropTips(pid); });
     return icon;
@@ -52,7 +52,7 @@ Ref<Clip> CommonUIGet::getEqu(int eid, const IconOptions& options)
 {
     const Ref<Clip> icon = frame("EquImgMc", options);
     const Rect place = icon->find("pos")->bounds();
-    ImageUtil::loadEqu(eid, place.width, place.height, place.x, place.y, icon, 2, "img");
+    ImageUtil::loadEqu(eid, {.parent = icon, .at = place, .index = 2, .name = "img"});
     if (options.grade > 0)
         showLevel(icon, options.grade);
     if (options.showTip)

@@ -50,7 +50,7 @@ struct Making {
 
     void addPhoto(double width = 0, double height = 0)
     {
-        ImageUtil::loadPlayer(id, width, height, 0, 0, picture, 0, "img");
+        ImageUtil::loadPlayer(id, {.parent = picture, .at = {0, 0, width, height}, .name = "img"});
         PlayerFigure::cutOut(picture->find("img"));
     }
     void addMaskOrPhoto(int face, const Rect& mask, double width = 0, double height = 0)
@@ -238,7 +238,7 @@ Ref<PlayerFigure> CommonUIGet::getPlayerImgForPlayerSel(int pId)
     picture->name = "PlayerImg";
     if (pId <= 0)
         return figure;
-    ImageUtil::loadPlayer(pId, 61, 54, 0, 0, picture, 0, "img");
+    ImageUtil::loadPlayer(pId, {.parent = picture, .at = {0, 0, 61, 54}, .name = "img"});
     picture->place(4, -13);
     return figure;
 }

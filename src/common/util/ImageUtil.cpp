@@ -4,27 +4,26 @@
 #include "common/kit/figures/GradualBar.h"
 #include "common/kit/figures/PlayerBlood.h"
 #include "common/stores/Prop.h"
-#include "common/util/Spot.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 
 namespace {
 
-Ref<DisplayObject> placed(const std::string& sheet, const std::string& id, const char* standBy, const Spot& spot,
-    const Ref<Container>& parent, int index, const std::string& name, const ImageUtil::Placed& callback)
+Ref<DisplayObject> placed(
+    const std::string& sheet, const std::string& id, const char* standBy, const char* name, const PictureOptions& options)
 {
     Ref<DisplayObject> picture = CommonUIGet::getImgData(sheet, id);
     if (!picture)
         picture = art::make(standBy);
-    picture->name = name;
-    picture->place(spot.x, spot.y);
-    spot.size(*picture);
-    if (parent) {
-        parent->remove(parent->find(name).get());
-        parent->insert(picture, index);
+    picture->name = options.name.empty() ? name : options.name;
+    picture->place(options.at.x, options.at.y);
+    options.size(*picture);
+    if (options.parent) {
+        options.parent->remove(options.parent->find(picture->name).get());
+        options.parent->insert(picture, options.index);
     }
-    if (callback)
-        callback(picture);
+    if (options.callback)
+        options.callback(picture);
     return picture;
 }
 
@@ -44,58 +43,57 @@ void addLight(const Ref<Container>& ring, const std::string& id)
 
 }
 
-void ImageUtil::loadPlayer(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
-    const std::string& name, Placed callback)
+void PictureOptions::size(DisplayObject& picture) const
 {
-    placed("player", std::to_string(id), "DefaultPlayerMC", {width, height, x, y}, parent, index, name, callback);
+    if (at.width != 0 && at.height != 0)
+        picture.size(at.width, at.height);
 }
 
-void ImageUtil::loadTeamLogo(const std::string& id, double width, double height, double x, double y, const Ref<Container>& parent,
-    int index, const std::string& name, Placed callback)
+void ImageUtil::loadPlayer(int id, const PictureOptions& options)
 {
-    placed("teamlogo", id, "DefaultTeamLogo", {width, height, x, y}, parent, index, name, callback);
+    placed("player", std::to_string(id), "DefaultPlayerMC", "PlayerImgMc", options);
 }
 
-void ImageUtil::loadProp(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
-    const std::string& name, Placed callback)
+void ImageUtil::loadTeamLogo(const std::string& id, const PictureOptions& options)
 {
-    placed("prop", std::to_string(id), "DefaultPropMc", {width, height, x, y}, parent, index, name, callback);
+    placed("teamlogo", id, "DefaultTeamLogo", "TeamLogoMc", options);
 }
 
-void ImageUtil::loadEqu(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
-    const std::string& name, Placed callback)
+void ImageUtil::loadProp(int id, const PictureOptions& options)
 {
-    placed("equ", std::to_string(id), "DefaultEquMC", {width, height, x, y}, parent, index, name, callback);
+    placed("prop", std::to_string(id), "DefaultPropMc", "PropImgMc", options);
 }
 
-void ImageUtil::loadRing(int id, int, double width, double height, double x, double y, const Ref<Container>& parent, int index,
-    const std::string& name, Placed callback)
+void ImageUtil::loadEqu(int id, const PictureOptions& options)
+{
+    placed("equ", std::to_string(id), "DefaultEquMC", "EquImgMc", options);
+}
+
+void ImageUtil::loadRing(int id, const PictureOptions& options)
 {
     constexpr int precious = 3;
     const std::string ring = std::to_string(id);
-    const Ref<DisplayObject> picture
-        = placed("ring", ring, "DefaultPropMc", {width, height, x, y}, parent, index, name, callback);
+    const Ref<DisplayObject> picture = placed("ring", ring, "DefaultPropMc", "PropImgMc", options);
     const Ref<PlayerRingConfigData> known = Prop::ringConfigListObj[id];
-    if (known && known->ringColor >= precious && width != 50)
+    if (known && known->ringColor >= precious && options.at.width != 50)
         addLight(picture.as<Container>(), ring);
 }
 
-void ImageUtil::loadTalent(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
-    const std::string& name, Placed callback)
+void ImageUtil::loadTalent(int id, const PictureOptions& options)
 {
-    placed("talent", std::to_string(id), "DefaultTalentMc", {width, height, x, y}, parent, index, name, callback);
+    placed("talent", std::to_string(id), "DefaultTalentMc", "TalentImgMc", options);
 }
 
-void ImageUtil::loadTeamWillPic(int id, const Ref<Container>& parent, Placed, double width, double height)
+void ImageUtil::loadTeamWillPic(int id, const PictureOptions& options)
 {
-    if (!parent)
+    if (!options.parent)
         return;
     const Ref<DisplayObject> picture = CommonUIGet::getImgData("teamWill", std::to_string(id));
     if (!picture)
         return;
     picture->x(-2);
-    picture->size(width, height);
-    parent->add(picture);
+    picture->size(options.at.width, options.at.height);
+    options.parent->add(picture);
 }
 
 // --- Small pictures ------------------------------------------------------------------------------------------------

@@ -11,39 +11,40 @@
 class GradualBar;
 class PlayerBlood;
 
+// Where a picture goes. It stays as large as it is unless both its width and its height are given.
+struct PictureOptions {
+    Ref<Container> parent = nullptr;
+    Rect at = {};
+    int index = 0;
+    std::string name = {}; // empty: the one that all pictures of its sort have
+    int kind = 1; // of a secretary: 1 to 3, see images/sec
+    int level = 0; // of a ring
+    std::function<void(Ref<DisplayObject>)> callback = {};
+
+    void size(DisplayObject& picture) const;
+};
+
 // Places the pictures of players, clubs, items and the rest, and makes small pictures of its own.
 struct ImageUtil {
     using Placed = std::function<void(Ref<DisplayObject>)>;
 
-    // From the picture sheets: in place when the call returns. The size is applied when both numbers are given; a child of
-    // the parent with the same name is replaced.
-    static void loadPlayer(int id, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "PlayerImgMc", Placed callback = {});
-    static void loadTeamLogo(const std::string& id, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "TeamLogoMc", Placed callback = {});
-    static void loadProp(int id, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "PropImgMc", Placed callback = {});
-    static void loadEqu(int id, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "EquImgMc", Placed callback = {});
-    static void loadRing(int id, int level = 0, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "PropImgMc", Placed callback = {});
-    static void loadTalent(int id, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "TalentImgMc", Placed callback = {});
+    // From the picture sheets: in place when the call returns. A child of the parent with the same name is replaced.
+    static void loadPlayer(int id, const PictureOptions& options = {});
+    static void loadTeamLogo(const std::string& id, const PictureOptions& options = {});
+    static void loadProp(int id, const PictureOptions& options = {});
+    static void loadEqu(int id, const PictureOptions& options = {});
+    static void loadRing(int id, const PictureOptions& options = {});
+    static void loadTalent(int id, const PictureOptions& options = {});
     // There is one picture of a club spirit: showing it in a second place takes it from the first.
-    static void loadTeamWillPic(int id, const Ref<Container>& parent, Placed callback = {}, double width = 0, double height = 0);
+    static void loadTeamWillPic(int id, const PictureOptions& options);
 
     // From files and the image server: a stand-by picture, or an empty container, until they have arrived.
-    static void loadLeagueLogo(int id, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "LeagueLogoMc", Placed callback = {});
-    static void loadHonor(int id, double width = 0, double height = 0, double x = 0, double y = 0,
-        const Ref<Container>& parent = nullptr, int index = 0, const std::string& name = "HonorImgMc", Placed callback = {});
+    static void loadLeagueLogo(int id, const PictureOptions& options = {});
+    static void loadHonor(int id, const PictureOptions& options = {});
     // The callback of these gets the parent.
-    static Ref<Container> loadSecImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {},
-        double width = 0, double height = 0, double x = 0, double y = 0);
-    static Ref<Container> loadfansStarImg(int id, const Ref<Container>& parent = nullptr, int kind = 1, Placed callback = {},
-        double width = 0, double height = 0, double x = 0, double y = 0);
-    static Ref<Container> loadAureoleImg(const std::string& name = "", const Ref<Container>& parent = nullptr, int kind = 1,
-        Placed callback = {}, double width = 0, double height = 0, double x = 0, double y = 0);
+    static Ref<Container> loadSecImg(int id, const PictureOptions& options = {});
+    static Ref<Container> loadfansStarImg(int id, const PictureOptions& options = {});
+    static Ref<Container> loadAureoleImg(const std::string& name, const PictureOptions& options = {});
     // One picture after the other, in the order of the requests. An address without a scheme names a picture of the
     // application below assets/art/, in whatever format it is there.
     static void loadImg(const std::string& address, Placed loaded, Task failed = {});

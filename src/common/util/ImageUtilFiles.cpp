@@ -2,7 +2,6 @@
 #include "common/Settings.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ImageUtil.h"
-#include "common/util/Spot.h"
 #include "display/Art.h"
 #include "platform/Files.h"
 #include "platform/Http.h"
@@ -89,52 +88,53 @@ void fetch(const std::string& address, const Got& got)
 }
 
 // Fills an empty container that stands in its place already.
-Ref<Container> arriving(std::function<void(Got)> fetch, const Ref<Container>& parent, const std::string& name, const Spot& spot,
-    ImageUtil::Placed callback)
+Ref<Container> arriving(std::function<void(Got)> fetch, const std::string& name, const PictureOptions& options)
 {
     const Ref<Container> frame = make<Container>();
-    if (parent)
-        parent->add(frame);
+    if (options.parent)
+        options.parent->add(frame);
     enqueue({std::move(fetch),
-        [=, callback = std::move(callback)](Ref<DisplayObject> picture) {
-            frame->place(spot.x, spot.y);
+        [=](Ref<DisplayObject> picture) {
+            frame->place(options.at.x, options.at.y);
             frame->name = name;
-            spot.size(*picture);
+            options.size(*picture);
             frame->add(picture);
-            if (callback)
-                callback(parent);
+            if (options.callback)
+                options.callback(options.parent);
         },
         {}});
     return frame;
 }
 
 // A picture file that shows a stand-by until it has arrived.
-void instead(const std::string& address, const char* standBy, const Spot& spot, const Ref<Container>& parent, int index,
-    const std::string& name, ImageUtil::Placed callback)
+void instead(const std::string& address, const char* standBy, const char* name, PictureOptions options)
 {
-    if (parent && !parent->find(name)) {
+    if (options.name.empty())
+        options.name = name;
+    const Ref<Container>& parent = options.parent;
+    if (parent && !parent->find(options.name)) {
         const Ref<Clip> meanwhile = art::make(standBy);
-        meanwhile->name = name;
-        meanwhile->place(spot.x, spot.y);
-        spot.size(*meanwhile);
-        parent->insert(meanwhile, index);
+        meanwhile->name = options.name;
+        meanwhile->place(options.at.x, options.at.y);
+        options.size(*meanwhile);
+        parent->insert(meanwhile, options.index);
     }
     ImageUtil::loadImg(
         address,
-        [=](Ref<DisplayObject> picture) {
+        [options](Ref<DisplayObject> picture) {
             const Ref<Container> frame = make<Container>();
-            frame->name = name;
-            frame->place(spot.x, spot.y);
-            spot.size(*picture);
+            frame->name = options.name;
+            frame->place(options.at.x, options.at.y);
+            options.size(*picture);
             frame->add(picture);
-            if (parent) {
-                parent->remove(parent->find(name).get());
-                parent->insert(frame, index);
+            if (options.parent) {
+                options.parent->remove(options.parent->find(options.name).get());
+                options.parent->insert(frame, options.index);
             }
-            if (callback)
-                callback(frame);
+            if (options.callback)
+                options.callback(frame);
         },
-        [callback] {
+        [callback = options.callback] {
             if (callback)
                 callback(make<Container>());
         });
@@ -176,41 +176,33 @@ void ImageUtil::loadImg(const std::string& address, Placed loaded, Task failed)
     enqueue({[address](Got got) { fetch(address, got); }, std::move(loaded), std::move(failed)});
 }
 
-void ImageUtil::loadLeagueLogo(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
-    const std::string& name, Placed callback)
+void ImageUtil::loadLeagueLogo(int id, const PictureOptions& options)
 {
-    instead("images/league/" + std::to_string(id) + ".jpg", "DefaultLeagueLogo", {width, height, x, y}, parent, index, name,
-        std::move(callback));
+    instead("images/league/" + std::to_string(id) + ".jpg", "DefaultLeagueLogo", "LeagueLogoMc", options);
 }
 
-void ImageUtil::loadHonor(int id, double width, double height, double x, double y, const Ref<Container>& parent, int index,
-    const std::string& name, Placed callback)
+void ImageUtil::loadHonor(int id, const PictureOptions& options)
 {
-    instead("images/honor/" + std::to_string(id) + ".jpg", "DefaultEquMC", {width, height, x, y}, parent, index, name,
-        std::move(callback));
+    instead("images/honor/" + std::to_string(id) + ".jpg", "DefaultEquMC", "HonorImgMc", options);
 }
 
-Ref<Container> ImageUtil::loadSecImg(
-    int id, const Ref<Container>& parent, int kind, Placed callback, double width, double height, double x, double y)
+Ref<Container> ImageUtil::loadSecImg(int id, const PictureOptions& options)
 {
-    const std::string address = "images/sec/sec" + std::to_string(kind) + "/" + std::to_string(id) + ".png";
-    return arriving([address](Got got) { fetch(address, got); }, parent, "SectyImg_" + std::to_string(id), {width, height, x, y},
-        std::move(callback));
+    const std::string address = "images/sec/sec" + std::to_string(options.kind) + "/" + std::to_string(id) + ".png";
+    return arriving([address](Got got) { fetch(address, got); }, "SectyImg_" + std::to_string(id), options);
 }
 
-Ref<Container> ImageUtil::loadfansStarImg(
-    int id, const Ref<Container>& parent, int, Placed callback, double width, double height, double x, double y)
+Ref<Container> ImageUtil::loadfansStarImg(int id, const PictureOptions& options)
 {
     const std::string file = std::to_string(id) + ".png";
-    return arriving([file](Got got) { fetchKept(file, file, tellOfFirstDownload, got); }, parent, "starImg_" + std::to_string(id),
-        {width, height, x, y}, std::move(callback));
+    return arriving(
+        [file](Got got) { fetchKept(file, file, tellOfFirstDownload, got); }, "starImg_" + std::to_string(id), options);
 }
 
-Ref<Container> ImageUtil::loadAureoleImg(
-    const std::string& name, const Ref<Container>& parent, int, Placed callback, double width, double height, double x, double y)
+Ref<Container> ImageUtil::loadAureoleImg(const std::string& name, const PictureOptions& options)
 {
     const Value known = Global::actObj["version"];
     const std::string version = known.none() ? "1" : known.text();
-    return arriving([=](Got got) { fetchKept(version + name + ".png", version + "/" + name + ".png", {}, got); }, parent,
-        "starImg_" + name, {width, height, x, y}, std::move(callback));
+    return arriving(
+        [=](Got got) { fetchKept(version + name + ".png", version + "/" + name + ".png", {}, got); }, "starImg_" + name, options);
 }

@@ -63,21 +63,20 @@ void run(const Task& task)
 
 // --- Panels -------------------------------------------------------------------------------------------------------
 
-void ObjUtil::addMC(const Ref<Container>& container, const Ref<DisplayObject>& object, bool centred, bool sound, double x,
-    double y, int index, Task callback, double width, double height)
+void ObjUtil::addMC(const Ref<Container>& container, const Ref<DisplayObject>& object, const AddOptions& options)
 {
     if (object->parent() == container.get()) {
         container->add(object);
         return;
     }
-    put(container, object, index);
-    run(callback);
-    if (sound)
+    put(container, object, options.index);
+    run(options.callback);
+    if (options.sound)
         windowSound();
-    if (centred)
-        centre(object, container, wanted(object, width, height));
-    else if (x != keep && y != keep)
-        object->place(x, y);
+    if (options.centre)
+        centre(object, container, wanted(object, options.width, options.height));
+    else if (options.x != AddOptions::keep && options.y != AddOptions::keep)
+        object->place(options.x, options.y);
 }
 
 void ObjUtil::closeMC(const Ref<Container>&, const Ref<DisplayObject>& object, bool sound, Task callback)

@@ -9,14 +9,22 @@
 class Clip;
 class Container;
 
-// The toolbox of every screen: opening, closing and placing panels, small animations, checks of typed texts, ids.
-struct ObjUtil {
+// How a panel is shown: centred in the size that was given, or else its own; or at a place, when both numbers are given.
+struct AddOptions {
     static constexpr double keep = -10000; // a place that was not given
 
+    bool centre = true, sound = true;
+    double x = keep, y = keep;
+    int index = 0; // 0: on top
+    Task callback = {};
+    double width = 0, height = 0;
+};
+
+// The toolbox of every screen: opening, closing and placing panels, small animations, checks of typed texts, ids.
+struct ObjUtil {
     // --- Panels ---
-    // Shows an object in a container, centred, with the window sound. One that is there already only comes to the top.
-    static void addMC(const Ref<Container>& container, const Ref<DisplayObject>& object, bool centre = true, bool sound = true,
-        double x = keep, double y = keep, int index = 0, Task callback = {}, double width = 0, double height = 0);
+    // Shows an object in a container, with the window sound. One that is there already only comes to the top.
+    static void addMC(const Ref<Container>& container, const Ref<DisplayObject>& object, const AddOptions& options = {});
     static void closeMC(const Ref<Container>& container, const Ref<DisplayObject>& object, bool sound = true, Task callback = {});
     static void closeMC(const Ref<Container>& container, const std::string& name, bool sound = true, Task callback = {});
     static void addCenterMc(const Ref<Container>& container, const Ref<DisplayObject>& object, double width = -1, double height = -1,

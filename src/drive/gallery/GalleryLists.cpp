@@ -28,7 +28,7 @@ struct NumberedRow final : RowMC {
         setBack(art::make("Source_ListRowLit"));
         add(onBack);
         constexpr int faces[] = {1006, 1007, 1015, 1017, 1018};
-        ImageUtil::loadPlayer(faces[number % 5], 52, 48, 10, 7, Ref<Container>(this), count());
+        ImageUtil::loadPlayer(faces[number % 5], {.parent = Ref<Container>(this), .at = {10, 7, 52, 48}, .index = count()});
         const std::string texts[] = {"球员 " + std::to_string(number), "后卫", std::to_string(50 + number % 50),
             std::to_string(99 - number % 50), std::to_string(number * 37) + " 万"};
         for (int i = 0; i < 5; ++i)

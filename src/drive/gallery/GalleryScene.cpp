@@ -51,7 +51,7 @@ void galleryScene(Gallery& page)
         const auto portrait = panel->add(make<Container>());
         portrait->name = i == 0 ? "portrait" : "grey";
         portrait->place(500 + 130 * i, 190);
-        ImageUtil::loadPlayer(1007, 100, 92, 0, 0, portrait);
+        ImageUtil::loadPlayer(1007, {.parent = portrait, .at = {0, 0, 100, 92}});
         if (i == 1)
             MCUtil::setFilter(portrait, StateUtil::grayFilter);
     }

@@ -35,7 +35,7 @@ ActiveInfoBack::ActiveInfoBack()
         taskPage_->write(caption, w(caption));
     todoPage_->write("todayFuliTxt", w("noWelfare"));
     const Rect her = todoPage_->part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, todoPage_, 2, {}, her.width, her.height, her.x, her.y);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = todoPage_, .at = her, .kind = 2});
 }
 
 void ActiveInfoBack::initMedia(ActiveInfoMediator& mediator)

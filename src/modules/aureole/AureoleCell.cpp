@@ -32,7 +32,7 @@ void AureoleCell::resetUI()
         return;
     const Rect room = part("picture")->bounds();
     ImageUtil::loadRing(
-        ring.ringId, ring.ringGrade, room.width, room.height, room.x, room.y, this, indexOf(part("picture").get()));
+        ring.ringId, {.parent = this, .at = room, .index = indexOf(part("picture").get()), .level = ring.ringGrade});
     if (!inBar())
         writeInColor(*this, "ringName", data->kind->ringName, data->color());
 }

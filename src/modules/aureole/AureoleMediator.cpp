@@ -114,7 +114,7 @@ void AureoleMediator::showSearch()
         return;
     if (!search_)
         search_ = make<AurSearch>();
-    ObjUtil::addMC(back_, search_, false, true, 0, 0);
+    ObjUtil::addMC(back_, search_, {.centre = false, .x = 0, .y = 0});
     search_->opened();
 }
 

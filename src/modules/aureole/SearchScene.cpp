@@ -48,7 +48,7 @@ void SearchScene::showRing(int ringId, Task onTap)
     writeInColor(*this, "pname", w("lightName", kind->ringName), kind->ringColor);
     part("ringbg")->visible(true);
     const Ref<Container> picture = make<Container>();
-    ImageUtil::loadRing(ringId, 1, part("found")->width(), part("found")->height(), 0, 0, picture);
+    ImageUtil::loadRing(ringId, {.parent = picture, .at = {0, 0, part("found")->width(), part("found")->height()}, .level = 1});
     put("found", picture);
 }
 
@@ -57,7 +57,7 @@ void SearchScene::speak(
 {
     const Rect room = part("half")->bounds();
     figure_->clear();
-    ImageUtil::loadAureoleImg(picture, figure_, 1, {}, room.width, room.height, room.x, room.y);
+    ImageUtil::loadAureoleImg(picture, {.parent = figure_, .at = room});
     put("found", nullptr);
     part("ringbg")->visible(false);
     write("gett", "");

@@ -39,7 +39,7 @@ InitSectyMC::InitSectyMC(int chosen, Task back, Task start)
         seat->child<TextField>("nm")->text(Global::publicWord["sectyInfoArr"][std::to_string(id)]["name"].text());
         const Ref<Container> picture = seat->child<Container>("pic");
         picture->deaf = true; // it reaches over the neighbours
-        ImageUtil::loadSecImg(id, picture);
+        ImageUtil::loadSecImg(id, {.parent = picture});
         ObjUtil::setButton(card);
         card->on(events::click, [this, id] {
             choose(id);

@@ -47,7 +47,7 @@ SectyTalk::SectyTalk(int id, Task start)
     const Ref<Container> picture = add(make<Container>());
     picture->place(pictureAt.x, pictureAt.y);
     picture->deaf = true;
-    ImageUtil::loadSecImg(id, picture, largePicture);
+    ImageUtil::loadSecImg(id, {.parent = picture, .kind = largePicture});
 
     const Ref<Clip> speech = add(art::make("SecSpearkMC_RE"));
     speech->place(speechAt.x, speechAt.y);

@@ -296,7 +296,7 @@ void ChatMediator::respondToNewMsg(Ref<ChatData> said, const std::string& kind)
         return;
     msgBox->addMsg(said, text::toInt(kind));
     PadTest::chatTag->priChatHead->clear();
-    ImageUtil::loadTeamLogo(said->logo, headSize, headSize, 0, 0, PadTest::chatTag->priChatHead);
+    ImageUtil::loadTeamLogo(said->logo, {.parent = PadTest::chatTag->priChatHead, .at = {0, 0, headSize, headSize}});
     PadTest::chatTag->showPriChatHead();
     PadTest::chatSpace();
 }

@@ -20,11 +20,11 @@ MsgRow::MsgRow(Ref<ChatData> first, int kind)
     const Ref<Clip> logo = add(make<Clip>());
     logo->name = "logo";
     if (kind == leagueNotice) {
-        ImageUtil::loadLeagueLogo(defaultLogo, room.width, room.height, room.x, room.y, logo);
+        ImageUtil::loadLeagueLogo(defaultLogo, {.parent = logo, .at = room});
         writeHtml("teamNameTxt", ObjUtil::swapColor(text::escaped(*Global::myTeamInfo->leagerName), "#ff0000"));
     } else {
         const bool known = !cd->logo->empty() && *cd->logo != "-1";
-        ImageUtil::loadTeamLogo(known ? *cd->logo : std::to_string(defaultLogo), room.width, room.height, room.x, room.y, logo);
+        ImageUtil::loadTeamLogo(known ? *cd->logo : std::to_string(defaultLogo), {.parent = logo, .at = room});
         writeHtml("teamNameTxt", ObjUtil::swapColor(text::escaped(cd->teamName), "#01c4FE"));
     }
     setMsgNum(1);

@@ -153,7 +153,7 @@ void CourtMediator::askGuided(const std::string& question, Task fire)
     box->name = "guidetip";
     box->place((View::artWidth - box->width()) / 2, (Global::mainHeight - box->height()) / 2);
     const Rect portrait = box->part("pos_sec")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, box, 1, {}, portrait.width, portrait.height, portrait.x, portrait.y);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = box, .at = portrait});
     box->write("txt_title", w("guideTitle"));
     const Ref<TextField> message = box->part<TextField>("txt_msg");
     message->html(question);
@@ -245,7 +245,7 @@ void CourtMediator::openDrinks()
     drinks_ = make<AutoAddWarterBack>([this](const std::string& info) {
         ask(spends(Service::ADDTEAMDRINK), {{"info", info}}, Overlay::none);
     });
-    ObjUtil::addMC(Global::main, drinks_, false);
+    ObjUtil::addMC(Global::main, drinks_, {.centre = false});
 }
 
 }

@@ -64,7 +64,7 @@ void HireRoomView::show()
     part("continueBtn")->visible(rented);
     part("hireBtn")->visible(!rented);
     showChoice();
-    ObjUtil::addMC(Global::main, this, false);
+    ObjUtil::addMC(Global::main, this, {.centre = false});
 }
 
 void HireRoomView::close()

@@ -160,7 +160,7 @@ void RoomMediator::showSellPlayerView()
             SellPlayerView::Acts {.sell = [this](const Value& request) { ask(spends(Service::SENDTRADE), request); },
                 .revoke = [this] { askAboutSale(Service::CANCELTRADE); },
                 .showLog = [this] { askAboutSale(Service::TRADELOG); }});
-    ObjUtil::addMC(Global::main, sale_, false);
+    ObjUtil::addMC(Global::main, sale_, {.centre = false});
     veilBeneath(*sale_, room_.get());
     updateSellPlayerView();
 }

@@ -36,7 +36,7 @@ Ref<Container> Slot::newPicture()
 void Slot::fill(const Ref<EquiData>& article, bool sheen)
 {
     const double size = std::round(size_ * pictureShare);
-    ImageUtil::loadEqu(article->equiId, size, size, -size / 2, -size / 2, newPicture());
+    ImageUtil::loadEqu(article->equiId, {.parent = newPicture(), .at = {-size / 2, -size / 2, size, size}});
     if (sheen)
         CommonUIGet::addEquFluxay(article->equiId, picture_, -size / 2, -size / 2, size, size);
     equId_ = article->id;
@@ -46,7 +46,7 @@ void Slot::fill(const Ref<EquiData>& article, bool sheen)
 void Slot::fill(int item, int count)
 {
     const double size = std::round(size_ * pictureShare);
-    ImageUtil::loadProp(item, size, size, -size / 2, -size / 2, newPicture());
+    ImageUtil::loadProp(item, {.parent = newPicture(), .at = {-size / 2, -size / 2, size, size}});
     item_ = item;
     showCount(count);
 }

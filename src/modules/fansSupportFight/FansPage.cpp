@@ -17,7 +17,8 @@ std::string starName(int playerId)
 Ref<DisplayObject> starPicture(int playerId, double height)
 {
     const Ref<Container> picture = make<Container>();
-    ImageUtil::loadPlayer(playerId, height * 1.06, height, 0, 0, picture, 0, "star", PlayerFigure::cutOut);
+    ImageUtil::loadPlayer(
+        playerId, {.parent = picture, .at = {0, 0, height * 1.06, height}, .name = "star", .callback = PlayerFigure::cutOut});
     return picture;
 }
 

@@ -48,7 +48,7 @@ void SelectMyFavoriteStarMC::addCard(int playerId)
     const double index = static_cast<double>(cards_.size());
     const Ref<View> card = add(make<View>("FSF_StarCard"));
     const Ref<Container> picture = card->part<Container>("picture");
-    ImageUtil::loadfansStarImg(playerId, picture, 1, {}, picture->width(), picture->height());
+    ImageUtil::loadfansStarImg(playerId, {.parent = picture, .at = {0, 0, picture->width(), picture->height()}});
     card->name = "card";
     card->part("lit")->visible(false);
     card->place(room.x + index * cardPitch, cards_.empty() ? room.y : cardsStartAt);

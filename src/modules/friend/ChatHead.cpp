@@ -41,7 +41,7 @@ void ChatHead::draw()
     if (data->teamLogo.empty() || data->teamLogo == "-1")
         return;
     const Ref<Clip> logo = make<Clip>();
-    ImageUtil::loadTeamLogo(data->teamLogo, part("headTxt")->width(), part("headTxt")->height(), 0, 0, logo);
+    ImageUtil::loadTeamLogo(data->teamLogo, {.parent = logo, .at = {0, 0, part("headTxt")->width(), part("headTxt")->height()}});
     put("headTxt", logo);
 }
 

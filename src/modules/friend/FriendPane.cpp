@@ -139,7 +139,8 @@ void FriendPane::showMyTeam()
 {
     const TeamData& club = *Global::myTeamInfo;
     const Ref<Clip> logo = make<Clip>();
-    ImageUtil::loadTeamLogo(club.teamLogo, part("mc_myTeam/logoTxt")->width(), part("mc_myTeam/logoTxt")->height(), 0, 0, logo);
+    ImageUtil::loadTeamLogo(
+        club.teamLogo, {.parent = logo, .at = {0, 0, part("mc_myTeam/logoTxt")->width(), part("mc_myTeam/logoTxt")->height()}});
     put("mc_myTeam/logoTxt", logo);
     write("mc_myTeam/nameTxt", club.teamName);
     write("mc_myTeam/gradeTxt", "LV." + std::to_string(club.grade));

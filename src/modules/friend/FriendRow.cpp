@@ -23,7 +23,7 @@ FriendRow::FriendRow(Ref<FriendUserData> club)
     const std::string& motto = data->description;
     write("txt_selfdom", text::length(motto) > longestMotto ? text::part(motto, 0, shortened) + ".." : motto);
     if (const Rect room = part("logoTxt")->bounds(); data->teamLogo != "-1")
-        ImageUtil::loadTeamLogo(data->teamLogo, room.width, room.height, room.x, room.y, this, count());
+        ImageUtil::loadTeamLogo(data->teamLogo, {.parent = this, .at = room, .index = count()});
     if (data->type == FriendUserData::FRIEND_TYPE_TWO_WAY)
         put("arrowtxt", art::make("TwowayArrowMc"));
     add(part("lamp"))->visible(data->online);

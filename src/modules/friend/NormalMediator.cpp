@@ -53,8 +53,8 @@ void NormalMediator::respondToCreateClient(Ref<ChatData> club)
         buildPane();
     tell("Chat", "clearMsg", id, privateNotice);
     const Ref<DisplayObject> ground = chatpane->part("drag");
-    ObjUtil::addMC(Global::main, chatpane, false, true, (Global::mainWidth - ground->width()) / 2,
-        (Global::mainHeight - ground->height()) / 2);
+    ObjUtil::addMC(Global::main, chatpane,
+        {.centre = false, .x = (Global::mainWidth - ground->width()) / 2, .y = (Global::mainHeight - ground->height()) / 2});
     chatpane->addUser(summary(club->teamId, club->teamName));
 }
 

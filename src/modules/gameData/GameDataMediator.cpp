@@ -108,7 +108,7 @@ void GameDataMediator::respondToKXLGameData(Ref<KXLGameData> game)
         boxScore_->leavesWith(*viewComponent());
     }
     if (!boxScore_->stage())
-        ObjUtil::addMC(Global::main, boxScore_, false);
+        ObjUtil::addMC(Global::main, boxScore_, {.centre = false});
     boxScore_->showData(game);
 }
 

@@ -51,7 +51,7 @@ Ref<View> SeasonStatisticsBack::showLeader(std::string_view symbol, const Player
 {
     const Ref<View> view = make<View>(symbol);
     const Ref<Container> picture = make<Container>();
-    ImageUtil::loadPlayer(player.playerid, 0, 0, 0, 0, picture);
+    ImageUtil::loadPlayer(player.playerid, {.parent = picture});
     view->put("picture", picture);
     view->write("pname", player.shortName);
     view->write("val", text::fixed(player.*statistics.at(kind).figure, 1));

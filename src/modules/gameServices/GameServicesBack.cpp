@@ -67,7 +67,8 @@ void GameServicesBack::showNoteField()
 void GameServicesBack::showContact()
 {
     const Rect room = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, part<Container>("secretary"), 1, {}, room.width, room.height);
+    ImageUtil::loadSecImg(
+        Global::myTeamInfo->sectyId, {.parent = part<Container>("secretary"), .at = {0, 0, room.width, room.height}});
     part<TextField>("smail")->html(w(Global::flg == 1 ? "serviceMain" : "serviceMain1"));
     if (Global::lang == "zh-cn")
         addButton("serviceBtn", w("online"), linkOnline);

@@ -29,7 +29,7 @@ HonorRow::HonorRow(const Achievement& achievement)
             + (title.empty() ? "" : w("grants") + ObjUtil::swapColor(title, "#ffc845")));
     part("bar/txt")->filters({StateUtil::glow_black});
     const Rect room = part("picTxt")->bounds();
-    ImageUtil::loadHonor(achievement.id, room.width, room.height, room.x, room.y, add(picture_));
+    ImageUtil::loadHonor(achievement.id, {.parent = add(picture_), .at = room});
     setBack(art::make("HonorRowOpen"));
     insert(onBack, indexOf(part("back").get()));
 }

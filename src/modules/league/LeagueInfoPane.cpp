@@ -81,7 +81,7 @@ void LeagueInfoPane::edit(InputPane::Kind kind)
 {
     if (!mayEdit(kind))
         return;
-    ObjUtil::addMC(this, inputPane_, false);
+    ObjUtil::addMC(this, inputPane_, {.centre = false});
     inputPane_->edit(kind, textOf(kind));
 }
 

@@ -84,7 +84,7 @@ void LeagueMediator::respondToApplyLog(Ref<LeagerSignList> log, const Echo& aske
         return;
     if (!applyList_)
         applyList_ = make<ApplyList>();
-    ObjUtil::addMC(leagueList_, applyList_, false);
+    ObjUtil::addMC(leagueList_, applyList_, {.centre = false});
     applyList_->show(log);
 }
 
@@ -101,7 +101,7 @@ void LeagueMediator::showCreate()
     if (!createForm_)
         createForm_ = make<CreateForm>();
     createForm_->init();
-    ObjUtil::addMC(leagueList_, createForm_, false);
+    ObjUtil::addMC(leagueList_, createForm_, {.centre = false});
 }
 
 void LeagueMediator::respondToGetLeague()

@@ -145,7 +145,7 @@ void MemberListPane::showApplicants(Ref<LeagerTeamList> applicants)
 {
     if (!applyList_)
         applyList_ = make<MemberApplyList>();
-    ObjUtil::addMC(this, applyList_, false);
+    ObjUtil::addMC(this, applyList_, {.centre = false});
     applyList_->show(std::move(applicants));
 }
 

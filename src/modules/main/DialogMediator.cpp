@@ -19,7 +19,7 @@ namespace {
 void showDialog(const Ref<DisplayObject>& dialog)
 {
     ObjUtil::closeMC(Global::main, dialog->name, false);
-    ObjUtil::addMC(Global::main, dialog, false);
+    ObjUtil::addMC(Global::main, dialog, {.centre = false});
 }
 
 }

@@ -224,7 +224,7 @@ void MatchMediator::respondToStartArenaPk(Ref<DefaultData> push)
 void MatchMediator::respondToCombinationReport(Ref<PKCombinationScoreList> scores)
 {
     ObjUtil::closeMC(Global::main, CombinationPKReport::NAME, false);
-    ObjUtil::addMC(Global::main, make<CombinationPKReport>(*scores), false);
+    ObjUtil::addMC(Global::main, make<CombinationPKReport>(*scores), {.centre = false});
 }
 
 void MatchMediator::respondToGameLose(Ref<DefaultData> push)

@@ -60,7 +60,8 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
     name = "newbiePane";
     addWindow(w("title"));
     const Rect room = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, part<Container>("secretary"), 1, {}, room.width, room.height);
+    ImageUtil::loadSecImg(
+        Global::myTeamInfo->sectyId, {.parent = part<Container>("secretary"), .at = {0, 0, room.width, room.height}});
     list_->place(part("taskTxt")->x(), part("taskTxt")->y());
     tabs_->place(part("tabTxt")->x(), part("tabTxt")->y());
     tabs_->name = "tabs";

@@ -51,7 +51,7 @@ NoviceBagBack::NoviceBagBack()
     addWindow(w("10007"));
     write("sayTxt", w("greeting"));
     const Rect her = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, this, 1, {}, her.width, her.height, her.x, her.y);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = this, .at = her});
     emptyRows();
 }
 

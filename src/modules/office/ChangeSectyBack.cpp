@@ -24,7 +24,7 @@ constexpr double cardStep = 118, cardRise = 12, secondsACard = 0.15, millisecond
 Ref<Container> showSecretary(View& view, int id, int kind)
 {
     const Rect place = view.part("picture")->bounds();
-    return ImageUtil::loadSecImg(id, &view, kind, {}, place.width, place.height, place.x, place.y);
+    return ImageUtil::loadSecImg(id, {.parent = &view, .at = place, .kind = kind});
 }
 
 }

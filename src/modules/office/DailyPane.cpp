@@ -60,7 +60,7 @@ DailyPane::DailyPane()
     }
     CommonUIGet::setCommTitle(bg, titles, std::move(choices));
     const Rect her = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, part<Container>("secretary"), 1, {}, her.width, her.height);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = part<Container>("secretary"), .at = {0, 0, her.width, her.height}});
 
     gp = make<RadioGroup>(0, 0, [this](const Value&) { choose(curType); });
     gp->cur = 32;

@@ -48,7 +48,7 @@ void GirlMediator::showGirlPane()
         girlPane->pkHistoryBtn->callBack([this] { sendNotification("showPKInfo"); });
         girlPane->changeBtn->callBack([this] { showChangeSecty(); });
     }
-    ObjUtil::addMC(officeBack, girlPane, false);
+    ObjUtil::addMC(officeBack, girlPane, {.centre = false});
 }
 
 // --- The daily reports ----------------------------------------------------------------------------------------------

@@ -22,7 +22,7 @@ Off_GirlPane::Off_GirlPane()
     writeHtml("infoTxt", secretary.told("infoTxt"));
     writeHtml("moreInfoTxt", ObjUtil::swapColor(secretary["remark"], "#cccccc"));
     const Rect place = part("secPane")->bounds();
-    ImageUtil::loadSecImg(id, this, 1, {}, place.width, place.height, place.x, place.y);
+    ImageUtil::loadSecImg(id, {.parent = this, .at = place});
     onTap("closeBtn", {})->on(events::press, [this] { ObjUtil::closeMC(nullptr, Ref<DisplayObject>(this)); });
 }
 

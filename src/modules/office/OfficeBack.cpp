@@ -60,7 +60,7 @@ void OfficeBack::showSectyImg()
     const Ref<Container> holder = make<Container>();
     holder->name = "GirlImg";
     face->insert(holder, face->indexOf(face->find("place").get()));
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, holder);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = holder});
 }
 
 void OfficeBack::wire(const char* button, const char* tip, Task act)
@@ -94,7 +94,7 @@ void OfficeBack::showOver(const Ref<View>& window, bool sound)
 {
     if (const Ref<DisplayObject> before = Global::main->find(window->name); before != window)
         ObjUtil::closeMC(Global::main, before, false);
-    ObjUtil::addMC(Global::main, window, false, sound);
+    ObjUtil::addMC(Global::main, window, {.centre = false, .sound = sound});
     window->leavesWith(*this);
 }
 

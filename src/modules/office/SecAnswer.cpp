@@ -32,7 +32,7 @@ SecAnswer::SecAnswer(const AnswerList& quiz)
     for (const char* const label : {"myscoreLabel", "lessnumLabel", "rightnumLabel", "prestigeLabel", "scoreLabel"})
         write(label, w(label));
     const Rect host = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, this, 2, {}, host.width, host.height, host.x, host.y);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = this, .at = host, .kind = 2});
     addButton(
         "ruleBtnTxt", w("ruleBtntitle"), [this] { showRule(); }, GeneralBtn::quiet);
     addButton(

@@ -250,7 +250,7 @@ void LiveText::showBoxScore()
     if (!techmc)
         techmc = make<TechCount>(media_, match_);
     techmc->leave();
-    ObjUtil::addMC(Global::main, techmc, false);
+    ObjUtil::addMC(Global::main, techmc, {.centre = false});
     techmc->init();
 }
 

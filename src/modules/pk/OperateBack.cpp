@@ -115,7 +115,7 @@ void OperateBack::changeTactical()
     LoaderUtil::loadModule(
         "Tactical", nullptr,
         [&](const Ref<Module>& module) {
-            ObjUtil::addMC(Global::main, module, false, true, 0, 0);
+            ObjUtil::addMC(Global::main, module, {.centre = false, .x = 0, .y = 0});
             tell("Tactical", "setPkTactical", tactics);
         },
         true);

@@ -118,8 +118,7 @@ void PKReport::letSecretarySpeak()
     frame_->part("speech")->visible(!match_->isStandBy);
     frame_->write("speech/sentence", w(won_ ? "speechWon" : "speechLost"));
     const Rect her = frame_->part("speech/secretary")->bounds();
-    ImageUtil::loadSecImg(
-        Global::myTeamInfo->sectyId, frame_->part<Container>("speech"), 2, {}, her.width, her.height, her.x, her.y);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = frame_->part<Container>("speech"), .at = her, .kind = 2});
 }
 
 void PKReport::reveal(bool withRewards)

@@ -24,7 +24,7 @@ void TechRow::init(const PKPlayerScoreData& line)
     part<Clip>("ground")->stopAt(line.order ? "court" : "bench");
     const Ref<Container> face = part<Container>("face");
     face->clear();
-    ImageUtil::loadPlayer(line.playerId, 44, 42, 0, 0, face);
+    ImageUtil::loadPlayer(line.playerId, {.parent = face, .at = {0, 0, 44, 42}});
     writeFigures([&](Figure figure) { return *(line.*figure); });
 }
 

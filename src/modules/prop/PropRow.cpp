@@ -34,12 +34,12 @@ PropRow::PropRow(const Ref<PData>& thing, Act use, Act sell)
     part<Clip>("card/socket")->stopAt(1);
     if (isEquipment()) {
         const int kind = text::toInt(thing->info);
-        ImageUtil::loadEqu(kind, pictureSize, pictureSize, 0, 0, picture);
+        ImageUtil::loadEqu(kind, {.parent = picture, .at = {0, 0, pictureSize, pictureSize}});
         CommonUIGet::addEquFluxay(kind, picture, 0, 0, pictureSize, pictureSize);
         part<Clip>("card/socket")->stopAt(std::clamp(Equ::list[kind]->quality, 1, 5));
         card->on(events::doubleTap, [this] { dispatch(Event(chosen)); });
     } else {
-        ImageUtil::loadProp(thing->id, pictureSize, pictureSize, 0, 0, picture);
+        ImageUtil::loadProp(thing->id, {.parent = picture, .at = {0, 0, pictureSize, pictureSize}});
         if (!PropRules::checkUse(thing->id))
             picture->filters({StateUtil::grayFilter});
     }

@@ -26,7 +26,7 @@ PlayerRow::PlayerRow(const PlayerData& player)
 {
     showPlace("rank", player.rank);
     const Rect head = part("head")->bounds();
-    ImageUtil::loadPlayer(player.playerid, head.width, head.height, head.x, head.y, this, indexOf(part("head").get()));
+    ImageUtil::loadPlayer(player.playerid, {.parent = this, .at = head, .index = indexOf(part("head").get())});
     const std::string called = Global::lang == "zh-cn" ? player.name : player.shortName + "(" + player.name + ")";
     writeHtml("name", graded(player, called + " " + player.grade));
     if (player.isHurt)

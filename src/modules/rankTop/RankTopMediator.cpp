@@ -84,7 +84,7 @@ void RankTopMediator::showPlayerInfo(const Value& who, const Ref<Facade>& asker)
     }
     window->directCloseSetM(nullptr, false);
     window->centre();
-    ObjUtil::addMC(Global::main, window, false);
+    ObjUtil::addMC(Global::main, window, {.centre = false});
 }
 
 void RankTopMediator::respondToPlayerPriceChange(Ref<MoneyList> prices)

@@ -18,8 +18,8 @@ SecretaryBox::SecretaryBox(std::string_view symbol)
     constexpr double pictureWidth = 228, pictureHeight = 380;
     const Rect room = part("girlPane/pos")->bounds();
     const Ref<Container> pane = part<Container>("girlPane");
-    ImageUtil::loadSecImg(
-        Global::myTeamInfo->sectyId, pane, largePicture, {}, pictureWidth, pictureHeight, (room.width - pictureWidth) / 2);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId,
+        {.parent = pane, .at = {(room.width - pictureWidth) / 2, 0, pictureWidth, pictureHeight}, .kind = largePicture});
     pane->clipRect(room);
     write("nameTxt", secName());
     on(events::press, [](Event& press) { press.stop(); });

@@ -80,7 +80,7 @@ void NewSwapHallMediator::openForm(const Ref<FreeTradeData>& toAmend)
         return;
     const RequestType type = toAmend ? Service::NEWSWAPUPDATE : spends(Service::NEWSWAPSELL);
     const Ref<NewCreateRoom> form = make<NewCreateRoom>(toAmend, [this, type](const Value& notice) { ask(type, notice); });
-    ObjUtil::addMC(Global::main, form, false);
+    ObjUtil::addMC(Global::main, form, {.centre = false});
     form_ = form;
 }
 

@@ -81,7 +81,7 @@ Ref<View> TalentPane::makeItem(const Ref<TalentConfig>& talent)
     item->part("FullBack")->visible(full);
     item->part("FullTxtBack")->visible(full);
     const Ref<Container> picture = make<Container>();
-    ImageUtil::loadTalent(talent->id, 0, 0, 0, 0, picture);
+    ImageUtil::loadTalent(talent->id, {.parent = picture});
     item->put("picTxt", picture);
     if (!talent->has)
         item->filters({StateUtil::grayFilter});

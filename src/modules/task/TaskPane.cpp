@@ -42,7 +42,7 @@ TaskPane::TaskPane(TaskMediator& mediator)
     write("taskTitle", w("title"));
     write("hintTxt", w("hint"));
     const Rect her = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, this, 2, {}, her.width, her.height, her.x, her.y);
+    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = this, .at = her, .kind = 2});
     list_->name = "missions";
     list_->isDisBar = false;
     highlight_->name = "chosen";

@@ -79,7 +79,7 @@ void TeamWillBack::loadTeamWillPic(int teamId)
     const Ref<Container> holder = make<Container>();
     const Rect room = part("picTxt")->bounds();
     holder->name = "TeamWillPic_" + std::to_string(teamId);
-    ImageUtil::loadTeamWillPic(teamId, holder, {}, room.width, room.height);
+    ImageUtil::loadTeamWillPic(teamId, {.parent = holder, .at = {0, 0, room.width, room.height}});
     put("picTxt", holder);
 }
 

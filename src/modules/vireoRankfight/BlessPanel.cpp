@@ -123,7 +123,7 @@ void BlessPanel::showRoyal()
         royal_->write("hint", w("adoreHint"));
         royal_->addButton("adore", w("adore"), [this] { mediator_.rqsBuy(1, RankFightConst::royalSlot); });
     }
-    ObjUtil::addMC(parent(), royal_, false);
+    ObjUtil::addMC(parent(), royal_, {.centre = false});
 }
 
 }

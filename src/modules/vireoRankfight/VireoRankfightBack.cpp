@@ -184,7 +184,7 @@ void VireoRankfightBack::openRank()
 {
     if (!rankPanel_)
         rankPanel_ = make<RankPanel>(*mediator_);
-    ObjUtil::addMC(parent(), rankPanel_, false);
+    ObjUtil::addMC(parent(), rankPanel_, {.centre = false});
     rankPanel_->open();
 }
 
@@ -199,7 +199,7 @@ void VireoRankfightBack::openBless()
     if (!blessPanel_)
         blessPanel_ = make<BlessPanel>(*mediator_);
     mediator_->rqsBless();
-    ObjUtil::addMC(parent(), blessPanel_, false);
+    ObjUtil::addMC(parent(), blessPanel_, {.centre = false});
 }
 
 void VireoRankfightBack::updateBless(const std::string& counts)

@@ -29,7 +29,7 @@ StartVireoTeam::StartVireoTeam(VireoTeamMediator& mediator, const Ref<GroupData>
     addRules("ruleBtn", w("ruleBtn"), w("rule"));
     const Ref<Container> poster = make<Container>();
     const Rect room = part("teamwillPos")->bounds();
-    ImageUtil::loadTeamWillPic(groupId_, poster, {}, room.width, room.height);
+    ImageUtil::loadTeamWillPic(groupId_, {.parent = poster, .at = {0, 0, room.width, room.height}});
     put("teamwillPos", poster);
     showContent();
 }

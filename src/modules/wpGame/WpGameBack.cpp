@@ -86,7 +86,7 @@ void WpGameBack::showRules(const Ref<PKGroupData>& tournament)
     takeAway(rules_.lock());
     const Ref<WpGameRulesBack> window = make<WpGameRulesBack>(*mediator_, tournament, *ruleOf(tournament->pkId));
     rules_ = window.get();
-    ObjUtil::addMC(Global::centerMain, window, false);
+    ObjUtil::addMC(Global::centerMain, window, {.centre = false});
 }
 
 void WpGameBack::closeRules()
@@ -106,7 +106,7 @@ void WpGameBack::showRecord()
     takeAway(record_.lock());
     const Ref<WpGameMyRecordBack> window = make<WpGameMyRecordBack>(results_);
     record_ = window.get();
-    ObjUtil::addMC(Global::centerMain, window, false);
+    ObjUtil::addMC(Global::centerMain, window, {.centre = false});
 }
 
 void WpGameBack::showPairings(const PKGroupViewVsList& round)

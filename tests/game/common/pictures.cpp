@@ -45,16 +45,19 @@ protected:
 TEST_F(Pictures, OfASheetReplaceEachOther)
 {
     panel->add(make<Container>());
-    ImageUtil::loadPlayer(9, 0, 0, 3, 4, panel);
+    ImageUtil::loadPlayer(9, {.parent = panel, .at = {3, 4, 0, 0}});
     EXPECT_EQ(panel->at(0).as<Clip>()->symbol, "DefaultPlayerMC");
     Ref<DisplayObject> told;
-    ImageUtil::loadPlayer(7, 40, 30, 3, 4, panel, 0, "PlayerImgMc", [&](Ref<DisplayObject> picture) { told = picture; });
+    ImageUtil::loadPlayer(
+        7, {.parent = panel, .at = {3, 4, 40, 30}, .name = "PlayerImgMc", .callback = [&](Ref<DisplayObject> picture) {
+                told = picture;
+            }});
     EXPECT_EQ(panel->count(), 2);
     EXPECT_EQ(panel->find("PlayerImgMc"), told);
     EXPECT_EQ(told->bounds(), (Rect {3, 4, 40, 30}));
-    ImageUtil::loadPlayer(7, 40, 0, 0, 0, panel, 5, "img");
+    ImageUtil::loadPlayer(7, {.parent = panel, .at = {0, 0, 40, 0}, .index = 5, .name = "img"});
     EXPECT_EQ(panel->find("img")->width(), 100) << "half a size is none";
-    ImageUtil::loadRing(7, 1, 70, 70, 0, 0, panel);
+    ImageUtil::loadRing(7, {.parent = panel, .at = {0, 0, 70, 70}, .level = 1});
     EXPECT_EQ(panel->at(0).as<Container>()->count(), 1) << "a ring that the catalogue lacks has no light";
 }
 
@@ -63,7 +66,7 @@ TEST_F(Pictures, OfPreciousRingsHaveALight)
     Prop::ringConfigListObj.set(7, make<PlayerRingConfigData>());
     const auto parts = [&](int colour, double width) {
         Prop::ringConfigListObj[7]->ringColor = colour;
-        ImageUtil::loadRing(7, 1, width, width, 10, 20, panel);
+        ImageUtil::loadRing(7, {.parent = panel, .at = {10, 20, width, width}, .level = 1});
         EXPECT_EQ(panel->at(0)->bounds(), (Rect {10, 20, width, width}));
         return panel->at(0).as<Container>()->count();
     };
@@ -77,10 +80,10 @@ TEST_F(Pictures, OfPreciousRingsHaveALight)
 TEST_F(Pictures, OfClubSpiritsAreOneObject)
 {
     const Ref<Container> other = stage->add(make<Container>());
-    ImageUtil::loadTeamWillPic(7, panel, {}, 50, 25);
-    ImageUtil::loadTeamWillPic(9, other, {}, 50, 25);
+    ImageUtil::loadTeamWillPic(7, {.parent = panel, .at = {0, 0, 50, 25}});
+    ImageUtil::loadTeamWillPic(9, {.parent = other, .at = {0, 0, 50, 25}});
     EXPECT_EQ(panel->count(), 1);
-    ImageUtil::loadTeamWillPic(8, other, {}, 20, 10);
+    ImageUtil::loadTeamWillPic(8, {.parent = other, .at = {0, 0, 20, 10}});
     EXPECT_EQ(panel->count(), 0);
     EXPECT_EQ(other->at(0)->bounds(), (Rect {-2, 0, 20, 10}));
 }
@@ -89,7 +92,7 @@ TEST_F(Pictures, AreGreyWhileNotAvailable)
 {
     const Ref<TextField> label = make<TextField>();
     label->filters({StateUtil::glow_black});
-    ImageUtil::loadPlayer(7, 0, 0, 0, 0, panel);
+    ImageUtil::loadPlayer(7, {.parent = panel});
     panel->add(label);
     MCUtil::setFilter(panel);
     MCUtil::setFilter(panel, StateUtil::grayFilter);

@@ -68,10 +68,13 @@ TEST_F(Web, LeagueLogosArriveInTheirOrder)
     const Ref<Container> panel = Global::main;
     std::string order;
     for (const int logo : {3, 8, 1, 2})
-        ImageUtil::loadLeagueLogo(
-            logo, 20, 10, 5, 6, panel, 0, "logo" + std::to_string(logo), [&, logo](Ref<DisplayObject> picture) {
-                order += std::to_string(logo) + (picture.as<Container>()->count() > 0 ? " " : "- ");
-            });
+        ImageUtil::loadLeagueLogo(logo,
+            {.parent = panel,
+                .at = {5, 6, 20, 10},
+                .name = "logo" + std::to_string(logo),
+                .callback = [&, logo](Ref<DisplayObject> picture) {
+                    order += std::to_string(logo) + (picture.as<Container>()->count() > 0 ? " " : "- ");
+                }});
     EXPECT_EQ(panel->find("logo3").as<Clip>()->symbol, "DefaultLeagueLogo");
     Loop::settle();
     EXPECT_EQ(order, "3 8- 1 2 ");
@@ -84,12 +87,12 @@ TEST_F(Web, ABrokenPictureGivesItsStandByAndHoldsUpNoOther)
 {
     folder.write("art/player/7.svg", "<svg");
     folder.write("art/images/league/4.svg", "<svg/>");
-    ImageUtil::loadPlayer(7, 0, 0, 0, 0, Global::main);
+    ImageUtil::loadPlayer(7, {.parent = Global::main});
     EXPECT_EQ(Global::main->at(0).as<Clip>()->symbol, "DefaultPlayerMC");
     std::vector<int> parts;
     for (const int logo : {4, 1})
         ImageUtil::loadLeagueLogo(
-            logo, 0, 0, 0, 0, nullptr, 0, "", [&](Ref<DisplayObject> frame) { parts.push_back(frame.as<Container>()->count()); });
+            logo, {.name = "", .callback = [&](Ref<DisplayObject> frame) { parts.push_back(frame.as<Container>()->count()); }});
     Loop::settle();
     EXPECT_EQ(parts, (std::vector {0, 1}));
     EXPECT_EQ(takeReports().size(), 2u);
@@ -100,7 +103,7 @@ TEST_F(Web, StarsAreFetchedOnceAndThenKept)
     Ref<DisplayObject> told;
     const auto load = [&](int star) {
         const Ref<Container> frame = ImageUtil::loadfansStarImg(
-            star, Global::main, 1, [&](Ref<DisplayObject> parent) { told = parent; }, 15, 15, 7, 8);
+            star, {.parent = Global::main, .at = {7, 8, 15, 15}, .callback = [&](Ref<DisplayObject> parent) { told = parent; }});
         EXPECT_EQ(frame->parent(), Global::main.get());
         Loop::settle();
         return frame;
@@ -128,7 +131,7 @@ TEST_F(Web, StarsAreFetchedOnceAndThenKept)
 TEST_F(Web, PicturesOfActivitiesGoByTheirVersion)
 {
     const auto load = [&](const std::string& name) {
-        const Ref<Container> frame = ImageUtil::loadAureoleImg(name, Global::main);
+        const Ref<Container> frame = ImageUtil::loadAureoleImg(name, {.parent = Global::main});
         Loop::settle();
         return frame->count();
     };

@@ -78,5 +78,5 @@ void KXLPlayerDataPane::show()
 {
     leave();
     centre();
-    ObjUtil::addMC(Global::main, this, false);
+    ObjUtil::addMC(Global::main, this, {.centre = false});
 }

@@ -199,7 +199,7 @@ void PlayerCard::showEquipment(const CommonUIGet::Equipment& equipment) const
         const Ref<Container> holder = equs_->add(make<Container>());
         holder->x(x);
         x += side + 8;
-        ImageUtil::loadEqu(article->equiId, side - 4, side - 4, 0, slot->y(), holder);
+        ImageUtil::loadEqu(article->equiId, {.parent = holder, .at = {0, slot->y(), side - 4, side - 4}});
         CommonUIGet::addEquFluxay(article->equiId, holder, -1, 7, 119, 67);
         if (article->grade <= 0)
             continue;
@@ -220,7 +220,7 @@ void PlayerCard::showRings(const Rings& rings) const
         const Ref<Container> holder = ring_->add(make<Container>());
         holder->x(x);
         x += 56;
-        ImageUtil::loadRing(ring->ringId, ring->ringGrade, 45, 45, 0, 5, holder);
+        ImageUtil::loadRing(ring->ringId, {.parent = holder, .at = {0, 5, 45, 45}, .level = ring->ringGrade});
         const Ref<Clip> badge = holder->add(art::make("AureoleLV"));
         badge->place(15, 35);
         badge->child<TextField>("level")->text(std::to_string(ring->ringGrade));

@@ -40,7 +40,7 @@ void CollectHead::updateHead(int playerId, int)
     holder->place(23, 20);
     head_->insert(holder, head_->indexOf(head_->find("cardNum").get()));
     const Point at = Global::flg == ownAccounts ? Point {0, 0} : Point {13, 25};
-    ImageUtil::loadPlayer(playerId, 0, 0, at.x, at.y, holder);
+    ImageUtil::loadPlayer(playerId, {.parent = holder, .at = {at.x, at.y, 0, 0}});
     PlayerFigure::cutOut(holder->at(0));
 }
 
@@ -74,7 +74,7 @@ void CollectHead::setTeamLogo(int teamId)
         team_->leave();
     team_ = art::make("Collect_Logo");
     insert(team_, head_ ? 1 : 0);
-    ImageUtil::loadTeamLogo(std::to_string(teamId), 90, 90, 26, 10, team_, 1);
+    ImageUtil::loadTeamLogo(std::to_string(teamId), {.parent = team_, .at = {26, 10, 90, 90}, .index = 1});
 }
 
 void CollectHead::setTeamName(const std::string& name)

@@ -84,12 +84,12 @@ Ref<Container> Prize::picture(double size) const
     const Ref<Container> holder = make<Container>();
     holder->name = "pic";
     if (kind == item) {
-        ImageUtil::loadProp(id, size, size, 0, 0, holder);
+        ImageUtil::loadProp(id, {.parent = holder, .at = {0, 0, size, size}});
     } else if (kind == equipment) {
-        ImageUtil::loadEqu(id, size, size, 0, 0, holder);
+        ImageUtil::loadEqu(id, {.parent = holder, .at = {0, 0, size, size}});
         CommonUIGet::addEquFluxay(id, holder, 0, 0, size, size);
     } else {
-        ImageUtil::loadPlayer(id, size, size, 0, 0, holder);
+        ImageUtil::loadPlayer(id, {.parent = holder, .at = {0, 0, size, size}});
     }
     return holder;
 }

@@ -93,7 +93,7 @@ private:
         double Rect::*length;
         double step = 0; // the finger's last one
         Ref<ScrollBar> thumb, track;
-        double full = 0, scale = 0; // the thumb's whole length, and its way for one pixel of the content's
+        double full = 0; // the thumb's whole length
         Ref<Tween> fade;
 
         bool on() const { return policy != OFF; }

@@ -163,7 +163,8 @@ void PopBox::updateSecretary()
         _sec->name = "_sec";
         _sec->y(pos_sec->y());
     };
-    _sec = ImageUtil::loadSecImg(wanted, u, 1, arrived, pos_sec->width(), pos_sec->height(), pos_sec->x(), pos_sec->y());
+    _sec = ImageUtil::loadSecImg(
+        wanted, {.parent = u, .at = {pos_sec->x(), pos_sec->y(), pos_sec->width(), pos_sec->height()}, .callback = arrived});
     _sec->deaf = true;
 }
 
@@ -314,6 +315,6 @@ void PopBox::show(bool contentOnly)
         centre(this, *bitmap, frame_->width(), frame_->height());
         backMc()->add(Ref<DisplayObject>(this));
     }
-    ObjUtil::addMC(Global::stage, backMc(), false, false);
+    ObjUtil::addMC(Global::stage, backMc(), {.centre = false, .sound = false});
     PanelState::masking = true;
 }

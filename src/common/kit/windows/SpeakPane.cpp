@@ -13,7 +13,7 @@ SpeakPane::SpeakPane(Words words, Send send)
 {
     constexpr int loudspeaker = 109;
     name = "speakPane";
-    ImageUtil::loadProp(loudspeaker, 120, 120, 24, 92, this, count());
+    ImageUtil::loadProp(loudspeaker, {.parent = this, .at = {24, 92, 120, 120}, .index = count()});
     write("hintTxt", w("def", speakNum));
     part("hintTxt")->deaf = true;
     input_->input(true);
