@@ -15,18 +15,31 @@ std::optional<MatchCheck::Test> MatchCheck::firstFailing(const std::vector<Test>
     return {};
 }
 
-bool MatchCheck::passes(const std::vector<Test>& tests)
+std::string MatchCheck::obstacle(const Reasons& own, const std::vector<Test>& tests, int leastStamina)
 {
-    const std::optional<Test> failing = firstFailing(tests);
-    if (failing)
-        CommonUIGet::alertBox(reason(*failing));
-    return !failing;
+    const std::optional<Test> failing = firstFailing(tests, leastStamina);
+    if (!failing)
+        return "";
+    const auto said = [](const std::string& reason, const char* module, const char* usual, int count = 0) {
+        return reason.empty() ? Words(module)(usual, count) : reason;
+    };
+    switch (*failing) {
+    case playing:
+        return said(own.playing, "Npc", "noStartPk");
+    case salaries:
+        return said(own.salaries, "Npc", "teamSupCap");
+    case stamina:
+        return said(own.stamina, "PkHall", "powerLow");
+    case squad:
+        return said(own.squad, "Npc", "playerNotEnough", fitPlayers);
+    }
+    return "";
 }
 
-std::string MatchCheck::reason(Test failing)
+bool MatchCheck::passes(const std::vector<Test>& tests, const Reasons& own, int leastStamina)
 {
-    const Words campaign("Npc"), hall("PkHall");
-    const std::string reasons[] {
-        campaign("noStartPk"), campaign("teamSupCap"), hall("powerLow"), campaign("playerNotEnough", fitPlayers)};
-    return reasons[failing];
+    const std::string why = obstacle(own, tests, leastStamina);
+    if (!why.empty())
+        CommonUIGet::alertBox(why);
+    return why.empty();
 }

@@ -12,10 +12,16 @@ struct MatchCheck {
     enum Test { playing, salaries, stamina, squad };
     static inline const std::vector<Test> all {playing, salaries, stamina, squad};
     static constexpr int fitPlayers = 7;
+    static constexpr int usualStamina = 50; // of each player on court, at least
 
-    // For a mode with words or ways out of its own: the first of these that fails.
-    static std::optional<Test> firstFailing(const std::vector<Test>& tests = all, int leastStamina = 50);
-    static std::string reason(Test failing); // in the usual words
-    // The same, told in a toast in the usual words.
-    static bool passes(const std::vector<Test>& tests = all);
+    // What a mode says in its own words; the rest is said in the usual ones.
+    struct Reasons {
+        std::string playing, salaries, stamina, squad;
+    };
+
+    // The first of these that fails, and why; empty: none does.
+    static std::optional<Test> firstFailing(const std::vector<Test>& tests = all, int leastStamina = usualStamina);
+    static std::string obstacle(const Reasons& own, const std::vector<Test>& tests = all, int leastStamina = usualStamina);
+    // The same, told in a toast.
+    static bool passes(const std::vector<Test>& tests = all, const Reasons& own = {}, int leastStamina = usualStamina);
 };

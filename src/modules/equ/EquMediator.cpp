@@ -62,9 +62,20 @@ void EquMediator::respondToEquUseQuick()
 
 void EquMediator::act(EquBack::Kind kind)
 {
-    constexpr void (EquMediator::*acts[])() = {&EquMediator::strong, &EquMediator::change, &EquMediator::orange,
-        &EquMediator::syn, &EquMediator::stone, &EquMediator::dis};
-    (this->*acts[kind])();
+    switch (kind) {
+    case EquBack::strong:
+        return strong();
+    case EquBack::change:
+        return change();
+    case EquBack::orange:
+        return orange();
+    case EquBack::syn:
+        return syn();
+    case EquBack::stone:
+        return stone();
+    case EquBack::dis:
+        return dis();
+    }
 }
 
 void EquMediator::pay(int service, const Value& asked)

@@ -59,11 +59,22 @@ void ExtremePKMediator::refresh() const
 
 void ExtremePKMediator::act(Rules::Action action)
 {
-    using Self = ExtremePKMediator;
-    static constexpr void (Self::*byAction[])() {
-        &Self::start, &Self::watch, &Self::pay, &Self::giveUp, &Self::collect, &Self::boost};
-    if (data)
-        (this->*byAction[action])();
+    if (!data)
+        return;
+    switch (action) {
+    case Rules::start:
+        return start();
+    case Rules::watch:
+        return watch();
+    case Rules::pay:
+        return pay();
+    case Rules::giveUp:
+        return giveUp();
+    case Rules::collect:
+        return collect();
+    case Rules::boost:
+        return boost();
+    }
 }
 
 // --- A match ----------------------------------------------------------------------------------------------------------
@@ -85,12 +96,10 @@ bool ExtremePKMediator::fitForFirstMatch()
             tell("Main", "showCourt");
         beRemove();
     };
-    const std::optional<MatchCheck::Test> failing = MatchCheck::firstFailing(MatchCheck::all, Rules::stamina);
-    if (failing == MatchCheck::stamina)
-        CommonUIGet::confirmBox(w("powerLow"), this, toCourt, {.okText = w("enterCourt"), .cancelText = w("noBtn")});
-    else if (failing)
-        CommonUIGet::alertBox(MatchCheck::reason(*failing));
-    return !failing;
+    if (MatchCheck::firstFailing(MatchCheck::all, Rules::stamina) != MatchCheck::stamina)
+        return MatchCheck::passes(MatchCheck::all, {}, Rules::stamina);
+    CommonUIGet::confirmBox(w("powerLow"), this, toCourt, {.okText = w("enterCourt"), .cancelText = w("noBtn")});
+    return false;
 }
 
 void ExtremePKMediator::respondToStartGame(Ref<DefaultData> reply, const Echo& asked)

@@ -38,7 +38,7 @@ void FreeBuyMediator::onRegister()
 void FreeBuyMediator::onRemove()
 {
     sellPaneCloses_.remove();
-    for (const Ref<DisplayObject>& window : std::initializer_list<Ref<DisplayObject>> {sellPane, comparePane, card_.lock()})
+    for (const Ref<DisplayObject>& window : std::initializer_list<Ref<DisplayObject>> {sellPane_, comparePane_, card_.lock()})
         if (window)
             window->leave();
 }
@@ -131,7 +131,7 @@ void FreeBuyMediator::showSell()
 // Somebody may have bought one of them.
 void FreeBuyMediator::respondToPlayersChanged()
 {
-    if (sellPane && sellPane->parent())
+    if (sellPane_ && sellPane_->parent())
         ask(Service::MYTRADEPLAYER, {}, Overlay::none);
 }
 
@@ -142,20 +142,20 @@ void FreeBuyMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
 
 void FreeBuyMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
 {
-    if (!std::exchange(wantsToSell_, false) && !(sellPane && sellPane->parent()))
+    if (!std::exchange(wantsToSell_, false) && !(sellPane_ && sellPane_->parent()))
         return; // he has closed the form meanwhile
     if (Global::myTeamInfo->grade < FreeBuyConst::grade)
         return CommonUIGet::alertBox(w("minGrade", FreeBuyConst::grade));
-    if (!sellPane) {
-        sellPane
+    if (!sellPane_) {
+        sellPane_
             = make<SellPane>(SaleForm::Acts {.sell = [this](const Value& request) { ask(spends(Service::SENDTRADE), request); },
-                .revoke = [this] { askAbout(sellPane->selData->playerId, Service::CANCELTRADE); },
-                .showLog = [this] { askAbout(sellPane->selData->playerId, Service::TRADELOG); }});
-        sellPaneCloses_ = sellPane->on(events::removed, this, [this] { showFirstPage(); });
+                .revoke = [this] { askAbout(sellPane_->selData->playerId, Service::CANCELTRADE); },
+                .showLog = [this] { askAbout(sellPane_->selData->playerId, Service::TRADELOG); }});
+        sellPaneCloses_ = sellPane_->on(events::removed, this, [this] { showFirstPage(); });
     }
-    if (!sellPane->parent())
-        Global::main->add(sellPane);
-    sellPane->showSellPlayer(Listings(reply->val));
+    if (!sellPane_->parent())
+        Global::main->add(sellPane_);
+    sellPane_->showSellPlayer(Listings(reply->val));
 }
 
 void FreeBuyMediator::listingChanged(const DefaultData& reply, const char* word)
@@ -168,17 +168,17 @@ void FreeBuyMediator::listingChanged(const DefaultData& reply, const char* word)
 
 void FreeBuyMediator::respondToPropChange()
 {
-    if (sellPane)
-        sellPane->showTickets();
+    if (sellPane_)
+        sellPane_->showTickets();
 }
 
 // --- Past deals -----------------------------------------------------------------------------------------------------
 
 void FreeBuyMediator::respondToTradeLog(Ref<TradeLogDataList> deals)
 {
-    if (!comparePane)
-        comparePane = make<ComparePane>();
-    comparePane->show(deals);
+    if (!comparePane_)
+        comparePane_ = make<ComparePane>();
+    comparePane_->show(deals);
 }
 
 }

@@ -41,10 +41,10 @@ private:
     const Ref<TradeListPane> hall_;
     const Ref<Needed> firstPage_;
     Weak<FreeBuyPlayerInfoMc> card_;
-    Ref<SellPane> sellPane;
+    Ref<SellPane> sellPane_;
     bool wantsToSell_ = false; // the answer opens the form
     Listening sellPaneCloses_;
-    Ref<ComparePane> comparePane;
+    Ref<ComparePane> comparePane_;
 };
 
 }

@@ -67,14 +67,11 @@ bool LadderGameMediator::matchRuns()
 
 bool LadderGameMediator::fitToPlay() const
 {
-    const auto failing = MatchCheck::firstFailing({MatchCheck::salaries, MatchCheck::stamina, MatchCheck::squad});
-    if (!failing)
-        return true;
     const Words hall("PkHall");
-    CommonUIGet::alertBox(failing == MatchCheck::stamina ? w("powerLow")
-            : failing == MatchCheck::salaries            ? hall("teamSupCap", hall("noJoinPk"))
-                                                         : hall("playerNotEnough", MatchCheck::fitPlayers, hall("noJoinPk")));
-    return false;
+    return MatchCheck::passes({MatchCheck::salaries, MatchCheck::stamina, MatchCheck::squad},
+        {.salaries = hall("teamSupCap", hall("noJoinPk")),
+            .stamina = w("powerLow"),
+            .squad = hall("playerNotEnough", MatchCheck::fitPlayers, hall("noJoinPk"))});
 }
 
 void LadderGameMediator::startGame() const

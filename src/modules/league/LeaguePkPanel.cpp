@@ -35,19 +35,19 @@ LeaguePkPanel::LeaguePkPanel(WarMediator& mediator)
 
 void LeaguePkPanel::turnTo(int side)
 {
-    sta = side;
+    sta_ = side;
     tabs_->showTabs(side - 1);
-    if (leaguePkBuildingPanel)
-        leaguePkBuildingPanel->leave();
+    if (leaguePkBuildingPanel_)
+        leaguePkBuildingPanel_->leave();
     mediator_.askSide(side);
 }
 
 Ref<WarSide> LeaguePkPanel::sideShown()
 {
-    Ref<WarSide>& side = sta == WarConst::attack ? leagueLaunchPanel : leagueDefend;
+    Ref<WarSide>& side = sta_ == WarConst::attack ? leagueLaunchPanel_ : leagueDefend_;
     if (side)
         return side;
-    if (sta == WarConst::attack)
+    if (sta_ == WarConst::attack)
         side = make<leaguePkLaunchPanel>(mediator_);
     else
         side = make<leaguePkDefendPanel>(mediator_);
@@ -57,8 +57,8 @@ Ref<WarSide> LeaguePkPanel::sideShown()
 
 void LeaguePkPanel::setData(const Ref<LeagueKickData>& war)
 {
-    data = war;
-    for (const Ref<WarSide>& side : {leagueLaunchPanel, leagueDefend})
+    data_ = war;
+    for (const Ref<WarSide>& side : {leagueLaunchPanel_, leagueDefend_})
         if (side)
             side->leave();
     const Ref<WarSide> side = sideShown();
@@ -78,7 +78,7 @@ void LeaguePkPanel::select(int building)
 
 void LeaguePkPanel::entryleague() const
 {
-    if (WarSide::isOn(*data))
+    if (WarSide::isOn(*data_))
         mediator_.askRooms(selected_);
     else
         CommonUIGet::alertBox(w("notstart2"));
@@ -87,28 +87,28 @@ void LeaguePkPanel::entryleague() const
 WarConst::Damage LeaguePkPanel::damage() const
 {
     const Ref<LeagerServiceData> building
-        = data->serviceList.find([this](const auto& one) { return one->serviceType == selected_; });
+        = data_->serviceList.find([this](const auto& one) { return one->serviceType == selected_; });
     return building ? WarConst::damageOf(building->blood, building->initBlood, *building->fallGrade > 0) : WarConst::whole;
 }
 
 void LeaguePkPanel::showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms)
 {
-    if (!leaguePkBuildingPanel)
-        leaguePkBuildingPanel = make<LeaguePkBuildingPanel>(mediator_);
-    if (leaguePkBuildingPanel->parent() != this)
-        add(leaguePkBuildingPanel);
-    leaguePkBuildingPanel->setType(selected_, sta, damage());
-    leaguePkBuildingPanel->updateComPoint(sta == WarConst::attack ? rooms.pkAttackList : rooms.pkDefendList);
+    if (!leaguePkBuildingPanel_)
+        leaguePkBuildingPanel_ = make<LeaguePkBuildingPanel>(mediator_);
+    if (leaguePkBuildingPanel_->parent() != this)
+        add(leaguePkBuildingPanel_);
+    leaguePkBuildingPanel_->setType(selected_, sta_, damage());
+    leaguePkBuildingPanel_->updateComPoint(sta_ == WarConst::attack ? rooms.pkAttackList : rooms.pkDefendList);
 }
 
 void LeaguePkPanel::updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& rooms, int building)
 {
     if (selected_ == 0 || building != selected_)
         return;
-    if (!leaguePkBuildingPanel)
-        leaguePkBuildingPanel = add(make<LeaguePkBuildingPanel>(mediator_));
-    leaguePkBuildingPanel->setType(selected_, sta, damage());
-    leaguePkBuildingPanel->updateComPoint(rooms);
+    if (!leaguePkBuildingPanel_)
+        leaguePkBuildingPanel_ = add(make<LeaguePkBuildingPanel>(mediator_));
+    leaguePkBuildingPanel_->setType(selected_, sta_, damage());
+    leaguePkBuildingPanel_->updateComPoint(rooms);
 }
 
 // --- Badges ---------------------------------------------------------------------------------------------------------

@@ -28,12 +28,12 @@ private:
     void showleaguePkexchange();
 
     WarMediator& mediator_;
-    Ref<LeagueKickData> data;
-    int sta = WarConst::defence;
+    Ref<LeagueKickData> data_;
+    int sta_ = WarConst::defence;
     int selected_ = 0; // a building, or none
     Ref<TabPanel> tabs_;
-    Ref<WarSide> leagueLaunchPanel, leagueDefend;
-    Ref<LeaguePkBuildingPanel> leaguePkBuildingPanel;
+    Ref<WarSide> leagueLaunchPanel_, leagueDefend_;
+    Ref<LeaguePkBuildingPanel> leaguePkBuildingPanel_;
 };
 
 }

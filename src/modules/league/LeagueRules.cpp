@@ -50,14 +50,25 @@ std::string postName(int post)
     return key.empty() ? "" : Words("League")(key);
 }
 
-void sortMembers(const List<Ref<LeagerTeamData>>& members, int sortType)
+void sortMembers(const List<Ref<LeagerTeamData>>& members, SortType sortType)
 {
     const auto figure = [sortType](const Ref<LeagerTeamData>& one) -> double {
-        if (sortType == byPost)
+        switch (sortType) {
+        case byPost:
             return one->type == LeagueConst::leagueElite ? int(LeagueConst::member) + 0.5 : one->type;
-        return sortType <= gradeDown ? one->grade : sortType <= pointsDown ? one->moneyJS : one->moneyFP;
+        case gradeUp:
+        case gradeDown:
+            return one->grade;
+        case pointsUp:
+        case pointsDown:
+            return one->moneyJS;
+        case givenUp:
+        case givenDown:
+            return one->moneyFP;
+        }
+        return 0;
     };
-    const bool rising = sortType % 2 == 1;
+    const bool rising = sortType == gradeUp || sortType == pointsUp || sortType == givenUp;
     members.sort([&](const auto& a, const auto& b) { return rising ? figure(a) < figure(b) : figure(a) > figure(b); });
 }
 

@@ -14,6 +14,5 @@ std::string donationProblem(const std::string& amount, int salaries);
 std::string postName(int post); // empty for one that there is not
 
 enum SortType { byPost, gradeUp, gradeDown, pointsUp, pointsDown, givenUp, givenDown };
-void sortMembers(const List<Ref<LeagerTeamData>>& members, int sortType);
-
+void sortMembers(const List<Ref<LeagerTeamData>>& members, SortType sortType);
 }

@@ -34,9 +34,9 @@ MemberListPane::MemberListPane()
 {
     for (const char* const head : {"nameHead", "postHead", "joinHead", "loginHead"})
         write(head, w(head));
-    addSortButton("gradeUpBtn", "gradeHead", gradeUp);
-    addSortButton("jsUpBtn", "jsHead", pointsUp);
-    addSortButton("gxUpBtn", "giveHead", givenUp);
+    addSortButton("gradeUpBtn", "gradeHead", gradeUp, gradeDown);
+    addSortButton("jsUpBtn", "jsHead", pointsUp, pointsDown);
+    addSortButton("gxUpBtn", "giveHead", givenUp, givenDown);
     addSearch(w("inputWord"), [this](const std::string& teamName) {
         Value request = everybody();
         request.set("teamName", teamName);
@@ -81,15 +81,15 @@ void MemberListPane::show(Ref<LeagerTeamList> members)
 }
 
 // The first tap sorts the greatest to the top.
-void MemberListPane::addSortButton(const std::string& button, const std::string& word, SortType rising)
+void MemberListPane::addSortButton(const std::string& button, const std::string& word, SortType rising, SortType falling)
 {
     const Ref<Clip> arrow = CommonUIGet::getRiseDownMc(1);
     write(button + "/txt", w(word));
     put(button + "/arrow", arrow);
-    onTap(button, [this, arrow, rising, up = std::make_shared<bool>(true)] {
+    onTap(button, [this, arrow, rising, falling, up = std::make_shared<bool>(true)] {
         *up = !*up;
         CommonUIGet::getRiseDownMc(*up ? 1 : 2, arrow);
-        sortType_ = *up ? rising : rising + 1;
+        sortType_ = *up ? rising : falling;
         if (data_)
             redraw();
     });

@@ -26,7 +26,7 @@ public:
     Ref<NameBox> invitePane;
 
 private:
-    void addSortButton(const std::string& button, const std::string& word, SortType rising);
+    void addSortButton(const std::string& button, const std::string& word, SortType rising, SortType falling);
     void redraw();
     void addMember(const Ref<LeagerTeamData>& member);
 
@@ -43,7 +43,7 @@ private:
     Ref<LeagerTeamList> data_;
     Ref<LeagerTeamData> picked_;
     Ref<MemberApplyList> applyList_;
-    int sortType_ = byPost;
+    SortType sortType_ = byPost;
 };
 
 }

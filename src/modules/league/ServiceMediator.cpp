@@ -18,16 +18,16 @@ ServiceMediator::ServiceMediator(const Ref<LeagueBack>& view)
 void ServiceMediator::showService()
 {
     askList();
-    if (!servicePane)
-        servicePane = make<ServicePane>([this](int type) { ask(spends(Service::LEAGUEUP), {{"type", type}}); });
-    servicePane->closeInfo();
-    back_->show(servicePane);
-    sendNotification("closeOther", servicePane->name);
+    if (!servicePane_)
+        servicePane_ = make<ServicePane>([this](int type) { ask(spends(Service::LEAGUEUP), {{"type", type}}); });
+    servicePane_->closeInfo();
+    back_->show(servicePane_);
+    sendNotification("closeOther", servicePane_->name);
 }
 
 void ServiceMediator::dropTabs()
 {
-    servicePane = nullptr;
+    servicePane_ = nullptr;
 }
 
 void ServiceMediator::askList() const
@@ -37,19 +37,19 @@ void ServiceMediator::askList() const
 
 void ServiceMediator::respondToServiceList(Ref<LeagerServiceList> list)
 {
-    if (!servicePane)
+    if (!servicePane_)
         return;
-    servicePane->clearAll();
-    servicePane->data = list;
-    servicePane->initData();
+    servicePane_->clearAll();
+    servicePane_->data = list;
+    servicePane_->initData();
 }
 
 void ServiceMediator::respondToLeagueServiceUp(Ref<DefaultData> reply, const Echo& asked)
 {
     if (asked.unasked() || refused(*reply))
         return;
-    if (servicePane)
-        servicePane->closeInfo();
+    if (servicePane_)
+        servicePane_->closeInfo();
     askList();
     CommonUIGet::alertBox(w("upSuccess"));
 }

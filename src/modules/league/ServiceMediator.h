@@ -19,7 +19,7 @@ private:
     void respondToLeagueServiceUp(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<LeagueBack> back_;
-    Ref<ServicePane> servicePane;
+    Ref<ServicePane> servicePane_;
 };
 
 }

@@ -54,19 +54,19 @@ WarMediator::~WarMediator() = default;
 // The club has another league, or none.
 void WarMediator::dropTabs()
 {
-    back_->remove(leagueRecord.get());
-    leaguePkPanel = nullptr;
-    pkListPanel = nullptr;
-    leagueRecord = nullptr;
+    back_->remove(leagueRecord_.get());
+    leaguePkPanel_ = nullptr;
+    pkListPanel_ = nullptr;
+    leagueRecord_ = nullptr;
 }
 
 // --- The two sides --------------------------------------------------------------------------------------------------
 
 void WarMediator::showLeaguePk()
 {
-    if (!leaguePkPanel)
-        leaguePkPanel = make<LeaguePkPanel>(*this);
-    leaguePkPanel->turnTo(WarConst::defence);
+    if (!leaguePkPanel_)
+        leaguePkPanel_ = make<LeaguePkPanel>(*this);
+    leaguePkPanel_->turnTo(WarConst::defence);
 }
 
 void WarMediator::askSide(int side) const
@@ -77,11 +77,11 @@ void WarMediator::askSide(int side) const
 
 void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war)
 {
-    if (!leaguePkPanel)
+    if (!leaguePkPanel_)
         return;
-    leaguePkPanel->setData(war);
-    back_->show(leaguePkPanel);
-    sendNotification("closeOther", leaguePkPanel->name);
+    leaguePkPanel_->setData(war);
+    back_->show(leaguePkPanel_);
+    sendNotification("closeOther", leaguePkPanel_->name);
 }
 
 // --- Declaring war --------------------------------------------------------------------------------------------------
@@ -96,12 +96,12 @@ void WarMediator::askTargets(int page, const std::optional<std::string>& name) c
 
 void WarMediator::respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked)
 {
-    if (asked.unasked() || !leaguePkPanel)
+    if (asked.unasked() || !leaguePkPanel_)
         return;
-    if (!pkListPanel)
-        pkListPanel = make<LeaguePkListPanel>(*this);
-    pkListPanel->initData(*targets, asked["leagerName"].none() ? "" : asked["leagerName"].text());
-    back_->show(pkListPanel);
+    if (!pkListPanel_)
+        pkListPanel_ = make<LeaguePkListPanel>(*this);
+    pkListPanel_->initData(*targets, asked["leagerName"].none() ? "" : asked["leagerName"].text());
+    back_->show(pkListPanel_);
 }
 
 void WarMediator::declareWar(int leagueId) const
@@ -113,8 +113,8 @@ void WarMediator::respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply)
 {
     const auto word = declarationWords.find(reply->val);
     CommonUIGet::alertBox(word == declarationWords.end() ? whyRefused(*reply) : w(word->second));
-    if (pkListPanel && reply->val == "0")
-        pkListPanel->declared = true;
+    if (pkListPanel_ && reply->val == "0")
+        pkListPanel_->declared = true;
 }
 
 // --- The rooms of a building ----------------------------------------------------------------------------------------
@@ -127,14 +127,14 @@ void WarMediator::askRooms(int building) const
 // By now he may have chosen another building, whose name these rooms would bear.
 void WarMediator::respondToLeagerPkseedetail(Ref<LeagueKickPKAllData> rooms, const Echo& asked)
 {
-    if (leaguePkPanel && asked["serviceId"] == leaguePkPanel->selected() && !asked.unasked())
-        leaguePkPanel->showLeaguePkBuildingPanel(*rooms);
+    if (leaguePkPanel_ && asked["serviceId"] == leaguePkPanel_->selected() && !asked.unasked())
+        leaguePkPanel_->showLeaguePkBuildingPanel(*rooms);
 }
 
 void WarMediator::respondToLeaguePkTopicLeague(Ref<TopicLeagueKickPKData> change)
 {
-    if (leaguePkPanel)
-        leaguePkPanel->updateLeaguePkBuildingPanel(change->pkList, change->serviceId);
+    if (leaguePkPanel_)
+        leaguePkPanel_->updateLeaguePkBuildingPanel(change->pkList, change->serviceId);
 }
 
 void WarMediator::openRoom(int building) const
@@ -177,18 +177,18 @@ void WarMediator::respondToLeagueRecover(Ref<DefaultData> reply, const Echo& ask
 
 void WarMediator::askRecords(int side)
 {
-    logType = side;
+    logType_ = side;
     ask(Service::LEAGUEPKRECORD, {{"logType", side}});
 }
 
 void WarMediator::respondToLeaguePkRecord(Ref<PKInfoDataList> records)
 {
-    if (!leaguePkPanel)
+    if (!leaguePkPanel_)
         return;
-    if (!leagueRecord)
-        leagueRecord = make<LeaguePkRecordPanel>();
-    leagueRecord->updateComPoint(records->infoType == logType ? records->list : List<Ref<PKInfoData>>());
-    back_->add(leagueRecord);
+    if (!leagueRecord_)
+        leagueRecord_ = make<LeaguePkRecordPanel>();
+    leagueRecord_->updateComPoint(records->infoType == logType_ ? records->list : List<Ref<PKInfoData>>());
+    back_->add(leagueRecord_);
 }
 
 void WarMediator::exchange() const
@@ -201,8 +201,8 @@ void WarMediator::respondToLeaguePkGetReaward(Ref<DefaultData> reply)
     if (refused(*reply))
         return;
     CommonUIGet::alertBox(w("ExchangeEquSucc"));
-    if (leaguePkPanel)
-        leaguePkPanel->showBadges();
+    if (leaguePkPanel_)
+        leaguePkPanel_->showBadges();
 }
 
 }

@@ -42,10 +42,10 @@ private:
     void respondToLeaguePkGetReaward(Ref<DefaultData> reply);
 
     const Ref<LeagueBack> back_;
-    Ref<LeaguePkPanel> leaguePkPanel;
-    Ref<LeaguePkListPanel> pkListPanel;
-    Ref<LeaguePkRecordPanel> leagueRecord;
-    int logType = 1; // the side whose records were asked for last
+    Ref<LeaguePkPanel> leaguePkPanel_;
+    Ref<LeaguePkListPanel> pkListPanel_;
+    Ref<LeaguePkRecordPanel> leagueRecord_;
+    int logType_ = 1; // the side whose records were asked for last
 };
 
 }

@@ -228,13 +228,11 @@ void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
 
 bool CommonMediator::readyForTeam(const std::string& purpose) const
 {
-    const std::optional<MatchCheck::Test> failing = MatchCheck::firstFailing();
-    if (!failing)
-        return true;
-    const std::string reasons[] {w("inPk", purpose), w("supCap", purpose), w("powerEnough", purpose),
-        w("noGoodPlayer", MatchCheck::fitPlayers, purpose)};
-    CommonUIGet::alertBox(reasons[*failing]);
-    return false;
+    return MatchCheck::passes(MatchCheck::all,
+        {.playing = w("inPk", purpose),
+            .salaries = w("supCap", purpose),
+            .stamina = w("powerEnough", purpose),
+            .squad = w("noGoodPlayer", MatchCheck::fitPlayers, purpose)});
 }
 
 // --- Friends and foes -----------------------------------------------------------------------------------------------

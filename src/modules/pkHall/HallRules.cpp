@@ -16,13 +16,10 @@ std::string obstacle(int room, const char* action)
     const Words w("PkHall");
     if (room == PKHallConst::friendRoom && !Global::isPkNow)
         return Player::getMyHealthPlayerNum().count < five ? w("playerNotEnough", five, w(action)) : "";
-    const std::optional<MatchCheck::Test> failing
-        = MatchCheck::firstFailing({MatchCheck::playing, MatchCheck::stamina, MatchCheck::salaries, MatchCheck::squad});
-    if (!failing)
-        return "";
-    const std::string reasons[] {w("isPking", w(action)), w("teamSupCap", w(action)), w("powerLow"),
-        w("playerNotEnough", MatchCheck::fitPlayers, w(action))};
-    return reasons[*failing];
+    return MatchCheck::obstacle({.playing = w("isPking", w(action)),
+                                    .salaries = w("teamSupCap", w(action)),
+                                    .squad = w("playerNotEnough", MatchCheck::fitPlayers, w(action))},
+        {MatchCheck::playing, MatchCheck::stamina, MatchCheck::salaries, MatchCheck::squad});
 }
 
 bool maySit(int room, const char* action)

@@ -84,14 +84,14 @@ void ScoutsMediator::respondToViewOtherScout(double teamId)
 
 void ScoutsMediator::viewOffer(double teamId)
 {
-    friendTeamId = teamId;
+    friendTeamId_ = teamId;
     askOffer();
 }
 
 void ScoutsMediator::askOffer()
 {
-    if (friendTeamId != 0)
-        ask(Service::VIEWOTHERSCOUT, {{"friendTeamId", friendTeamId}}, Overlay::none);
+    if (friendTeamId_ != 0)
+        ask(Service::VIEWOTHERSCOUT, {{"friendTeamId", friendTeamId_}}, Overlay::none);
     else
         ask(Service::FREEMARKET, {{"flag", 0}}, Overlay::none);
 }
@@ -105,7 +105,7 @@ void ScoutsMediator::recall()
 void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& asked)
 {
     const Value askedFriend = asked["friendTeamId"];
-    shownTeamId_ = !asked["flag"].none() ? 0 : askedFriend.none() ? friendTeamId : askedFriend.number();
+    shownTeamId_ = !asked["flag"].none() ? 0 : askedFriend.none() ? friendTeamId_ : askedFriend.number();
     if (shownTeamId_ != 0) {
         back_->writeHtml("othertname", "<b>" + w("teamScout", text::escaped(*reply->teamName)) + "</b>");
     } else {

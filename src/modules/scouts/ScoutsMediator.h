@@ -48,7 +48,7 @@ private:
     const Ref<ScoutsBack> back_;
     Ref<PlayerInfo> info_;
     Ref<ScoutLogBack> log_;
-    double friendTeamId = 0; // whose offer is wanted; 0: the own one
+    double friendTeamId_ = 0; // whose offer is wanted; 0: the own one
     double shownTeamId_ = 0; // and whose is on the board, while the other has not come
     std::optional<Offer> offer_;
     Ref<PlayerData> chosen_; // the mystery player too

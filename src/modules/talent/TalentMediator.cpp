@@ -80,7 +80,7 @@ void TalentMediator::endGuidedStudy()
 {
     const Ref<Facade> own(facade); // the guide may close the module
     tell("Rookie", "go");
-    EngineInter::send(facade ? own : Global::facade, {{"step", RookieConst::step()}, {"version", 1}}, Service::GUIDE, {}, false);
+    EngineInter::send(facade ? own : Global::facade, {{"step", RookieConst::step()}}, Service::GUIDE, {}, false);
     EngineInter::closeModule("Talent");
 }
 

@@ -6,7 +6,6 @@
 #include "common/util/ObjUtil.h"
 #include "modules/versusGame/AreasPanel.h"
 #include "modules/versusGame/VersusConst.h"
-#include "modules/versusGame/VersusData.h"
 #include "modules/versusGame/VersusGameBack.h"
 #include "modules/versusGame/VsPanel.h"
 
@@ -47,7 +46,7 @@ void VersusGameMediator::respondToInfo(Ref<PKThreeResistViewData> run)
     if (!needed_->came(Service::VERSUS_DATA))
         return;
     areaPanel_->updateInfo(run);
-    VersusData::getInstance().step = step = run->step;
+    step = run->step;
     if (vsPanel_) {
         vsPanel_->clear();
         ObjUtil::closeMC(back_, vsPanel_);
@@ -94,7 +93,7 @@ void VersusGameMediator::respondToShowRank(Ref<HOFRankData> ranking)
 
 void VersusGameMediator::requestInVs(int level)
 {
-    VersusData::getInstance().areaLevel = areaLevel = level;
+    areaLevel = level;
     ask(Service::VERSUS_LEVELIN, {{"type", level}});
 }
 
@@ -104,10 +103,7 @@ void VersusGameMediator::respondToInVs(Ref<PKThreeResistData> game, const Echo& 
         return;
     if (!vsPanel_)
         vsPanel_ = make<VsPanel>(*this);
-    VersusData& shared = VersusData::getInstance();
-    step = shared.step;
-    areaLevel = shared.areaLevel;
-    shared.addNpc = VersusConst::npcBonus(areaLevel, step);
+    VersusData::getInstance().addNpc = VersusConst::npcBonus(areaLevel, step);
     ObjUtil::closeMC(back_, areaPanel_);
     areaPanel_->clear();
     back_->add(vsPanel_)->updateInfo(game);

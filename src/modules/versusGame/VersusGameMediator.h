@@ -2,6 +2,7 @@
 
 #include "common/base/Mediator.h"
 #include "common/base/Needed.h"
+#include "modules/versusGame/VersusData.h"
 #include "records/arena.h"
 #include "records/fame.h"
 #include "records/generic.h"
@@ -27,7 +28,8 @@ public:
     void rqsUseCard() const;
     void requestBegin(const std::string& playerIds) const;
 
-    int step = 0, areaLevel = 0;
+    int& step = VersusData::getInstance().step;
+    int& areaLevel = VersusData::getInstance().areaLevel;
     bool useProp = false; // for the next game that is shown, the power card is used already
 
 private:

@@ -111,9 +111,8 @@ void StartVireoTeam::showRoad(View& card) const
 
 void StartVireoTeam::beginPk()
 {
-    const std::optional<MatchCheck::Test> failing = MatchCheck::firstFailing(MatchCheck::all, stageStamina);
-    if (failing)
-        return CommonUIGet::alertBox(failing == MatchCheck::stamina ? w("powerLow") : MatchCheck::reason(*failing));
+    if (!MatchCheck::passes(MatchCheck::all, {.stamina = w("powerLow")}, stageStamina))
+        return;
     CommonUIGet::confirmBox(w("confirmPk", ObjUtil::swapColor(text::escaped(Player::getKXLTeamName(opponent())), "#ff0000")),
         this, [this] { mediator_.startMatch(groupId_); });
 }

@@ -12,11 +12,9 @@ namespace {
 
 void checkAndSignUp(const WpGameMediator& mediator, int pkId)
 {
-    const auto failing = MatchCheck::firstFailing({MatchCheck::salaries, MatchCheck::squad});
-    if (!failing)
-        return mediator.signUp(pkId);
-    CommonUIGet::alertBox(
-        *failing == MatchCheck::salaries ? mediator.w("teamSupCap") : mediator.w("playerNotEnough", MatchCheck::fitPlayers));
+    if (MatchCheck::passes({MatchCheck::salaries, MatchCheck::squad},
+            {.salaries = mediator.w("teamSupCap"), .squad = mediator.w("playerNotEnough", MatchCheck::fitPlayers)}))
+        mediator.signUp(pkId);
 }
 
 void askAndSignOff(const WpGameMediator& mediator, int pkId)
