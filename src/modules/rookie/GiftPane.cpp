@@ -34,7 +34,8 @@ void GiftPane::fill(const std::string& slot, int gift)
     }
     const Rect room = part(slot + "/pos")->bounds();
     const Ref<Container> picture = make<Container>();
-    (gift == shoes ? ImageUtil::loadEqu : ImageUtil::loadProp)(gift, room.width, room.height, 0, 0, picture, 0, "img", {});
+    (gift == shoes ? ImageUtil::loadEqu : ImageUtil::loadProp)(
+        gift, {.parent = picture, .at = {0, 0, room.width, room.height}, .name = "img"});
     put(slot + "/pos", picture);
 
     if (gift == shoes && Equ::list[gift]) {
