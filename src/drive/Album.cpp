@@ -150,7 +150,7 @@ void Album::noteShortfalls(const Ref<DisplayObject>& object, std::string place)
             note("letters", name + ":" + text::fixed(letters, 0), text::part(text::replaced(field->text(), "\n", " "), 0, 12));
     }
     if (isTarget(*object))
-        if (const Rect room = answering(*object, shown); std::min(room.width, room.height) < smallestTarget)
+        if (const Rect room = answering(*object, shown); !room.empty() && std::min(room.width, room.height) < smallestTarget)
             note("target", name, text::fixed(room.width, 0) + "x" + text::fixed(room.height, 0));
     if (const Ref<Container> container = object.as<Container>())
         for (const Ref<DisplayObject>& child : container->children())

@@ -68,7 +68,7 @@ TEST_F(ArtParts, AGuideStandsWhereItsRectangleDoes)
 
 TEST_F(ArtParts, AClearShapeIsRoomForAFinger)
 {
-    library("rooms", R"(<g id="TestDot"><g transform="translate(10 0)"><rect width="20" height="40" fill-opacity="0"/></g>
+    library("rooms", R"(<g id="TestDot"><g transform='translate(10 0)'><rect width="20" height="40" fill-opacity="0"/></g>
         <circle cx="30" cy="20" r="5" fill="#f00"/></g>)");
     const auto dot = stage->add(art::make("TestDot"));
     const auto touches = [&](double x, double y) { return stage->touchedAt({x, y}) == dot; };

@@ -123,6 +123,8 @@ void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
 {
     if (reopening_)
         return;
+    if (asked["pkTeamId"].number() == Global::myTeamId)
+        offer_ = nullptr; // he comes without it
     if (!EngineInter::checkModule("Pk"))
         return openMatch(match, false);
     const Ref<PKMainData> next = readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown

@@ -166,6 +166,14 @@ TEST_F(InAMatch, ARecordThatCannotBeShownLeadsBack)
     act({"see 转播信号出了问题", "gone pkBack"});
 }
 
+TEST_F(InAMatch, APeriodThatTheServerDoesNotKeepHasNoScore)
+{
+    const List<Value> periods;
+    periods.push({{"step", 1}, {"homeScore", 20}, {"awayScore", 23}});
+    watch({.extras = {{"step", periods}}});
+    act({"tap mc_score_show", "read mescore1 23", "read oppscore1 20", "read oppscore4 –", "not read mc_scoreDetails OT"});
+}
+
 TEST_F(InAMatch, TheGuideHearsOfTheTacticAndTheReport)
 {
     watch({.kind = 6, .wishes = {.winner = club.id()}});
