@@ -13,9 +13,9 @@ namespace {
 
 using N = ConstantNames;
 const std::vector<int> forEverybody {N::Act_PlayerBid, N::ACT_MatchQuiz, N::ACT_SevenDayBag};
-// A newcomer is left in peace by whatever wants his coupons.
-constexpr int levelOfEvents = 5;
-const std::vector<int> standing {N::ACT_Luck, N::ACT_FirstPay};
+// A newcomer is left in peace by whatever wants his coupons. Then one of each list comes, and when he knows the game the rest.
+constexpr int levelOfEvents = 5, levelOfAll = 15;
+const std::vector<int> standing {N::ACT_FirstPay, N::ACT_Luck};
 const std::vector<int> ofTheDay[] = {{N::ACT_Carnival, N::ACT_DAYCONSUME1}, {N::ACT_THANKDAY, N::ACT_SHOP},
     {N::ACT_Strong1, N::ACT_CHARGE}, {N::Act_LotteryDraw, N::ACT_DAYCONSUME2}, {N::ACT_GAMEEND, N::ACT_BIGCHARGE},
     {N::ACT_Strong2, N::ACT_CONSUME}}; // in turns
@@ -24,9 +24,9 @@ constexpr int daysOfNovice = 7;
 std::vector<int> ofCalendar(const Club& club)
 {
     std::vector<int> ids = forEverybody;
-    if (club.level() >= levelOfEvents)
-        for (const std::vector<int>& some : {standing, ofTheDay[std::size_t(club.server().day()) % std::size(ofTheDay)]})
-            std::ranges::copy(some, std::back_inserter(ids));
+    const int most = club.level() >= levelOfAll ? 2 : club.level() >= levelOfEvents ? 1 : 0;
+    for (const std::vector<int>& some : {standing, ofTheDay[std::size_t(club.server().day()) % std::size(ofTheDay)]})
+        std::ranges::copy_n(some.begin(), most, std::back_inserter(ids));
     if (dayOfClub(club) > daysOfNovice)
         std::erase(ids, N::ACT_SevenDayBag);
     if (club.kept("firstPay")["given"].truth())

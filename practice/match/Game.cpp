@@ -181,7 +181,9 @@ std::optional<int> Game::wishedPoints()
     }
     if (story && slack > 0) {
         const int lead = story(period_, played_), missing = behind + (homeBall_ ? lead : -lead);
-        return missing > 2 ? std::optional(2 + dice_.chance(0.3)) : missing < -2 ? std::optional(0) : std::nullopt;
+        if (std::abs(missing) > 2 && dice_.chance(0.6))
+            return missing > 0 ? 2 + dice_.chance(0.2) : 0;
+        return {};
     }
     if (wishes_.winner == attackers().id && behind >= slack)
         return 2 + dice_.chance(0.3);

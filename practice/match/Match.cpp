@@ -185,10 +185,12 @@ void Match::beat()
         crowd();
 }
 
-// Early in each quarter, while it can still be helped.
+// Early in each half, while it can still be helped.
 void Match::remindOfTired()
 {
-    constexpr double fresh = 60; // below that a player soon loses his strength
+    constexpr double fresh = 66; // below that a player soon loses his strength
+    if (game.period() != 1 && game.period() != 3)
+        return;
     for (const Team* const team : {&game.home, &game.away}) {
         const Athlete* spent = nullptr;
         for (const Athlete& one : team->squad)
@@ -197,7 +199,7 @@ void Match::remindOfTired()
         if (spent)
             remind(team->club,
                 spent->card["shortName"].text() + "的体力只剩" + text::ofNumber(std::round(spent->stamina))
-                    + "，快跑不动了。换他下来歇歇，或者递一瓶水吧。");
+                    + "，跑不快了。换他下来歇歇，或者递一瓶水吧。");
     }
 }
 
