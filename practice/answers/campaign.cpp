@@ -113,8 +113,8 @@ Reply beginLadder(Guest& guest, const Value&)
             team, 1 + stage / stagesOfGroup),
         .kind = ConstantNames::KxlLadder_Pk,
         .pace = 1500,
-        .awayStrength = 0.97 + 0.012 * std::min(stage, stagesOfAnEvening),
-        .homeEffort = 0.65, // beginners play one match after the other
+        .awayStrength = 1 + 0.012 * std::min(stage, stagesOfAnEvening),
+        .homeEffort = 0.75, // beginners play one match after the other
         .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");

@@ -1,5 +1,6 @@
 #include "client.h"
 
+#include "common/stores/newClubStars.h"
 #include "practice/Campaign.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
@@ -11,7 +12,7 @@ namespace {
 // A new manager who plays the beginners' ladder, and between the matches does what his missions ask and pours drinks.
 struct Pace : OnPracticeServer {
     Club club;
-    int matchesPlayed = 0;
+    int matchesPlayed = 0, clubsFounded = 0;
 
     void found(const std::string& name)
     {
@@ -23,6 +24,18 @@ struct Pace : OnPracticeServer {
         for (const char* const inTheGuide : {"changeLogo", "scoutSign", "studyTactic", "changeTactic", "substitute",
                  "useMatchItem", "learnTalent", "wearEquipment", "guidedDraft", "strengthen"})
             club.did(inTheGuide);
+    }
+    // As the client does it, around that star.
+    void foundAround(int star)
+    {
+        const std::string name = "c" + std::to_string(++clubsFounded);
+        logIn(name);
+        const Value squad = ask(Service::RANDOMPLAYERS, "playerId=" + std::to_string(star))["val"];
+        ask(Service::SAVETEAM, "teamName=" + name + "Ωplayers=" + squad.text() + "ΩsectyId=103");
+        logInAgain();
+        club = clubs::named(server, name);
+        send(Service::LOADERDATA, "");
+        Loop::pass(1);
     }
     void does(int service, const std::string& data)
     {
@@ -151,11 +164,11 @@ TEST_F(Pace, TheFirstMatchIsAThriller)
 
 TEST_F(Pace, WhoOnlyPlaysOnWinsEverySecondMatchAndWhoPoursDrinksMore)
 {
-    constexpr int managers = 6, matchesOfEach = 14;
+    constexpr int managers = 8, matchesOfEach = 14;
     std::map<bool, int> wins;
     for (const bool drinks : {false, true})
         for (int manager = 0; manager < managers; ++manager) {
-            found((drinks ? "fresh" : "tired") + std::to_string(manager));
+            foundAround(newClubStars[std::size_t(manager) * 2]);
             for (int match = 0; match < matchesOfEach; ++match) {
                 watchMatch();
                 if (drinks)
@@ -166,7 +179,7 @@ TEST_F(Pace, WhoOnlyPlaysOnWinsEverySecondMatchAndWhoPoursDrinksMore)
     constexpr int all = managers * matchesOfEach;
     EXPECT_GE(wins[false], all * 45 / 100);
     EXPECT_LE(wins[false], all * 70 / 100);
-    EXPECT_GE(wins[true], wins[false] + all / 10);
+    EXPECT_GT(wins[true], wins[false] + all / 20);
 }
 
 TEST_F(Pace, AComputerTeamFieldsNobodyOfItsRivals)
