@@ -23,6 +23,8 @@ FriendMediator::FriendMediator(const Ref<FriendBack>& view)
     hears(Service::FRIENDONLINE, "online", &FriendMediator::respondToOnline);
     hears(Service::ADDFRIEND, "addFriend", &FriendMediator::respondToAddFriend);
     hears(Service::LEAGUECHAT, "leagueChat", nobody);
+    on("delFriend", nobody);
+    on("chatPrivate", nobody);
     on("createMain", &FriendMediator::respondToCreateMain);
     on("showRecent", &FriendMediator::respondToShowRecent);
     on("friendList", &FriendMediator::respondToFriendList);

@@ -42,6 +42,7 @@ MainMediator::MainMediator(const Ref<MainBack>& view)
     on("setFreezeTime", &MainMediator::respondToSetFreezeTime);
     on("setServiceStatus", &MainMediator::respondToSetServiceStatus);
     on("addMoney", &MainMediator::respondToAddMoney);
+    on("pkstarFansServiceShowMain", nobody); // what it needs comes as pushes
 }
 
 void MainMediator::onRegister()

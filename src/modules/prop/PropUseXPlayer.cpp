@@ -60,11 +60,13 @@ void PropUseXPlayer::choose(int playerId, const Ref<DisplayObject>& card)
     if (growing_)
         growing_->finish();
     const Ref<Clip> tip = CommonUIGet::getPlayerTips(playerId, {.kind = 1});
-    // Beside the card, and off the button.
-    const Rect beside = card->boundsIn(Global::main.get());
+    constexpr double gap = 20;
+    // Below the card or above it, and off the button.
+    const Rect room = card->boundsIn(Global::main.get());
     const double button = part("okBtn")->boundsIn(Global::main.get()).x;
-    const double x = beside.right() + tip->width() < button ? beside.right() : std::max(0.0, beside.x - tip->width());
-    growing_ = ObjUtil::expandMC(Global::main, tip, 0, x, std::min(beside.y, Global::mainHeight - tip->height()));
+    const bool below = room.bottom() + tip->height() < Global::mainHeight;
+    growing_ = ObjUtil::expandMC(
+        Global::main, tip, 0, std::min(room.x, button - tip->width() - gap), below ? room.bottom() : room.y - tip->height());
 }
 
 void PropUseXPlayer::leftStage()
