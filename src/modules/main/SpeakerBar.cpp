@@ -22,13 +22,19 @@ constexpr double speakerFromRight = 5, speakerFromBottom = 120, speakerAbovePlat
 SpeakerBar::SpeakerBar(const std::string& barName, int barsBelow)
     : View("Main_SpeakerBar")
     , barsBelow_(barsBelow)
-    , room_(part("txt")->bounds())
-    , club_(add(make<Shape>()))
+    , line_(part<TextField>("txt"))
+    , room_(line_->bounds())
+    , club_(make<Shape>())
 {
     name = barName;
     visible(false);
-    part("ground")->deaf = part("txt")->deaf = true;
+    const Ref<Container> touchable = add(make<Container>());
+    touchable->name = "txt";
+    touchable->add(line_);
+    touchable->add(club_);
+    line_->name = "line";
     club_->name = "club";
+    line_->deaf = part("ground")->deaf = true;
     club_->on(events::click, [this](Event& event) {
         openMenu();
         event.stop();
@@ -66,17 +72,16 @@ void SpeakerBar::showMsg()
 void SpeakerBar::writeLine(const std::string& html)
 {
     constexpr double behindLine = 16;
-    const Ref<TextField> line = part<TextField>("txt");
     const Ref<DisplayObject> ground = part("ground");
-    line->size(room_.width, room_.height);
-    line->fitHtml(html);
-    if (line->lines() == 1)
-        line->width(std::min(room_.width, std::ceil(line->textWidth()) + 8));
-    line->y(std::max(room_.y, std::round((ground->height() - line->textHeight()) / 2) - 1));
-    ground->width(line->bounds().right() + behindLine);
+    line_->size(room_.width, room_.height);
+    line_->fitHtml(html);
+    if (line_->lines() == 1)
+        line_->width(std::min(room_.width, std::ceil(line_->textWidth()) + 8));
+    line_->y(std::max(room_.y, std::round((ground->height() - line_->textHeight()) / 2) - 1));
+    ground->width(line_->bounds().right() + behindLine);
     const int lastOfName = std::max(1, text::length(shown_->teamName)) - 1;
     club_->clear();
-    club_->rect({line->x(), 0, line->place(lastOfName).right(), ground->height()}, {0, 0});
+    club_->rect({line_->x(), 0, line_->place(lastOfName).right(), ground->height()}, {0, 0});
 }
 
 void SpeakerBar::closeMsg()

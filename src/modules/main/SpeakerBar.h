@@ -23,8 +23,9 @@ private:
     void openMenu() const;
 
     const int barsBelow_;
+    const Ref<TextField> line_;
     const Rect room_; // for the longest line
-    const Ref<Shape> club_; // lies over its name
+    const Ref<Shape> club_; // over its name: what takes the touches of the line
     std::deque<Ref<ChatData>> msgArr;
     Ref<ChatData> shown_;
     bool hasYan = false; // the last line has had its time of grace

@@ -77,6 +77,8 @@ TEST_F(PlayerPanel, APlayersPanelAsksOnceForHisPricesAndGamesAndOutlivesItsModul
     const Ref<PlayerInfo> panel = Global::main->add(module)->add(PlayerInfo::getInstance());
     const Ref<PlayerPriceCurve> chart = panel->child<PlayerPriceCurve>("PlayerPriceCurve");
     panel->init(Player::getSingleKXLPlayer(star), {.facade = module->facade()});
+    const Rect price = panel->child<DisplayObject>("txt5")->bounds(), fall = panel->child<DisplayObject>("riseDown")->bounds();
+    EXPECT_TRUE(price.contains({fall.x, fall.y + fall.height / 2})) << "the mark of his price stands beside it";
     panel->init(Player::getSingleKXLPlayer(other), {.facade = module->facade()});
     Loop::settle();
     EXPECT_EQ(chart->dataArr.back().price, Player::getSingleKXLPlayer(other)->price);
