@@ -15,7 +15,7 @@ constexpr double thinking = 2500; // milliseconds until a neighbour answers
 struct Talk {
     std::map<std::pair<int, int>, int> roomOf; // by channel and club
     int rooms = 0;
-    std::set<int> worldOff;
+    std::set<int> worldOff, listening; // the latter: managers whose client has its first load, and hears pushes
     std::size_t answers = 0, smallTalk = 0;
     bool chatter = true;
     TimerId next = 0;
@@ -106,7 +106,9 @@ void smallTalk(PracticeServer& server, double wait)
 }
 
 const OnLogin arrives([](const Club& club) {
-    club.server().state<Talk>().worldOff.erase(club.id());
+    Talk& talk = club.server().state<Talk>();
+    talk.worldOff.erase(club.id());
+    talk.listening.insert(club.id());
     smallTalk(club.server(), 4000);
 });
 
@@ -163,6 +165,8 @@ const Answers answers = {
     {Service::SPEAK, speak},
     {Service::CHATOPEN, switchWorld},
 };
+
+const OnLeave leaves([](const Club& club) { club.server().state<Talk>().listening.erase(club.id()); });
 
 const OnLoad waitingLines([](const Club& club, Value& load) {
     load["statData"].set("chatList", club.kept("chat")["waiting"].list());
@@ -223,7 +227,7 @@ void whisper(const Club& from, const Club& to, const std::string& text)
 {
     if (!to.friends().find([&](const Value& known) { return known["teamId"] == from.id() && known["type"] == 0; }).none())
         return;
-    if (to.online() || to.neighbour())
+    if (to.neighbour() || to.server().state<Talk>().listening.contains(to.id()))
         return to.push(Service::PRIVATE, {"ChatData", lineOf(from, text)});
     const List<Value> waiting = to.kept("chat")["waiting"].list();
     waiting.insert(0, lineOf(from, text)); // the first load has the latest first

@@ -11,20 +11,24 @@ namespace {
 
 // The others of its match are no clubs of the server, but can be looked at while they play, and the
 // campaign's teams at any time.
-Club anyClub(PracticeServer& server, int teamId)
+Club anyClub(const Club& viewer, int teamId)
 {
+    PracticeServer& server = viewer.server();
     if (const Club club = clubs::of(server, teamId))
         return club;
     for (const Ref<Match>& match : matches::running(server))
         for (const Club& side : {match->fixture.home, match->fixture.away})
             if (side.id() == teamId)
                 return side;
-    return campaign::computerTeam(server, teamId);
+    const Club team = campaign::computerTeam(server, teamId);
+    if (team)
+        matches::fieldOthers(team, viewer); // as it would play him
+    return team;
 }
 
 Reply view(Guest& guest, const Value& asked)
 {
-    const Club club = anyClub(guest.server, asked["teamId"].integer());
+    const Club club = anyClub(guest.club, asked["teamId"].integer());
     if (!club)
         return {"TeamPlayerList", Value::emptyTable()};
     if (clubs::of(guest.server, club.id())) {
