@@ -7,7 +7,8 @@
 #include "display/Art.h"
 #include "display/Stage.h"
 #include "modules/tactical/CoachConst.h"
-#include "modules/tactical/TacticalMediator.h"
+#include "modules/tactical/CoachMediator.h"
+#include "modules/tactical/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace tactical {
@@ -25,7 +26,7 @@ Ref<Clip> headOf(int coachId)
 
 }
 
-CoachPanel::CoachPanel(TacticalMediator& mediator)
+CoachPanel::CoachPanel(CoachMediator& mediator)
     : View("Tac_CoachPanel", "Tactical")
     , mediator_(mediator)
     , contract_(make<View>("CoachTipBg"))
@@ -161,19 +162,15 @@ void CoachPanel::appointAssistant()
     mediator_.rqsCommission(selected_, CoachConst::assistant);
 }
 
-// A new head coach replaces the one before.
+// Whom he replaces the coaches' next list tells.
 void CoachPanel::updateStatus(int coachId, int status)
 {
-    for (const auto& [id, record] : records_) {
-        const bool replaced = status == CoachConst::headCoach && record->status == CoachConst::headCoach;
-        if (id != coachId && !replaced)
-            continue;
-        record->status = id == coachId ? status : int(CoachConst::available);
-        if (id == selected_)
-            updateBtnStatus(record->status);
-        else
-            showTitle(id, record->status);
-    }
+    if (records_.contains(coachId))
+        records_[coachId]->status = status;
+    if (coachId == selected_)
+        updateBtnStatus(status);
+    else
+        showTitle(coachId, status);
 }
 
 }

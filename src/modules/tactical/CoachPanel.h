@@ -5,13 +5,13 @@
 
 namespace tactical {
 
-class TacticalMediator;
+class CoachMediator;
 
 // The eight coaches. A tap on one lays his contract on the desk, until the next press elsewhere, and offers what his state
 // allows.
 class CoachPanel final : public View {
 public:
-    explicit CoachPanel(TacticalMediator& mediator);
+    explicit CoachPanel(CoachMediator& mediator);
     ~CoachPanel() override;
 
     void updateCoach(const CoachDataList& reply);
@@ -27,7 +27,7 @@ private:
     void updateBtnStatus(int status);
     void appointAssistant();
 
-    TacticalMediator& mediator_;
+    CoachMediator& mediator_;
     std::map<int, Ref<View>> cards_; // by coach
     std::map<int, Ref<CoachData>> records_;
     int selected_ = 0;

@@ -1,15 +1,12 @@
 #include "modules/tactical/TacticalMediator.h"
 
-#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/Talent.h"
-#include "modules/tactical/CoachConst.h"
-#include "modules/tactical/CoachPanel.h"
 #include "modules/tactical/MatchPanel.h"
 #include "modules/tactical/TacticalBack.h"
 #include "modules/tactical/TacticsScreen.h"
@@ -32,15 +29,12 @@ std::string nameIn(const Value& told, const char* key)
 
 TacticalMediator::TacticalMediator(const Ref<TacticalBack>& view)
     : Mediator("tacticalMediator", view, "Tactical")
+    , coaches(make<CoachMediator>(view))
     , back_(view)
     , needed_(make<Needed>(*this))
 {
     hears(Service::TACTICALLIST, "tacticalList", &TacticalMediator::respondToTacticalList);
     hears(Service::STUDYTACTICAL, "studyTactical", &TacticalMediator::respondToStudyTactical);
-    hears(Service::COACH_MAINDATA, "coachMain", &TacticalMediator::respondToCoachMain);
-    hears(Service::COACH_COMMISSION, "commission", &TacticalMediator::respondToCommission);
-    hears(Service::COACH_CANCEL, "cancel", &TacticalMediator::respondToCancel);
-    hears(Service::COACH_USECARD, "useCard", &TacticalMediator::respondToUseCard);
     hears(Service::USEPROP, "useProp", &TacticalMediator::respondToUseProp);
 
     on("showTactical", &TacticalMediator::respondToShowTactical);
@@ -52,6 +46,7 @@ TacticalMediator::TacticalMediator(const Ref<TacticalBack>& view)
 
 void TacticalMediator::onRegister()
 {
+    facade->registerMediator(coaches);
     TacticsInfo::init();
     back_->init(*this);
     respondToShowTactical();
@@ -60,7 +55,6 @@ void TacticalMediator::onRegister()
 void TacticalMediator::onRemove()
 {
     Global::tactivalPK = false;
-    sendDefaults();
 }
 
 void TacticalMediator::guideOn() const
@@ -79,6 +73,13 @@ void TacticalMediator::respondToShowTactical()
         guideOn();
 }
 
+void TacticalMediator::respondToOpenCoach()
+{
+    if (inMatch_)
+        respondToShowTactical();
+    back_->screen->showCoach();
+}
+
 void TacticalMediator::load()
 {
     if (!TacticsInfo::myTacticsList.empty())
@@ -91,16 +92,13 @@ void TacticalMediator::respondToTacticalList(Ref<TacticsList> reply)
 {
     needed_->came(Service::TACTICALLIST);
     TacticsInfo::fill(*reply);
-    for (const int type : {TacticsInfo::attack, TacticsInfo::defence})
-        for (const TacticsInfo::Tactic& tactic : TacticsInfo::table(type))
-            if (tactic.sta == 1 && tactic.curgrade != 0)
-                defaults_[type].stored = tactic.id;
     draw();
 }
 
 void TacticalMediator::draw()
 {
     TacticsInfo::sortByVal();
+    readDefaults();
     back_->closeTip();
     if (inMatch_)
         back_->panel->fill(match_);
@@ -122,7 +120,10 @@ void TacticalMediator::studyTactical(int type, int id)
     if (funds < price)
         return CommonUIGet::alertBox(w("NoMoney", price, price - funds));
     CommonUIGet::confirmBox(w(discount != 0 ? "talentTactical" : "ConfirmStudy", price), this, [this, type, id] {
-        ask(spends(Service::STUDYTACTICAL), {{"type", type}, {"tactics", id}});
+        ask(spends(Service::STUDYTACTICAL), {{"type", type}, {"tactics", id}}, [](Ref<DefaultData> reply, const Echo& asked) {
+            if (reply->val == "0")
+                TacticsInfo::updateTactical(asked.sent("type").integer(), asked["tactics"].integer());
+        });
     });
 }
 
@@ -131,7 +132,6 @@ void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo
     if (refused(*reply) || asked.unasked())
         return;
     const int type = asked.sent("type").integer(), id = asked["tactics"].integer();
-    TacticsInfo::updateTactical(type, id);
     draw();
     back_->screen->showTactics(type);
     CommonUIGet::alertBox(w("StudySuc", TacticsInfo::nameOf(type, id)));
@@ -141,83 +141,32 @@ void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo
 
 // --- The default pair -----------------------------------------------------------------------------------------------
 
-int TacticalMediator::defaultOf(int type) const
+void TacticalMediator::readDefaults()
 {
-    const auto found = defaults_.find(type);
-    if (found == defaults_.end())
-        return 0;
-    return found->second.chosen != 0 ? found->second.chosen : found->second.stored;
-}
-
-// Not on a broken link: that would ask the manager once more whether to connect again.
-void TacticalMediator::sendDefaults()
-{
-    for (const auto& [type, pair] : defaults_) {
-        if (pair.chosen == 0 || pair.chosen == pair.stored || !EngineInter::connected())
-            continue;
-        ask(Service::DEFAULTTACTICAL, {{"type", type}, {"tactics", pair.chosen}}, Overlay::none);
-        TacticsInfo::setDefaultTactical(type, pair.chosen);
+    for (const int type : {TacticsInfo::attack, TacticsInfo::defence}) {
+        const int stored = TacticsInfo::getDefaultTactical(type);
+        defaults_[type] = {stored, stored};
     }
 }
 
-// --- Coaches --------------------------------------------------------------------------------------------------------
-
-void TacticalMediator::respondToOpenCoach()
+int TacticalMediator::defaultOf(int type) const
 {
-    if (inMatch_)
-        respondToShowTactical();
-    back_->screen->showCoach();
+    const auto found = defaults_.find(type);
+    return found == defaults_.end() ? 0 : found->second.chosen;
 }
 
-void TacticalMediator::rqsCoachData()
+// After a refusal the tactics are asked for anew.
+void TacticalMediator::sendDefaults()
 {
-    ask(Service::COACH_MAINDATA, {}, Overlay::none);
-}
-
-void TacticalMediator::respondToCoachMain(Ref<CoachDataList> reply)
-{
-    back_->screen->coachPanel()->updateCoach(*reply);
-}
-
-void TacticalMediator::rqsCommission(int coachId, int status)
-{
-    ask(spends(Service::COACH_COMMISSION), {{"coachId", coachId}, {"type", status}});
-}
-
-void TacticalMediator::respondToCommission(Ref<DefaultData> reply, const Echo& asked)
-{
-    if (refused(*reply) || asked.unasked())
-        return;
-    CommonUIGet::alertBox(w("commissionSuc"));
-    back_->screen->coachPanel()->updateStatus(asked["coachId"].integer(), asked.sent("type").integer());
-}
-
-void TacticalMediator::rqsCanCel(int coachId)
-{
-    ask(Service::COACH_CANCEL, {{"coachId", coachId}});
-}
-
-void TacticalMediator::respondToCancel(Ref<DefaultData> reply, const Echo& asked)
-{
-    if (refused(*reply))
-        return;
-    CommonUIGet::alertBox(w("cancelSuc"));
-    back_->screen->coachPanel()->updateStatus(asked["coachId"].integer(), CoachConst::available);
-}
-
-void TacticalMediator::rqsUseCard(int coachId)
-{
-    if (ToShop::lacks(ConstantNames::Prop_PACTCARD, w("noCard")))
-        return;
-    CommonUIGet::confirmBox(w("useCard"), this, [this, coachId] { ask(spends(Service::COACH_USECARD), {{"coachId", coachId}}); });
-}
-
-void TacticalMediator::respondToUseCard(Ref<DefaultData> reply)
-{
-    if (refused(*reply))
-        return;
-    CommonUIGet::alertBox(w("pactSuc"));
-    rqsCoachData();
+    for (const auto& [type, pair] : defaults_) {
+        if (pair.chosen == pair.stored)
+            continue;
+        TacticsInfo::setDefaultTactical(type, pair.chosen);
+        ask(Service::DEFAULTTACTICAL, {{"type", type}, {"tactics", pair.chosen}}, Overlay::none, [](const Bytes& answer) {
+            if (refusedIn(answer))
+                TacticsInfo::myTacticsList = {};
+        });
+    }
 }
 
 // --- In a match -----------------------------------------------------------------------------------------------------

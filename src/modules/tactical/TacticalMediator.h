@@ -2,6 +2,7 @@
 
 #include "common/base/Mediator.h"
 #include "common/base/Needed.h"
+#include "modules/tactical/CoachMediator.h"
 #include "modules/tactical/MatchTactics.h"
 #include "records/generic.h"
 #include "records/tactics.h"
@@ -10,9 +11,10 @@ namespace tactical {
 
 class TacticalBack;
 
-// Studies, chooses and appoints for the tactics screen, and switches tactics for the panel of a match.
+// Studies and chooses for the tactics screen, and switches tactics for the panel of a match.
 //
-// Defaults are chosen on the screen only, and go to the server when the module ends, whoever ends it.
+// Defaults are chosen on the screen only, and go to the server when its cross closes it. Whatever draws the tactics anew drops
+// the choice.
 class TacticalMediator final : public Mediator {
 public:
     explicit TacticalMediator(const Ref<TacticalBack>& view);
@@ -23,11 +25,7 @@ public:
     void studyTactical(int type, int id);
     int defaultOf(int type) const; // 0: none
     void chooseDefault(int type, int id) { defaults_[type].chosen = id; }
-
-    void rqsCoachData();
-    void rqsCommission(int coachId, int status);
-    void rqsCanCel(int coachId);
-    void rqsUseCard(int coachId);
+    void sendDefaults();
 
     void switchTactic(int type, int id);
     void scout();
@@ -35,18 +33,15 @@ public:
 
     void guideOn() const;
 
+    const Ref<CoachMediator> coaches;
+
 private:
     void respondToShowTactical();
     void respondToOpenCoach();
     void respondToTacticalList(Ref<TacticsList> reply);
     void draw();
+    void readDefaults();
     void respondToStudyTactical(Ref<DefaultData> reply, const Echo& asked);
-    void sendDefaults();
-
-    void respondToCoachMain(Ref<CoachDataList> reply);
-    void respondToCommission(Ref<DefaultData> reply, const Echo& asked);
-    void respondToCancel(Ref<DefaultData> reply, const Echo& asked);
-    void respondToUseCard(Ref<DefaultData> reply);
 
     void respondToSetPkTactical(Value told);
     void respondToChangeEnTac(Value told);

@@ -182,6 +182,14 @@ void TacticsInfo::sortByVal()
             [](const Tactic& a, const Tactic& b) { return std::tie(a.expert, a.val, a.nm) > std::tie(b.expert, b.val, b.nm); });
 }
 
+int TacticsInfo::getDefaultTactical(int type)
+{
+    for (const Tactic& tactic : table(type))
+        if (tactic.sta == 1 && tactic.curgrade != 0)
+            return tactic.id;
+    return 0;
+}
+
 void TacticsInfo::setDefaultTactical(int type, int id)
 {
     for (Tactic& tactic : table(type))

@@ -67,6 +67,7 @@ struct TacticsInfo : TacticRules {
     static std::vector<int> recommended(int type, int opponentsId);
 
     static void sortByVal();
+    static int getDefaultTactical(int type); // 0: none
     static void setDefaultTactical(int type, int id);
     static void updateTactical(int type, int id); // it has just been learned
 

@@ -29,7 +29,12 @@ TacticsScreen::TacticsScreen(TacticalMediator& mediator, TacticalBack& back)
 {
     name = "tacticsScreen";
     const Ref<CommBg> window = CommonUIGet::addCommBg(
-        this, [this] { back_.beClose(); }, w("title"));
+        this,
+        [this] {
+            mediator_.sendDefaults();
+            back_.beClose();
+        },
+        w("title"));
     tabs_ = add(CommonUIGet::getTabs({w("attTac"), w("defTac"), w("coach")},
         {[this] { showTab(attackTab); }, [this] { showTab(defenceTab); }, [this] { showCoach(); }},
         {.selected = defenceTab, .x = window->pos_top->x(), .y = window->pos_top->y(), .isSelf = true}));
@@ -60,7 +65,7 @@ void TacticsScreen::showCoach()
 const Ref<CoachPanel>& TacticsScreen::coachPanel()
 {
     if (!coachPanel_)
-        coachPanel_ = add(make<CoachPanel>(mediator_));
+        coachPanel_ = add(make<CoachPanel>(*mediator_.coaches));
     return coachPanel_;
 }
 

@@ -1,0 +1,75 @@
+#include "modules/tactical/CoachMediator.h"
+
+#include "common/ConstantNames.h"
+#include "common/Service.h"
+#include "common/kit/CommonUIGet.h"
+#include "common/kit/ToShop.h"
+#include "modules/tactical/CoachConst.h"
+#include "modules/tactical/CoachPanel.h"
+#include "modules/tactical/TacticalBack.h"
+#include "modules/tactical/TacticsScreen.h"
+
+namespace tactical {
+
+CoachMediator::CoachMediator(const Ref<TacticalBack>& back)
+    : Mediator("coachMediator", back, "Tactical")
+    , back_(back)
+{
+    hears(Service::COACH_MAINDATA, "coachMain", &CoachMediator::respondToCoachMain);
+    hears(Service::COACH_COMMISSION, "commission", &CoachMediator::respondToCommission);
+    hears(Service::COACH_CANCEL, "cancel", &CoachMediator::respondToCancel);
+    hears(Service::COACH_USECARD, "useCard", &CoachMediator::respondToUseCard);
+}
+
+void CoachMediator::rqsCoachData()
+{
+    ask(Service::COACH_MAINDATA, {}, Overlay::none);
+}
+
+void CoachMediator::respondToCoachMain(Ref<CoachDataList> reply)
+{
+    back_->screen->coachPanel()->updateCoach(*reply);
+}
+
+void CoachMediator::rqsCommission(int coachId, int status)
+{
+    ask(spends(Service::COACH_COMMISSION), {{"coachId", coachId}, {"type", status}});
+}
+
+void CoachMediator::respondToCommission(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply) || asked.unasked())
+        return;
+    CommonUIGet::alertBox(w("commissionSuc"));
+    back_->screen->coachPanel()->updateStatus(asked["coachId"].integer(), asked.sent("type").integer());
+}
+
+void CoachMediator::rqsCanCel(int coachId)
+{
+    ask(Service::COACH_CANCEL, {{"coachId", coachId}});
+}
+
+void CoachMediator::respondToCancel(Ref<DefaultData> reply, const Echo& asked)
+{
+    if (refused(*reply) || asked.unasked())
+        return;
+    CommonUIGet::alertBox(w("cancelSuc"));
+    back_->screen->coachPanel()->updateStatus(asked["coachId"].integer(), CoachConst::available);
+}
+
+void CoachMediator::rqsUseCard(int coachId)
+{
+    if (ToShop::lacks(ConstantNames::Prop_PACTCARD, w("noCard")))
+        return;
+    CommonUIGet::confirmBox(w("useCard"), this, [this, coachId] { ask(spends(Service::COACH_USECARD), {{"coachId", coachId}}); });
+}
+
+void CoachMediator::respondToUseCard(Ref<DefaultData> reply)
+{
+    if (refused(*reply))
+        return;
+    CommonUIGet::alertBox(w("pactSuc"));
+    rqsCoachData();
+}
+
+}
