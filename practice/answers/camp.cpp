@@ -74,9 +74,10 @@ Reply enter(Guest& guest, const Value&)
     const Club& club = guest.club;
     Value camp = club.kept("camp");
     const double since = -timeLeft(club);
-    const bool shows = !camp["duel"].none() && (since < watchedFrom || since > watchedUntil);
+    const bool reportsOn = camp["reportsOn"].truth();
+    const bool shows = !camp["duel"].none() && (reportsOn || since < watchedFrom || since > watchedUntil);
     const Value duel = shows ? duelOf(club) : bossOf(club);
-    if (since >= 0)
+    if (since >= 0 && !reportsOn)
         camp.table()->remove("duel");
     List<Value> rests;
     for (const Value& player : club.players())
@@ -191,6 +192,8 @@ const OnReady oneChange([](const Club& club) {
 const Orders orders = {
     {"camp-lead", "POINTS: the club's player ends his next duel so far ahead, or behind",
         [](Order& order) { order.club.kept("camp").set("lead", order.number(0)); }},
+    {"camp-reports-on", "1 or 0: of a duel that is over it goes on telling",
+        [](Order& order) { order.club.kept("camp").set("reportsOn", order.number(0) != 0); }},
     {"camp-boss", "PLAYER: he is the boss",
         [](Order& order) { order.club.kept("camp").set("boss", league::player(order.number(0))["playerid"]); }},
 };

@@ -50,6 +50,8 @@ void TrainingCampMediator::respondToEnterSpecialTrain(Ref<TeamSpetrainData> repl
     data = reply;
     if (!data->pkData)
         data->pkData = make<TeamSpetrainPKBossData>();
+    if (std::exchange(justShown_, false) && ObjUtil::toNumber(data->pkData->pkSurplusTime) <= 0)
+        data->pkData->removePkStartTime();
     back_->updatePlayers(data->pkData->myPlayerId);
     back_->updateInfo(*data);
     back_->setPlayerTime(*data);
@@ -86,6 +88,7 @@ void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData
 
 void TrainingCampMediator::duelShown()
 {
+    justShown_ = true;
     needed_->ask(Service::SPECIALTRAINMAIN);
     if (std::exchange(buyFlag_, false))
         CommonUIGet::alertBox(w("nouse"));
@@ -119,7 +122,7 @@ void TrainingCampMediator::rqsBuy(int pack, int price)
 void TrainingCampMediator::respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked)
 {
     cancel(std::exchange(buyCool_, 0));
-    if (refused(*reply))
+    if (refused(*reply) || asked.unasked())
         return;
     data->todayBuyCount = data->todayBuyCount + asked["num"].integer();
     data->buyTotal = data->buyTotal + asked["num"].integer();

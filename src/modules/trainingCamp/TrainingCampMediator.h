@@ -33,6 +33,7 @@ private:
 
     const Ref<TrainingCampBack> back_;
     const Ref<Needed> needed_;
+    bool justShown_ = false; // how the duel ended, which the next answer may still tell
     bool buyFlag_ = false; // the running duel took the last bought attempt
     TimerId buyCool_ = 0; // while a purchase waits for its answer
 };
