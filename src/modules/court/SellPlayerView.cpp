@@ -13,9 +13,15 @@ SellPlayerView::SellPlayerView(Acts acts)
     onTap("closeBtn", [this] { beClose(); });
 }
 
+void SellPlayerView::leftStage()
+{
+    SaleForm::leftStage();
+    selData = nullptr;
+}
+
 void SellPlayerView::setData(const Ref<TeamPlayerData>& player, bool unSelling)
 {
-    offer(player, Listing::fromRoom);
+    show(player, Listing::fromRoom);
     showListed(!unSelling);
 }
 

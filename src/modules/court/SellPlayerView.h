@@ -11,6 +11,9 @@ public:
     explicit SellPlayerView(Acts acts);
 
     void setData(const Ref<TeamPlayerData>& player, bool unSelling);
+
+protected:
+    void leftStage() override; // it opens at the lowest price again
 };
 
 }

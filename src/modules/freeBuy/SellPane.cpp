@@ -86,7 +86,7 @@ void SellPane::addCard(const Ref<TeamPlayerData>& entry, int from)
 
 void SellPane::selectPlayer(const Card& card)
 {
-    offer(card.entry, card.from);
+    show(card.entry, card.from);
     ObjUtil::partButton(part<Clip>("selMc"), [this] {
         for (const Card& one : cards_)
             if (one.entry == selData)

@@ -37,24 +37,35 @@ SaleForm::SaleForm(std::string_view symbol, Words words, Acts acts, Point keypad
         "cancelBtn", Global::word("Canel"), [this] { beClose(); }, GeneralBtn::quiet);
 }
 
-void SaleForm::offer(const Ref<TeamPlayerData>& entry, int from)
+void SaleForm::show(const Ref<TeamPlayerData>& player, int from)
 {
-    selData = entry;
+    const bool another = !selData || selData->playerId != player->playerId || from_ != from;
+    selData = player;
     from_ = from;
+    if (another)
+        startPrice();
+    showTickets();
+    showPlayer();
+}
+
+void SaleForm::startPrice()
+{
     write("sellTxt", FreeBuyConst::minPrice);
     write("fkTxt", FreeBuyConst::fee(FreeBuyConst::minPrice));
-    showTickets();
+}
 
-    const Ref<PlayerData> known = Player::getSingleKXLPlayer(entry->playerId);
+void SaleForm::showPlayer()
+{
+    const Ref<PlayerData> known = Player::getSingleKXLPlayer(selData->playerId);
     const Ref<PlayerData> player = known ? known : make<PlayerData>();
     const std::string color = Player::getColorByGrade(player->grade);
-    const Ref<PlayerFigure> head = CommonUIGet::getFiledPlayer(entry->playerId, {.faceid = entry->faceId});
+    const Ref<PlayerFigure> head = CommonUIGet::getFiledPlayer(selData->playerId, {.faceid = selData->faceId});
     head->name = "selMc";
     put("head", head);
     writeHtml("nameTxt", ObjUtil::swapColor(text::escaped(player->name), color));
     writeHtml("gradeTxt", ObjUtil::swapColor(text::escaped(player->grade), color));
     write("posTxt", player->position);
-    write("salaryTxt", say::millions(entry->buyPrice));
+    write("salaryTxt", say::millions(selData->buyPrice));
     write("priceTxt", say::millions(player->price));
 }
 

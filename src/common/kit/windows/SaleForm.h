@@ -20,12 +20,15 @@ public:
 protected:
     SaleForm(std::string_view symbol, Words words, Acts acts, Point keypad);
 
-    void offer(const Ref<TeamPlayerData>& player, int from); // at the lowest price; from: see Listing
+    // Also when he is there already and his record has come anew; another one starts at the lowest price. From: see Listing.
+    void show(const Ref<TeamPlayerData>& player, int from);
     void showListed(bool listed);
 
     int from_ = 0;
 
 private:
+    void startPrice();
+    void showPlayer();
     void askForPrice();
     void priceChange();
     void sendSell();
