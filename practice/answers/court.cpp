@@ -22,7 +22,6 @@ std::map<int, int> pairsOf(const Value& joined)
 
 // --- The squad ---
 
-// The client reads no answer, so the roster goes out in any case: it puts right what was refused.
 Reply saveLineup(Guest& guest, const Value& asked)
 {
     const Club& club = guest.club;
@@ -31,13 +30,13 @@ Reply saveLineup(Guest& guest, const Value& asked)
         const auto [slot, id] = pair;
         return slot >= 1 && slot <= 5 && !club.player(id).none() && slotOf.emplace(id, slot).second;
     });
-    if (sound) {
-        for (Value player : club.players())
-            player.set("position", slotOf[player["playerId"].integer()]);
-        club.did("saveLineup");
-    }
+    if (!sound)
+        return squad::noSuchPlayer();
+    for (Value player : club.players())
+        player.set("position", slotOf[player["playerId"].integer()]);
+    club.did("saveLineup");
     club.tellPlayers();
-    return sound ? done() : squad::noSuchPlayer();
+    return done();
 }
 
 Reply unlockSeat(Guest& guest, const Value&)

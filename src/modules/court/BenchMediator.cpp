@@ -31,14 +31,18 @@ void BenchMediator::activePos()
 {
     if (ToShop::lacks(ConstantNames::Prop_ActivateBench, w("noCard")))
         return;
-    CommonUIGet::confirmBox(w("active", CourtConst::activePos), this, [this] { ask(spends(Service::ACTIVEPOS)); });
+    CommonUIGet::confirmBox(w("active", CourtConst::activePos), this, [this] {
+        ask(spends(Service::ACTIVEPOS), {}, [](Ref<DefaultData> reply) {
+            if (reply->val == "0")
+                Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
+        });
+    });
 }
 
 void BenchMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
 {
     if (refused(*reply) || asked.unasked())
         return;
-    Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
     sendNotification("flushLineup");
     CommonUIGet::alertBox(w("avticeSuc"));
 }

@@ -28,6 +28,12 @@ Ref<Container> getPKNum(int shift)
     return number;
 }
 
+void standOver(Container& number, const Place& place)
+{
+    const Rect card = place.bounds();
+    number.place(card.x + (card.width - number.width()) / 2, card.y - 16);
+}
+
 }
 
 CourtBack::CourtBack()
@@ -71,6 +77,9 @@ void CourtBack::flush()
     putDown();
     drawSlots();
     benchSeat->flush();
+    for (const Ref<Place>& place : places())
+        if (const Ref<Container> number = numbers_[place->playerId].lock())
+            standOver(*number, *place);
 }
 
 void CourtBack::drawSlots()
@@ -123,7 +132,7 @@ void CourtBack::showDrinkStatusBar(int stock, Task tapped)
 
 void CourtBack::pickUp(Place& place)
 {
-    dragPlace = &place;
+    hand->from = &place;
     place.giveUp(*drag);
     add(drag)->place(place.x(), place.y());
     lifting_ = Tween::to(drag, 0.15, {.y = place.y() - liftedBy}, Ease::backOut);
@@ -133,17 +142,22 @@ void CourtBack::pickUp(Place& place)
         mark("Court_BenchSelect", "benchSelectMc", place);
 }
 
+bool CourtBack::holds(const DisplayObject& touched) const
+{
+    return hand->from && (touched.isInside(hand->from) || touched.isInside(drag.get()));
+}
+
 void CourtBack::advise()
 {
     const Place* best = nullptr;
     int most = std::numeric_limits<int>::min();
     for (const Ref<Place>& seat : benchSeat->benArr)
         for (const Ref<Place>& slot : posArr) {
-            const bool may = seat->taken() && (!dragPlace || dragPlace == seat.get());
+            const bool may = seat->taken() && (!hand->from || hand->from == seat.get());
             if (!may || Lineup::hitTest(*seat, *slot) != Lineup::Drop::accepted || Lineup::gain(*seat, *slot) <= most)
                 continue;
             most = Lineup::gain(*seat, *slot);
-            best = dragPlace ? slot.get() : seat.get();
+            best = hand->from ? slot.get() : seat.get();
         }
     marks_->remove(marks_->find("advised").get());
     if (!best)
@@ -163,7 +177,7 @@ void CourtBack::mark(const char* symbol, const std::string& name, const Place& p
 
 void CourtBack::putDown()
 {
-    Place* const place = std::exchange(dragPlace, nullptr);
+    Place* const place = std::exchange(hand->from, nullptr);
     if (!place)
         return;
     lifting_->stop();
@@ -175,14 +189,13 @@ void CourtBack::putDown()
 
 void CourtBack::showNumber(int shift, const Place& over)
 {
-    const Ref<Container> number = add(getPKNum(shift));
+    const Ref<Container> number = add(make<Container>()), digits = number->add(getPKNum(shift));
     number->name = "shift";
     number->deaf = number->childrenDeaf = true;
     number->scale(1.6);
-    const Rect card = over.bounds();
-    number->place(card.x + (card.width - number->width()) / 2, card.y - 16);
-    Tween::to(number, 2, {.y = number->y() - 30, .alpha = 0.2}, Ease::quadIn,
-        {number.get(), [number = number.get()] { number->leave(); }});
+    standOver(*number, over);
+    numbers_[over.playerId] = number;
+    Tween::to(digits, 2, {.y = -18, .alpha = 0.2}, Ease::quadIn, {number.get(), [number = number.get()] { number->leave(); }});
 }
 
 }

@@ -2,6 +2,7 @@
 
 #include "modules/court/BenchSeat.h"
 #include "modules/court/Doors.h"
+#include "modules/court/MoveInHand.h"
 
 namespace court {
 
@@ -18,10 +19,11 @@ public:
 
     void pickUp(Place& place);
     void putDown();
-    Place* held() const { return dragPlace; } // where the player who is picked up comes from
+    bool holds(const DisplayObject& touched) const; // it belongs to the player who is picked up
     void advise(); // marks for the guide who had best come on, or whose place he who is picked up should take
-    void showNumber(int shift, const Place& over);
+    void showNumber(int shift, const Place& over); // it goes along with the player who is there
 
+    const Ref<MoveInHand> hand = make<MoveInHand>();
     std::vector<Ref<Place>> posArr;
     const Ref<BenchSeat> benchSeat = make<BenchSeat>();
 
@@ -31,8 +33,8 @@ private:
 
     const Ref<Container> marks_ = make<Container>(); // lights, beneath the figures
     const Ref<Container> drag = make<Container>(); // the floating figure; it never follows the finger
-    Place* dragPlace = nullptr;
     Ref<Tween> lifting_, fading_;
+    std::map<int, Weak<Container>> numbers_; // by player
     Ref<Doors> doors_;
 };
 

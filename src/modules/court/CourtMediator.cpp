@@ -14,6 +14,7 @@
 #include "common/util/ImageUtil.h"
 #include "display/Stage.h"
 #include "modules/court/CourtConst.h"
+#include "modules/court/SentLineups.h"
 #include "platform/Text.h"
 
 namespace court {
@@ -36,8 +37,8 @@ void CourtMediator::onRegister()
 
     for (const Ref<Place>& place : courtBack->places())
         place->on(events::press, this, [this, place = place.get()] { canPosChange ? mouseDown(*place) : showCard(*place); });
-    Global::stage->on(events::press, this, [this] {
-        if (!std::exchange(justPickedUp_, false))
+    Global::stage->on(events::press, this, [this](const Event& press) {
+        if (!courtBack->holds(*press.target))
             courtBack->putDown();
     });
     courtBack->on(events::click, this, [this](Event& click) { courtClicked(click); });
@@ -192,19 +193,18 @@ void CourtMediator::mouseDown(Place& place)
 {
     if (place.posId == Spot::locked || room_->takesPlace(place))
         return;
-    Place* const from = courtBack->held();
+    Place* const from = courtBack->hand->from;
     if (from && (place.taken() || place.onCourt())) {
         move(*from, place);
     } else if (place.taken()) {
         courtBack->pickUp(place);
-        justPickedUp_ = true;
     } else {
         return;
     }
     guideOnInDraftStep();
 }
 
-// It counts at once: the server's answer is not waited for.
+// It counts at once, until the server refuses it.
 void CourtMediator::move(Place& from, Place& to)
 {
     courtBack->putDown();
@@ -219,6 +219,7 @@ void CourtMediator::move(Place& from, Place& to)
         if (place.taken())
             courtBack->showNumber(Lineup::getChangeNum(left.posId, place.posId, playerId), place);
     };
+    const SentLineups::Starters before = SentLineups::starters();
     const int displaced = to.playerId;
     arrive(from.playerId, from, to);
     arrive(displaced, to, from);
@@ -227,7 +228,7 @@ void CourtMediator::move(Place& from, Place& to)
     for (const Ref<Place>& slot : courtBack->posArr)
         slots.push_back(*slot);
     if (const std::string lineup = Lineup::text(slots); !lineup.empty())
-        ask(Service::SAVELINEUP, {{"position", lineup}}, Overlay::none);
+        SentLineups::ofLogin().send(*this, lineup, before);
 }
 
 // --- Drinks ---------------------------------------------------------------------------------------------------------

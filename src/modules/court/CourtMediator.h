@@ -39,7 +39,6 @@ private:
     const Ref<CourtBack> courtBack;
     const Ref<RoomMediator> room_;
     bool canPosChange = false;
-    bool justPickedUp_ = false; // by the press that is on its way to the stage
     Ref<Clip> pd; // the player's card, filled anew at each tap
     int tappedOnce_ = 0; // the player whom a second tap opens
     Ref<AutoAddWarterBack> drinks_;

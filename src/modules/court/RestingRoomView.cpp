@@ -10,8 +10,9 @@
 
 namespace court {
 
-RestingRoomView::RestingRoomView(const Acts& acts)
+RestingRoomView::RestingRoomView(const Acts& acts, Ref<MoveInHand> hand)
     : ListMC("Court_RestingRoomView", "Court")
+    , hand_(std::move(hand))
     , mcSelected(art::make("Court_RoomPlayerSelected"))
 {
     name = "RestingRoomView";
@@ -77,7 +78,8 @@ void RestingRoomView::updateSellingIcon(const Listings& listings)
 
 void RestingRoomView::select(int index)
 {
-    index_ = index;
+    hand_->slot = index;
+    hand_->fromRoom = index != MoveInHand::noSlot && (hand_->fromRoom || getSelectPlayer());
     mcSelected->leave();
     if (getSelectPlayer())
         itemArr[index]->add(mcSelected);

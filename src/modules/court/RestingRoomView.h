@@ -2,6 +2,7 @@
 
 #include "common/base/ListMC.h"
 #include "common/stores/FreeBuyConst.h"
+#include "modules/court/MoveInHand.h"
 
 namespace court {
 
@@ -12,16 +13,15 @@ public:
         Task pressed; // a slot, which is selected by then
         Task hire, sell;
     };
-    explicit RestingRoomView(const Acts& acts);
+    RestingRoomView(const Acts& acts, Ref<MoveInHand> hand);
 
     void fill(const List<Ref<TeamPlayerData>>& players); // the first ten; nobody is selected afterwards
     void updateItemBg(); // by whether the room is rented
     void updateSellingIcon(const Listings& listings);
 
-    void clearSelected() { select(-1); }
-    int getSelectIndex() const { return index_; }
-    Ref<TeamPlayerData> getSelectPlayer() const { return playerAt(index_); }
-    bool IsUnSelling() const { return !onSale(index_); } // the selected one
+    void clearSelected() { select(MoveInHand::noSlot); } // and with it the move
+    Ref<TeamPlayerData> getSelectPlayer() const { return playerAt(hand_->slot); }
+    bool IsUnSelling() const { return !onSale(hand_->slot); } // the selected one
 
 private:
     void select(int index);
@@ -32,7 +32,7 @@ private:
     std::vector<Ref<View>> itemArr;
     List<Ref<TeamPlayerData>> players_;
     Listings listings_;
-    int index_ = -1;
+    const Ref<MoveInHand> hand_;
     const Ref<Clip> mcSelected;
 };
 

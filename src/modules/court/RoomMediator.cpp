@@ -5,6 +5,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
+#include "common/stores/RestingRoom.h"
 #include "common/util/ObjUtil.h"
 #include "modules/court/CourtConst.h"
 #include "modules/court/RoomRules.h"
@@ -15,13 +16,13 @@ RoomMediator::RoomMediator(const Ref<CourtBack>& back)
     : Mediator("roomMediator", back, "Court")
     , court_(back)
 {
-    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &RoomMediator::respondToRoomPlayerInfo);
     hears(Service::MYTRADEPLAYER, "myTradePlayer", &RoomMediator::respondToMyTradePlayer);
     hears(Service::HireRoom, "hireRoom", &RoomMediator::respondToHireRoom);
     hears(Service::SwapRoomPlayer, "swapRoomPlayer", &RoomMediator::respondToSwapRoomPlayer);
     hears(Service::SENDTRADE, "sendTrade", &RoomMediator::respondToSendTrade);
     hears(Service::CANCELTRADE, "cancelTrade", &RoomMediator::respondToCancelTrade);
     hears(Service::TRADELOG, "tradeLog", &RoomMediator::respondToTradeLog);
+    on("roomPlayersChanged", &RoomMediator::respondToRoomPlayersChanged);
     on("propChange", &RoomMediator::respondToPropChange);
 }
 
@@ -46,16 +47,16 @@ void RoomMediator::showRestingRoomView()
     if (!room_)
         room_ = make<RestingRoomView>(RestingRoomView::Acts {.pressed = [this] { onRoomPlayerMouseDown(); },
             .hire = [this] { showHireRoomView(); },
-            .sell = [this] { showSellPlayerView(); }});
+            .sell = [this] { showSellPlayerView(); }},
+            court_->hand);
     room_->updateItemBg();
     Global::main->add(room_);
     if (Global::isOpenRoom())
-        askForPlayers();
+        RestingRoom::askForPlayers();
 }
 
 void RoomMediator::removeRestingRoom()
 {
-    armed_ = false;
     if (!room_)
         return;
     room_->clearSelected();
@@ -66,18 +67,11 @@ void RoomMediator::removeRestingRoom()
         hire_->close();
 }
 
-void RoomMediator::askForPlayers()
+void RoomMediator::respondToRoomPlayersChanged()
 {
-    ask(Service::RoomPlayerInfo, {}, Overlay::none);
-}
-
-void RoomMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
-{
-    Global::gameDate = room->curDate;
-    Player::roomPlayers = room->players;
-    armed_ = false;
-    if (room_)
-        room_->fill(Player::roomPlayers);
+    if (!room_ || !room_->parent())
+        return;
+    room_->fill(Player::roomPlayers);
     court_->flush();
     ask(Service::MYTRADEPLAYER);
 }
@@ -95,19 +89,19 @@ void RoomMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
 void RoomMediator::showHireRoomView()
 {
     if (!hire_)
-        hire_ = make<HireRoomView>([this](int tier) { ask(spends(Service::HireRoom), {{"tp", tier}}, Overlay::none); });
+        hire_ = make<HireRoomView>([this](int tier) {
+            ask(spends(Service::HireRoom), {{"tp", tier}}, Overlay::none, RestingRoom::rented());
+        });
     hire_->show();
 }
 
-void RoomMediator::respondToHireRoom(Ref<DefaultData> reply)
+void RoomMediator::respondToHireRoom(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (refused(*reply) || asked.unasked())
         return;
-    Global::wareHouseTime = reply->gamedatetime;
     if (room_)
         room_->updateItemBg();
     CommonUIGet::alertBox(w("hireSuccess"));
-    askForPlayers();
 }
 
 // --- Moves ----------------------------------------------------------------------------------------------------------
@@ -115,14 +109,13 @@ void RoomMediator::respondToHireRoom(Ref<DefaultData> reply)
 void RoomMediator::onRoomPlayerMouseDown()
 {
     updateSellPlayerView();
-    armed_ = armed_ || room_->getSelectPlayer();
-    if (const Place* const held = court_->held())
+    if (const Place* const held = court_->hand->from)
         swapWith(*held, "hasTheSamePlayerInRoom");
 }
 
 bool RoomMediator::takesPlace(const Spot& place)
 {
-    if (!armed_)
+    if (!court_->hand->fromRoom)
         return false;
     swapWith(place, "hasTheSamePlayerInPos");
     return true;
@@ -133,22 +126,21 @@ void RoomMediator::swapWith(Spot place, const char* twinsWord)
 {
     constexpr double briefly = 1000;
     const Ref<TeamPlayerData> resting = room_->getSelectPlayer();
-    const int index = room_->getSelectIndex();
-    armed_ = false;
+    const int index = court_->hand->slot;
     room_->clearSelected();
     court_->putDown();
     if (place.taken() && RoomRules::getLeftTime() < 0)
         return CommonUIGet::alertBox(w("OutOfDate"), briefly);
     if (RoomRules::hasTheSamePlayer(place, resting ? resting->playerId : 0))
         return CommonUIGet::alertBox(w(twinsWord), briefly);
-    ask(spends(Service::SwapRoomPlayer), {{"playerId", place.playerId}, {"index", index}}, Overlay::none);
+    ask(spends(Service::SwapRoomPlayer), {{"playerId", place.playerId}, {"index", index}}, Overlay::none,
+        RestingRoom::swapped());
 }
 
-// The squad changes with the roster that the server pushes.
+// Who has moved, the roster tells that the server pushes.
 void RoomMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 {
-    if (!refused(*reply))
-        askForPlayers();
+    refused(*reply);
 }
 
 // --- Sales ----------------------------------------------------------------------------------------------------------

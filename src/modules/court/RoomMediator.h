@@ -24,12 +24,11 @@ public:
     bool takesPlace(const Spot& place);
 
 private:
-    void askForPlayers();
-    void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
+    void respondToRoomPlayersChanged();
     void respondToMyTradePlayer(Ref<DefaultData> reply);
 
     void showHireRoomView();
-    void respondToHireRoom(Ref<DefaultData> reply);
+    void respondToHireRoom(Ref<DefaultData> reply, const Echo& asked);
 
     void onRoomPlayerMouseDown();
     void swapWith(Spot place, const char* twinsWord);
@@ -49,7 +48,6 @@ private:
     Ref<HireRoomView> hire_;
     Ref<SellPlayerView> sale_;
     Ref<ComparePane> comparePane;
-    bool armed_ = false; // a room player was chosen: the next place is where he goes
 };
 
 }

@@ -24,6 +24,20 @@ TeamPwdData& password()
     return *Player::teamInfo->teamPwd;
 }
 
+constexpr auto keepPassword = [](Ref<DefaultData> reply, const Echo& asked) {
+    if (reply->val != "0")
+        return;
+    StateUtil::secondPwd = asked["pwd"].text();
+    StateUtil::isInputPwd = true;
+    password().flag = 1;
+    password().isApplyReturn = 0;
+};
+
+constexpr auto keepThatItEnds = [](Ref<DefaultData> reply) {
+    if (reply->val == "0")
+        password().isApplyReturn = 1;
+};
+
 }
 
 GameManageMediator::GameManageMediator(const Ref<SysSettingMC>& view)
@@ -111,7 +125,7 @@ void GameManageMediator::setPwd(bool change)
     const auto send = [asker = Weak(this), change](const std::string& chosen) {
         if (const Ref<GameManageMediator> open = asker.lock(); open && open->facade) {
             const Value params = change ? Value {{"oldPwd", StateUtil::secondPwd}, {"pwd", chosen}} : Value {{"pwd", chosen}};
-            open->ask(Service::SETTINGSECONDLOCK, params);
+            open->ask(Service::SETTINGSECONDLOCK, params, keepPassword);
         }
     };
     make<PasswordForm>(w(change ? "newPwd" : "noAddPwd"), send)->open(this, SecondPwdBox::boxTitle);
@@ -119,29 +133,21 @@ void GameManageMediator::setPwd(bool change)
 
 void GameManageMediator::respondToSettingSecondLock(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (refused(*reply) || asked.unasked())
         return;
-    if (asked.unasked())
-        return;
-    StateUtil::secondPwd = asked["pwd"].text();
-    StateUtil::isInputPwd = true;
-    password().flag = 1;
-    password().isApplyReturn = 0;
     screen_->tick(protection, true);
     CommonUIGet::alertBox(w("setPwdSuc"));
 }
 
 void GameManageMediator::clearPwd()
 {
-    CommonUIGet::confirmBox(w("clearLock"), this, [this] { ask(Service::CLEARSECONDPWD); }, {.title = SecondPwdBox::boxTitle});
+    CommonUIGet::confirmBox(w("clearLock"), this, [this] { ask(Service::CLEARSECONDPWD, {}, keepThatItEnds); }, {.title = SecondPwdBox::boxTitle});
 }
 
 void GameManageMediator::respondToClearSecondPwd(Ref<DefaultData> reply)
 {
-    if (refused(*reply))
-        return;
-    password().isApplyReturn = 1;
-    CommonUIGet::alertBox(w("applyClearPwd"));
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w("applyClearPwd"));
 }
 
 }

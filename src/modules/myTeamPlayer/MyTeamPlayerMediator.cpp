@@ -9,6 +9,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/kit/windows/Firing.h"
 #include "common/stores/Player.h"
+#include "common/stores/RestingRoom.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/StateUtil.h"
 #include "common/util/say.h"
@@ -19,6 +20,18 @@ namespace {
 
 enum Mode { ownClub, onePlayer };
 constexpr int unlock = 0, lock = 1;
+
+// Each request carries the whole list, so the next one builds on what the server has now.
+constexpr auto keepLocks = [](Ref<DefaultData> reply, const Echo& asked) {
+    if (reply->val != "0")
+        return;
+    TeamPwdData& kept = *Player::teamInfo->teamPwd;
+    kept.lockPlayers = asked["lockPlayers"].text();
+    if (asked["tp"] == unlock)
+        kept.isApplyReturn = 0;
+    tell("Court", "flushLineup");
+    tell("Swap", "flushSwapPlayer");
+};
 
 }
 
@@ -33,7 +46,6 @@ MyTeamPlayerMediator::MyTeamPlayerMediator(const Ref<MyTeamPlayerBack>& back)
     hears(Service::TRADELOG, "tradeLogForPlayerInfo", &MyTeamPlayerMediator::respondToTradeLogForPlayerInfo);
     hears(Service::FIREPLAYER, "firePlayer", &MyTeamPlayerMediator::respondToFirePlayer);
     hears(Service::SwapRoomPlayer, "swapRoomPlayer", &MyTeamPlayerMediator::respondToSwapRoomPlayer);
-    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &MyTeamPlayerMediator::respondToRoomPlayerInfo);
     hears(Service::UNORLOCKPLAYER, "lockPlayer", &MyTeamPlayerMediator::respondToLockPlayer);
     on("viewTeamPlayer", &MyTeamPlayerMediator::respondToViewTeamPlayer);
     on("viewPlayer", &MyTeamPlayerMediator::respondToViewPlayer);
@@ -120,19 +132,25 @@ void MyTeamPlayerMediator::choose(int playerId)
 
 void MyTeamPlayerMediator::respondToViewTeamPlayer()
 {
+    awaitedClub_ = 0;
     showPlayers({});
 }
 
 void MyTeamPlayerMediator::respondToViewPlayer(Value who)
 {
     curPId = who["pid"].integer();
-    if (who["tid"].number() != Global::myTeamId)
-        return ask(Service::VIEWTEAM, {{"teamId", who["tid"].number()}});
-    showViewPlayer({});
+    const double club = who["tid"].number();
+    awaitedClub_ = club == Global::myTeamId ? 0 : club;
+    if (awaitedClub_ == 0)
+        return showViewPlayer({});
+    ask(Service::VIEWTEAM, {{"teamId", awaitedClub_}});
 }
 
-void MyTeamPlayerMediator::respondToViewTeam(Ref<TeamPlayerList> other)
+void MyTeamPlayerMediator::respondToViewTeam(Ref<TeamPlayerList> other, const Echo& asked)
 {
+    if (awaitedClub_ == 0 || (!asked.unasked() && asked["teamId"].number() != awaitedClub_))
+        return;
+    awaitedClub_ = 0;
     showViewPlayer(Roster(other));
 }
 
@@ -226,21 +244,15 @@ void MyTeamPlayerMediator::onRestBtn()
     const int resting = Player::roomPlayers.count();
     if (resting >= Player::ROOM_NUM)
         return CommonUIGet::alertBox(Global::word("RoomFull"));
-    ask(spends(Service::SwapRoomPlayer), {{"playerId", currPlayerId}, {"index", resting}}, Overlay::none);
+    ask(spends(Service::SwapRoomPlayer), {{"playerId", currPlayerId}, {"index", resting}}, Overlay::none,
+        RestingRoom::swapped());
 }
 
 void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 {
-    if (!refused(*reply)) {
-        ask(Service::RoomPlayerInfo, {}, Overlay::none);
+    if (!refused(*reply))
         CommonUIGet::alertBox(Global::word("PushRoomSuccess"));
-    }
     showPlayers({});
-}
-
-void MyTeamPlayerMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
-{
-    Player::roomPlayers = room->players;
 }
 
 // --- Locks ----------------------------------------------------------------------------------------------------------
@@ -259,7 +271,7 @@ void MyTeamPlayerMediator::closeLock()
         return;
     }
     CommonUIGet::confirmBox(w("lockPlayer"), this, [this, id = currPlayerId] {
-        ask(Service::UNORLOCKPLAYER, {{"lockPlayers", Player::getLockPlayers(id, lock)}, {"tp", lock}});
+        ask(Service::UNORLOCKPLAYER, {{"lockPlayers", Player::getLockPlayers(id, lock)}, {"tp", lock}}, keepLocks);
     });
 }
 
@@ -267,7 +279,7 @@ void MyTeamPlayerMediator::openLock()
 {
     const Task release = [this, id = currPlayerId] {
         ask(Service::UNORLOCKPLAYER,
-            {{"pwd", StateUtil::secondPwd}, {"lockPlayers", Player::getLockPlayers(id, unlock)}, {"tp", unlock}});
+            {{"pwd", StateUtil::secondPwd}, {"lockPlayers", Player::getLockPlayers(id, unlock)}, {"tp", unlock}}, keepLocks);
     };
     if (StateUtil::isInputPwd)
         CommonUIGet::confirmBox(w("unLockPlayer"), this, release);
@@ -279,14 +291,8 @@ void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Ech
 {
     if (refused(*reply) || asked.unasked())
         return;
-    const bool locked = asked["tp"] == lock;
-    Player::teamInfo->teamPwd->lockPlayers = asked["lockPlayers"].text();
-    if (!locked)
-        Player::teamInfo->teamPwd->isApplyReturn = 0;
-    CommonUIGet::alertBox(w(locked ? "lockSuc" : "unLockSuc"));
+    CommonUIGet::alertBox(w(asked["tp"] == lock ? "lockSuc" : "unLockSuc"));
     redraw();
-    tell("Court", "flushLineup");
-    tell("Swap", "flushSwapPlayer");
 }
 
 }

@@ -26,7 +26,7 @@ private:
     void showPlayers(Roster club, int playerId = 0);
     void turnTo(const std::string& position, int page);
     void respondToViewPlayer(Value who);
-    void respondToViewTeam(Ref<TeamPlayerList> other);
+    void respondToViewTeam(Ref<TeamPlayerList> other, const Echo& asked);
     void showViewPlayer(const Roster& club);
     void respondToPlayersChanged();
     void choose(int playerId);
@@ -41,7 +41,6 @@ private:
     void respondToFirePlayer(Ref<DefaultData> reply);
     void onRestBtn();
     void respondToSwapRoomPlayer(Ref<DefaultData> reply);
-    void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
 
     void closeLock();
     void openLock();
@@ -52,7 +51,8 @@ private:
     Roster club_;
     std::string cuurPosString; // the position that stands first; empty: none
     int curPage = 0;
-    int curPId = 0; // whom to show when the other club's record has come
+    double awaitedClub_ = 0; // whose record is to be shown when it comes; 0: none
+    int curPId = 0; // and whom of it
     Ref<ComparePane> comparePane;
 };
 

@@ -18,6 +18,14 @@ namespace {
 constexpr int quickChangeLevel = 20; // from here on a replacement takes one tap
 constexpr int oneTapStep = 240; // of the guide
 
+// A request that names no player gives the article to the bag.
+constexpr auto keepWearer = [](Ref<DefaultData> reply, const Echo& asked) {
+    if (reply->val != "0")
+        return;
+    Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
+    tell("Court", "flushLineup");
+};
+
 }
 
 PlayerEquMediator::PlayerEquMediator(MyTeamPlayerMediator& roster)
@@ -143,14 +151,13 @@ void PlayerEquMediator::useEqu(const EquiData& article)
     closeCard();
     if (const char* const why = refusalToWear(m.currPlayerId, article.equiId))
         return CommonUIGet::alertBox(w(why, text::escaped(Roster::catalogued(m.currPlayerId)->name)));
-    ask(Service::EQUUSE, {{"id", article.id}, {"equiId", article.equiId}, {"playerId", m.currPlayerId}});
+    ask(Service::EQUUSE, {{"id", article.id}, {"equiId", article.equiId}, {"playerId", m.currPlayerId}}, keepWearer);
 }
 
 void PlayerEquMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
 {
     if (refused(*reply) || asked.unasked())
         return;
-    Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
     m.backToList();
     if (RookieConst::step() < RookieConst::strong)
         tell("Rookie", "go");
@@ -163,7 +170,7 @@ void PlayerEquMediator::takeOff(EquPosItem& slot)
     equShowTip = true;
     if (!equBack->parent())
         showEqu(slot.posType);
-    ask(Service::EQUDOWN, {{"id", slot.data->id}});
+    ask(Service::EQUDOWN, {{"id", slot.data->id}}, keepWearer);
     slot.downEqu();
 }
 
@@ -177,9 +184,9 @@ void PlayerEquMediator::rowChange(int type)
 void PlayerEquMediator::respondToEquDown(Ref<DefaultData> reply, const Echo& asked)
 {
     if (refused(*reply))
-        return m.redraw();
-    Equ::upMyEqu(asked["id"].integer(), Equ::bag);
-    m.backToList();
+        m.redraw();
+    else if (!asked.unasked())
+        m.backToList();
 }
 
 }

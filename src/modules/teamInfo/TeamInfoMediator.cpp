@@ -41,11 +41,14 @@ void TeamInfoMediator::onRegister()
 
 void TeamInfoMediator::respondToShowTeamInfo(double teamId)
 {
+    askedFor_ = teamId;
     needed_->ask(Service::VIEWTEAM, {{"teamId", teamId}});
 }
 
-void TeamInfoMediator::respondToViewTeam(Ref<TeamPlayerList> club)
+void TeamInfoMediator::respondToViewTeam(Ref<TeamPlayerList> club, const Echo& asked)
 {
+    if (!asked.unasked() && asked["teamId"].number() != askedFor_)
+        return;
     needed_->came(Service::VIEWTEAM);
     if (!club->team) {
         CommonUIGet::alertBox(w("noClub"));

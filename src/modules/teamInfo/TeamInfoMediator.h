@@ -20,10 +20,11 @@ public:
 
 private:
     void respondToShowTeamInfo(double teamId);
-    void respondToViewTeam(Ref<TeamPlayerList> club);
+    void respondToViewTeam(Ref<TeamPlayerList> club, const Echo& asked);
 
     const Ref<TeamInfoBack> back_;
     const Ref<Needed> needed_;
+    double askedFor_ = 0; // the club that was asked for last
     Ref<TeamPlayerList> club_; // none until the first answer
 };
 

@@ -1,0 +1,35 @@
+#include "common/stores/RestingRoom.h"
+
+#include "common/Global.h"
+#include "common/Service.h"
+#include "common/base/Asker.h"
+#include "common/base/tell.h"
+#include "common/stores/Player.h"
+#include "records/generic.h"
+
+void RestingRoom::askForPlayers()
+{
+    Asker {"Main"}(Service::RoomPlayerInfo, {}, Overlay::none, [](Ref<TeamPlayerList> room) {
+        Global::gameDate = room->curDate;
+        Player::roomPlayers = room->players;
+        tell("Court", "roomPlayersChanged");
+    });
+}
+
+Answer RestingRoom::rented()
+{
+    return [](Ref<DefaultData> reply) {
+        if (reply->val != "0")
+            return;
+        Global::wareHouseTime = reply->gamedatetime;
+        askForPlayers();
+    };
+}
+
+Answer RestingRoom::swapped()
+{
+    return [](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            askForPlayers();
+    };
+}
