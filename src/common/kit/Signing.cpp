@@ -1,12 +1,14 @@
 #include "common/kit/Signing.h"
 
 #include "common/Global.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/say.h"
 #include "platform/Text.h"
 #include "records/club.h"
+#include "records/generic.h"
 
 namespace {
 
@@ -55,6 +57,16 @@ bool Signing::canRaiseCap()
 std::string Signing::squad()
 {
     return std::to_string(Player::myPlayers.size()) + "/" + std::to_string(seatsOfSquad());
+}
+
+Answer Signing::unlockedSeat()
+{
+    return [](Ref<DefaultData> reply) {
+        if (reply->val != "0")
+            return;
+        Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
+        tell("Court", "flushLineup");
+    };
 }
 
 std::vector<double> Signing::ids(std::string_view joined)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Request.h"
 #include "common/base/View.h"
 #include "records/catalogue.h"
 
@@ -16,6 +17,7 @@ struct Signing {
     static std::string capRoom(); // markup: red below 0
     static bool canRaiseCap(); // coupons still buy more of it
     static std::string squad(); // "8/9"
+    static Answer unlockedSeat(); // for ACTIVEPOS, wherever the card is used
 
     static std::vector<double> ids(std::string_view joined); // by ","; empty entries are skipped
     static std::vector<Ref<PlayerData>> players(std::string_view joined); // dearest first; only those of the catalogue

@@ -32,19 +32,14 @@ void BenchMediator::activePos()
     if (ToShop::lacks(ConstantNames::Prop_ActivateBench, w("noCard")))
         return;
     CommonUIGet::confirmBox(w("active", CourtConst::activePos), this, [this] {
-        ask(spends(Service::ACTIVEPOS), {}, [](Ref<DefaultData> reply) {
-            if (reply->val == "0")
-                Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
-        });
+        ask(spends(Service::ACTIVEPOS), {}, Signing::unlockedSeat());
     });
 }
 
 void BenchMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply) || asked.unasked())
-        return;
-    sendNotification("flushLineup");
-    CommonUIGet::alertBox(w("avticeSuc"));
+    if (!refused(*reply) && !asked.unasked())
+        CommonUIGet::alertBox(w("avticeSuc"));
 }
 
 void BenchMediator::addBtnClick()

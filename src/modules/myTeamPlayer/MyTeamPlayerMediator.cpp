@@ -231,11 +231,18 @@ void MyTeamPlayerMediator::respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> 
 
 // --- Out of the squad -----------------------------------------------------------------------------------------------
 
+// By now he may be looking at another club.
+void MyTeamPlayerMediator::showOwnAnew()
+{
+    if (showsOwnClub())
+        showPlayers({});
+}
+
 void MyTeamPlayerMediator::respondToFirePlayer(Ref<DefaultData> reply)
 {
     if (!Firing::answered(*reply))
         return;
-    showPlayers({});
+    showOwnAnew();
     tell("Draft", "refreshPlayers");
 }
 
@@ -252,7 +259,7 @@ void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 {
     if (!refused(*reply))
         CommonUIGet::alertBox(Global::word("PushRoomSuccess"));
-    showPlayers({});
+    showOwnAnew();
 }
 
 // --- Locks ----------------------------------------------------------------------------------------------------------

@@ -16,6 +16,7 @@ public:
 
     // --- For the equipment pane ---
     int currPlayerId = 0;
+    bool showsOwnClub() const { return club_.isMe(); }
     void respondToViewTeamPlayer();
     void showOverList(const Ref<DisplayObject>& pane); // in place of the card or the equipment pane; none: the list is free
     void redraw(); // the list and the pane's player, from the stores; nothing opens or closes
@@ -24,6 +25,7 @@ public:
 
 private:
     void showPlayers(Roster club, int playerId = 0);
+    void showOwnAnew();
     void turnTo(const std::string& position, int page);
     void respondToViewPlayer(Value who);
     void respondToViewTeam(Ref<TeamPlayerList> other, const Echo& asked);

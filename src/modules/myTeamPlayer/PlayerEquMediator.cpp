@@ -77,6 +77,8 @@ void PlayerEquMediator::respondToShowEqu(int type, const std::string& litId)
 void PlayerEquMediator::respondToMyEqu(Ref<MyEquiList> owned)
 {
     Equ::myEquList = owned->myEquiList;
+    if (!m.showsOwnClub())
+        return;
     m.showOverList(equBack);
     m.redraw();
     equ(curType, equShowTip);

@@ -6,6 +6,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/Signing.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
@@ -48,7 +49,7 @@ UseMediator::UseMediator(const Ref<PropBack>& back)
     hears(Service::SPEAK, "speak", &UseMediator::respondToSpeak);
     hears(Service::CHANGENAME, "changeName", &UseMediator::respondToChangeName);
     hears(Service::PLAYERPRICECHANGE, "playerPriceChangeProp", &UseMediator::respondToPlayerPriceChangeProp);
-    hears(Service::ACTIVEPOS, "activePos", &UseMediator::respondToActivePos);
+    hears(Service::ACTIVEPOS, "activePos", &UseMediator::sayResult);
     hears(Service::HALLOWEEN_USE, "useGrimace", &UseMediator::sayResult);
     hears(Service::LEAGUEPK_GETREWARD, "changeProp", &UseMediator::sayResult);
 }
@@ -78,7 +79,7 @@ void UseMediator::useProp(const Ref<PData>& item)
     case Use::grimace:
         return showPicker(item->id);
     case Use::benchSeat:
-        return confirm([this] { ask(spends(Service::ACTIVEPOS)); });
+        return confirm([this] { ask(spends(Service::ACTIVEPOS), {}, Signing::unlockedSeat()); });
     case Use::favouriteTeam:
         return confirm([this] { showFavouriteTeam(); });
     case Use::missions:
@@ -270,15 +271,6 @@ void UseMediator::showXPlayers()
         xplayChangePane_ = make<PropUseXPlayer>(exchange);
     ObjUtil::addMC(bag_, xplayChangePane_, {.centre = false, .x = 100, .y = 0});
     veilBeneath(*xplayChangePane_);
-}
-
-void UseMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)
-{
-    sayResult(reply);
-    if (reply->val != "0" || asked.unasked())
-        return;
-    Global::myTeamInfo->benchCount = Global::myTeamInfo->benchCount + 1;
-    tell("Court", "flushLineup");
 }
 
 void UseMediator::showFavouriteTeam()

@@ -37,7 +37,6 @@ private:
     void askPrices(int playerId);
     void respondToPlayerPriceChangeProp(Ref<MoneyList> history);
     void showXPlayers();
-    void respondToActivePos(Ref<DefaultData> reply, const Echo& asked);
     void showFavouriteTeam();
 
     const Ref<PropPane> bag_;
