@@ -53,6 +53,22 @@ TEST_F(Modules, StartWhenShownAndHearWhatIsRoutedToThem)
     EXPECT_EQ(heard, "2 3 4 4 ok12 gone ");
 }
 
+TEST_F(Modules, WhatAnOpenModuleIsToldByNameAndDoesNotHearIsSignalled)
+{
+    std::string unheard;
+    const Listening listening = Router::onUnheard.add(
+        [&](const std::string& module, const std::string& notification) { unheard += module + " " + notification + ","; });
+    const Ref<Router> router = make<Router>();
+    const Ref<Hall> city = make<Hall>("City"), court = make<Hall>("Court");
+    city->connect(router, "City/*");
+    court->connect(router, "City/*");
+    stage->add(city);
+    for (const char* const address : {"City/*", "Court/*", "Office/*", "*"})
+        city->facade()->routeNotification("nubmer", 1, "", address);
+    city->facade()->routeNotification("number", 1, "", "City/*");
+    EXPECT_EQ(unheard, "City nubmer,");
+}
+
 TEST_F(Modules, AHandlerThatThrowsEndsItsOwnHearingOnly)
 {
     heard.clear();
