@@ -67,6 +67,8 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
     , start_(std::move(start))
     , server_(server)
 {
+    if (!server_)
+        patience_ = 30; // the clock is a real one, and the machine may be busy
     reportTo([this](const std::string& line) {
         std::cerr << line << std::endl;
         reports_.push_back(line);
@@ -203,6 +205,8 @@ void Journey::knock()
 {
     LoginBack::uname = account_; // as if he had typed them: a reconnect needs them
     LoginBack::pwd = "secret";
+    if (!server_)
+        return get("loginBack").as<LoginBack>()->APPlogining();
     Global::mediator.as<EngineMediator>()->start(practice::accounts::letIn(server(), account_));
 }
 

@@ -33,6 +33,8 @@ class PracticeServer;
 //     roam STEPS SEED [LINE]       uses the game at random, see Roam.h and Witness.h. From the city the line leads it back
 //                                  into one room, and should wait for nothing: tell Main showModule League
 //
+// Of another server, `login` is what works: the account has to be there, with the password "secret".
+//
 // A journey fails at a report that it did not expect, when the practice server was asked what it does not know, and when an
 // open module was told what it does not hear.
 class Journey final : public Script {

@@ -78,6 +78,7 @@ protected:
     std::map<std::string, std::function<void(const Line&)>> commands_;
     Ref<Stage> stage_;
     std::ostream& out_;
+    double patience_ = 10; // seconds of the client's clock
 
 private:
     void learnFinger();
@@ -96,7 +97,6 @@ private:
     void printTree(const Ref<DisplayObject>& object, int depth);
     void printTimings(const std::string& name);
 
-    double patience_ = 10; // seconds of the client's clock
     Weak<DisplayObject> tapped_;
     double tappedWhen_ = 0;
 };
