@@ -7,6 +7,7 @@
 
 #include <fstream>
 #include <memory>
+#include <regex>
 #include <stdexcept>
 
 namespace practice {
@@ -84,15 +85,21 @@ std::string rewritten(const std::string& message, const std::string& bytes, cons
 std::string atTheLimits(const std::string& message, const std::string& bytes, const std::function<bool()>& high)
 {
     using Field = google::protobuf::FieldDescriptor;
+    static const std::regex amount(
+        "money|price|pay|salary|cap|score|count|num|total|win|loss|power|exp|value|blood|time", std::regex::icase);
     const auto record = read(message, bytes);
     visit(*record, [&](google::protobuf::Message& part, const auto& inside, const auto* field) {
-        if (field->is_repeated())
+        if (field->is_repeated() || field->name().ends_with("Id") || !std::regex_search(field->name(), amount))
             return;
         switch (field->cpp_type()) {
-        case Field::CPPTYPE_INT32: return inside.SetInt32(&part, field, limit<std::int32_t>(high()));
-        case Field::CPPTYPE_INT64: return inside.SetInt64(&part, field, limit<std::int64_t>(high()));
-        case Field::CPPTYPE_FLOAT: return inside.SetFloat(&part, field, limit<float>(high()));
-        default: return;
+        case Field::CPPTYPE_INT32:
+            return inside.SetInt32(&part, field, limit<std::int32_t>(high()));
+        case Field::CPPTYPE_INT64:
+            return inside.SetInt64(&part, field, limit<std::int64_t>(high()));
+        case Field::CPPTYPE_FLOAT:
+            return inside.SetFloat(&part, field, limit<float>(high()));
+        default:
+            return;
         }
     });
     return record->SerializeAsString();

@@ -13,7 +13,8 @@ std::string merged(const std::string& message, const std::string& parts);
 // The same record with every text in it, at any depth, as `change` makes it from the field ("ChatData.msg") and its text.
 using Rewrite = std::function<std::string(const std::string& field, const std::string& text)>;
 std::string rewritten(const std::string& message, const std::string& bytes, const Rewrite& change);
-// The same record with each number in it, at any depth, as high or as low as its type allows.
+// The same record with each amount in it (money, prices, counts), at any depth, as high or as low as its type allows. What
+// names or chooses something stays.
 std::string atTheLimits(const std::string& message, const std::string& bytes, const std::function<bool()>& high);
 // The way back, for what the client sends.
 std::string decode(const std::string& message, const std::string& bytes);

@@ -22,7 +22,7 @@ constexpr std::pair<const char*, const char*> mischiefs[] = {
     {"late", "[TYPE]: does it, and answers eight seconds later"},
     {"garbage", "[TYPE]: answers with what is no record"},
     {"half", "[TYPE]: answers with a record that ends in the middle of a field"},
-    {"numbers", "[TYPE]: answers with the numbers of the record as high or as low as they can be"},
+    {"numbers", "[TYPE]: answers with the amounts of the record as high or as low as they can be"},
     {"broken-zip", "[TYPE]: answers with a compressed frame that cannot be inflated"},
     {"huge", "[TYPE]: claims an answer of more than 64 MiB"},
     {"bomb", "[TYPE]: its answer is that long after inflating"},

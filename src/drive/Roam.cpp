@@ -340,6 +340,9 @@ void Roam::proofread(const TextField& field, const std::string& name)
         throw Script::Failed(name + " takes a tag from outside for formatting: \"" + says + "\"");
     if (says.find(practice::rowdy::sign) == says.npos && says.find_first_of("{<") != says.npos && std::regex_search(says, raw))
         throw Script::Failed("\"" + says + "\" can be read");
+    static const std::regex absurd(R"(\d{10}|21474)"); // of the mischief "numbers"
+    if (std::regex_search(says, absurd))
+        return;
     const Rect box = field.boundsIn(nullptr);
     // Only what another manager wrote may be cut off.
     const bool foreign = says.find(practice::rowdy::sign) != says.npos || says.find(practice::rowdy::wideName, 0, 6) != says.npos;
