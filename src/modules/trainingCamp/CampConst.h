@@ -17,7 +17,7 @@ struct CampConst {
     // Of a pack, for a club that has bought so many attempts. None when it would go beyond the limit.
     static constexpr std::optional<Price> priceOf(int pack, int bought)
     {
-        if (bought < 0 || bought + pack > canBuyNum)
+        if (bought < 0 || bought > canBuyNum - pack)
             return std::nullopt;
         const int sum = std::accumulate(buyNumArr + bought, buyNumArr + bought + pack, 0);
         const int percentOff = pack == 20 ? 40 : pack == 10 ? 20 : 0;
