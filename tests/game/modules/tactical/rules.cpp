@@ -117,7 +117,7 @@ TEST(CampRules, PacksCostWhatTheirAttemptsDoLessTheDiscount)
     using Price = CampConst::Price;
     const std::tuple<int, int, std::optional<Price>> cases[] {{1, 0, Price {10, 0}}, {10, 0, Price {120, 30}},
         {20, 0, Price {756, 504}}, {20, 28, Price {24594, 16396}}, {20, 29, {}}, {10, 38, Price {22760, 5690}}, {10, 39, {}},
-        {1, 47, Price {3810, 0}}, {1, 48, {}}, {1, -1, {}}};
+        {1, 47, Price {3810, 0}}, {1, 48, {}}, {1, -1, {}}, {20, std::numeric_limits<int>::max(), {}}};
     for (const auto& [pack, bought, price] : cases)
         EXPECT_EQ(CampConst::priceOf(pack, bought), price) << pack << " after " << bought;
 }
