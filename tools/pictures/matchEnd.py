@@ -23,7 +23,7 @@ def crowd(lit, dark, seed):
     chance, drawn = random.Random(seed), ''
     for row in range(5):
         y, d = 188 + row * 26, ''
-        for x in range(10 + row % 2 * 11, 950, 22):
+        for x in range(20 + row % 2 * 11, 942, 22):
             top = y + chance.uniform(-3, 3)
             d += f'M{x - 9} {top + 26:.0f}v-8a9 9 0 0 1 18 0v8zM{x - 5.5} {top + 3:.0f}a5.5 5.5 0 1 0 11 0 5.5 5.5 0 1 0-11 0z'
             if lit and chance.random() < .4:

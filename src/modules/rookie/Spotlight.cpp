@@ -36,7 +36,7 @@ Point middleOf(const Rect& rect)
 
 bool isButton(const Rect& aim)
 {
-    return aim.height <= 80;
+    return aim.height <= 130; // with its picture
 }
 
 bool handComesFromAbove(const Rect& aim)
@@ -44,13 +44,19 @@ bool handComesFromAbove(const Rect& aim)
     return (isButton(aim) ? aim.bottom() : middleOf(aim).y) + handLength > Global::screeHeight;
 }
 
-// On a button the hand keeps off the caption: it holds the right corner.
+bool handComesFromLeft(const Rect& aim)
+{
+    return isButton(aim) && aim.right() + handLength > Global::screeWidth;
+}
+
+// On a button the hand keeps off the caption: it holds a corner.
 Point spotIn(const Rect& aim)
 {
     constexpr double inX = 14, inY = 12;
     if (!isButton(aim))
         return middleOf(aim);
-    return {aim.right() - inX, handComesFromAbove(aim) ? aim.y + inY : aim.bottom() - inY};
+    return {handComesFromLeft(aim) ? aim.x + inX : aim.right() - inX,
+        handComesFromAbove(aim) ? aim.y + inY : aim.bottom() - inY};
 }
 
 void fillAround(Shape& shape, const Rect& all, const Rect& gap, const Shape::Paint& paint)
@@ -249,8 +255,7 @@ void Spotlight::show(const Rect& hole, const Rect& aim, const Rect& lit)
         const Point spot = spotIn(aim);
         const Ref<TapHint> hint = marks_->add(make<TapHint>(step_.type != RookieVO::speech));
         hint->place(spot.x, spot.y);
-        if (handComesFromAbove(aim))
-            hint->scaleY(-1);
+        hint->scale(handComesFromLeft(aim) ? -1 : 1, handComesFromAbove(aim) ? -1 : 1);
     }
     if (onMove)
         onMove(taken);
