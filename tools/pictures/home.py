@@ -152,8 +152,8 @@ def level_up():
 
     badge = ('<g>' + hexagon(112, '#5f3a08') + hexagon(107, art.down(*GOLD)) + hexagon(90, '#5f3a08') + hexagon(86, art.down('#3f78c9', '#12274d'))
              + path('M0 -86L75 -43V-14Q0 -4 -75 24V-43z', '#ffffff', .12) + '</g>' + field('level', -80, -56, 160, 124, 92))
-    banner = ('<g>' + path('M-222 -14h70v58h-70l22 -29zM222 -14h-70v58h70l-22 -29z', '#a8281f') + path('M-176 30h24v14zM176 30h-24v14z', '#5c1410')
-              + rect(-176, -32, 352, 64, art.down('#ff8a4a', '#d9352f'), 6) + line('M-170 -26h340M-170 26h340', '#ffe08a', 2, .8) + '</g>' + field('title', -170, -27, 340, 54, 38))
+    banner = ('<g>' + path('M-222 -14h70v58h-70l22 -29zM222 -14h-70v58h70l-22 -29z', '#8a560c') + path('M-176 30h24v14zM176 30h-24v14z', '#4a2c04')
+              + rect(-176, -32, 352, 64, art.down('#f0b53c', '#b06a10'), 6) + line('M-170 -26h340M-170 26h340', '#ffe08a', 2, .8) + '</g>' + field('title', -170, -27, 340, 54, 38))
     confetti = ''
     for i in range(44):
         turn, far, start = chance.uniform(0, 2 * math.pi), chance.uniform(170, 400), chance.randint(8, 16)
