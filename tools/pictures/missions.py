@@ -121,13 +121,13 @@ def coin(x, name, colour):
 
 def card(art):
     plates = ''.join(part(f'frame {number}', path('M126 13H328l-11 17 11 17H126z', ground) + rect(126, 13, 6, 34, edge)) for number, (ground, edge) in enumerate(PLATES, 1))
-    signs = frames(coin(270, 'coins', '#e09a1c'), coin(270, 'heart', '#e0508a') + coin(362, 'pillar', '#22a075'))
+    signs = frames(coin(250, 'coins', '#e09a1c'), coin(250, 'heart', '#e0508a') + coin(354, 'pillar', '#22a075'))
     return (rect(0, 0, 460, 146, '#000', 0, 'fill-opacity=".01"') + rect(8, 11, 446, 134, '#000', 13, 'fill-opacity=".4"')
             + rect(7, 7, 446, 132, art.down('#fffaf0', '#f3e5c8'), 12) + path('M127 103H453V127a12 12 0 0 1-12 12H127z', art.down('#3a5f92', '#23406a'))
             + '<use href="#Task_Picture" inkscape:label="picture" x="7" y="7"/>' + rect(126, 7, 2, 132, '#c9ae7c') + part('plate', plates)
             + left('nameTxt', 138, 14, 182, 32, 22) + text('targetTxt', 138, 51, 250, 52, 19, '#ff0000', weight='bold')
-            + coin(148, 'star', '#7d62e0') + part('signs', signs)
-            + ''.join(left(f'moneyTxt{i + 1}', x, 106, width, 28, 19) for i, (x, width) in enumerate(((164, 94), (285, 110), (376, 80))))
+            + coin(141, 'star', '#7d62e0') + part('signs', signs)
+            + ''.join(left(f'moneyTxt{i + 1}', x, 106, width, 28, 19) for i, (x, width) in enumerate(((154, 84), (262, 110), (366, 86))))
             + guide('propTxt0', 384, 24, 64, 64) + guide('propTxt1', 318, 24, 64, 64))
 
 
