@@ -123,6 +123,9 @@ TEST_F(Lists, ThePageBarAsksForPages)
     list->pageBar->goPage(4);
     list->pageBar->goPage(0);
     EXPECT_EQ(list->asked, "3 2 ");
+    list->pageBar->setPage(7, std::numeric_limits<int>::max());
+    tap(110, 510); // lists only the pages around it, or would never come back
+    EXPECT_EQ(text(), "7/2147483647");
 }
 
 TEST_F(Lists, HeadsTakeTheirTextsFromTheModule)

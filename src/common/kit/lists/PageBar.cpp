@@ -7,6 +7,12 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
+namespace {
+
+constexpr int mostListed = 200; // pages; of more, those around the one on show
+
+}
+
 PageBar::PageBar(ListMC* list) : pg(art::make("Page_bg")), list_(list), pages_(add(make<SelectPane>()))
 {
     add(pg);
@@ -70,9 +76,11 @@ void PageBar::openPages()
         return;
     }
     const auto label = [](int page) { return Global::word("thePage") + std::to_string(page) + Global::word("page"); };
-    if (listed_ != total_) {
+    if (listed_ != total_ || total_ > mostListed) {
+        const int first = std::clamp(page_ - mostListed / 2, 1, std::max(1, total_ - mostListed + 1));
+        const int last = std::min(total_, first + mostListed - 1);
         Value entries = Value::emptyTable();
-        for (int page = 1; page <= total_; ++page)
+        for (int page = first; page <= last; ++page)
             entries.set(std::to_string(page), label(page));
         pages_->setData(entries);
         listed_ = total_;
