@@ -4,7 +4,9 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/FreeBuyConst.h"
+#include "records/generic.h"
 
 namespace swapping {
 
@@ -14,7 +16,7 @@ constexpr int longestNotice = 65;
 
 }
 
-NewCreateRoom::NewCreateRoom(const Ref<FreeTradeData>& toAmend, std::function<void(const Value&)> send)
+NewCreateRoom::NewCreateRoom(const Ref<FreeTradeData>& toAmend, Send send)
     : BaseMC("Swap_NewCreateRoom", "Swap")
     , amends_(toAmend)
     , send_(std::move(send))
@@ -26,7 +28,7 @@ NewCreateRoom::NewCreateRoom(const Ref<FreeTradeData>& toAmend, std::function<vo
     write("title", w("formTitle"));
     write("opType", w("opType"));
     write("limit", w("limit", longestNotice));
-    addButton("okBtn", Global::word("Ok"), [this] { submit(); });
+    okBtn_ = addButton("okBtn", Global::word("Ok"), [this] { submit(); });
     addButton(
         "cancelBtn", Global::word("Canel"), [this] { beClose(); }, GeneralBtn::quiet);
 
@@ -75,8 +77,14 @@ void NewCreateRoom::submit()
     Value notice {{"type", operate->val()}, {"content", content}};
     if (!amends_)
         notice.set("tradeDay", days);
-    send_(notice);
-    beClose();
+    okBtn_->isGray(true);
+    const TimerId silence = later(LoadingBar::patience, this, [this] { okBtn_->isGray(false); });
+    send_(notice, {this, [this, silence](Ref<DefaultData> reply) {
+                       cancel(silence);
+                       okBtn_->isGray(false);
+                       if (reply->val == "0")
+                           beClose();
+                   }});
 }
 
 std::string NewCreateRoom::faultOf(const std::string& content) const

@@ -17,9 +17,9 @@ NewSwapHallMediator::NewSwapHallMediator(const Ref<View>& back, Task exitSwap)
     , firstPage_(make<Needed>(*this))
 {
     hears(Service::NEWSWAPLIST, "newDeskList", &NewSwapHallMediator::respondToNewDeskList);
-    hears(Service::NEWSWAPSELL, "createNewSwapRoom", &NewSwapHallMediator::respondToPosted);
-    hears(Service::NEWSWAPUPDATE, "updateSwapRoom", &NewSwapHallMediator::respondToPosted);
-    hears(Service::NEWSWAPDEL, "repealSwap", &NewSwapHallMediator::respondToRepealSwap);
+    hears(Service::NEWSWAPSELL, "createNewSwapRoom", &NewSwapHallMediator::respondToChanged);
+    hears(Service::NEWSWAPUPDATE, "updateSwapRoom", &NewSwapHallMediator::respondToChanged);
+    hears(Service::NEWSWAPDEL, "repealSwap", &NewSwapHallMediator::respondToChanged);
 }
 
 // --- The board ------------------------------------------------------------------------------------------------------
@@ -79,18 +79,10 @@ void NewSwapHallMediator::openForm(const Ref<FreeTradeData>& toAmend)
     if (Global::main->find(NewCreateRoom::NAME))
         return;
     const RequestType type = toAmend ? Service::NEWSWAPUPDATE : spends(Service::NEWSWAPSELL);
-    const Ref<NewCreateRoom> form = make<NewCreateRoom>(toAmend, [this, type](const Value& notice) { ask(type, notice); });
+    const Ref<NewCreateRoom> form
+        = make<NewCreateRoom>(toAmend, [this, type](const Value& notice, const Answer& then) { ask(type, notice, then); });
     ObjUtil::addMC(Global::main, form, {.centre = false});
     form_ = form;
-}
-
-void NewSwapHallMediator::respondToPosted(Ref<DefaultData> reply)
-{
-    if (refused(*reply))
-        return;
-    send();
-    if (const Ref<NewCreateRoom> form = form_.lock())
-        form->beClose();
 }
 
 void NewSwapHallMediator::repeal(const Ref<FreeTradeData>& notice)
@@ -100,7 +92,7 @@ void NewSwapHallMediator::repeal(const Ref<FreeTradeData>& notice)
     });
 }
 
-void NewSwapHallMediator::respondToRepealSwap(Ref<DefaultData> reply)
+void NewSwapHallMediator::respondToChanged(Ref<DefaultData> reply)
 {
     if (!refused(*reply))
         send();

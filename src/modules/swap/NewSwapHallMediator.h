@@ -23,8 +23,7 @@ private:
     void createRoom();
     void openForm(const Ref<FreeTradeData>& toAmend);
     void repeal(const Ref<FreeTradeData>& notice);
-    void respondToPosted(Ref<DefaultData> reply);
-    void respondToRepealSwap(Ref<DefaultData> reply);
+    void respondToChanged(Ref<DefaultData> reply);
 
     const Ref<View> back_;
     const Task exitSwap_;

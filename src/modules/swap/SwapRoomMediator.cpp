@@ -70,6 +70,7 @@ void SwapRoomMediator::switchChannel(bool open)
 
 void SwapRoomMediator::toggle(int playerId)
 {
+    constexpr double pushIsDue = 2000;
     const Deal& deal = table_->deal;
     if (deal.onlooker || deal.own.agreed || table_->ticked || screen_->ownPlayerJustFlew())
         return;
@@ -81,12 +82,14 @@ void SwapRoomMediator::toggle(int playerId)
         return CommonUIGet::alertBox(Global::word("lockPlayer"));
     if (entry && entry->fromType == Player::timeLimited)
         return CommonUIGet::alertBox(w("timePlayer"));
-    Offer offer = deal.own.offer;
+    Offer offer = Clock::now() < table_->sentUntil ? table_->sent : deal.own.offer;
     if (std::erase(offer, playerId) == 0) {
         if (offer.size() >= Deal::mostOffered)
             return CommonUIGet::alertBox(w("SwapPlayerNum"));
         offer.push_back(playerId);
     }
+    table_->sent = offer;
+    table_->sentUntil = Clock::now() + pushIsDue;
     askTable(Service::SwapDragPlayer, {{"players", offerText(offer)}});
 }
 
@@ -96,6 +99,8 @@ void SwapRoomMediator::respondToPlayerChange(Ref<SwapMoveData> push)
         return;
     Deal& deal = table_->deal;
     const bool hadAgreed = deal.own.agreed, changed = deal.take(*push);
+    if (std::ranges::is_permutation(deal.own.offer, table_->sent))
+        table_->sentUntil = 0;
     if (changed || (hadAgreed && !deal.own.agreed))
         table_->ticked = false;
     if (!table_->bothAgreed())

@@ -37,6 +37,8 @@ private:
         Deal deal;
         std::string error {};
         bool valid = false, ticked = false, confirmed = false, ended = false;
+        Offer sent {}; // the last one, on which the next tap builds …
+        double sentUntil = 0; // … up to this time, or to the push that shows it
 
         bool bothAgreed() const { return deal.own.agreed && deal.other.agreed; }
     };
