@@ -109,10 +109,12 @@ void FreeBuyMediator::buyPlayer(const Ref<TradeData>& listing)
     });
 }
 
-void FreeBuyMediator::respondToBuyPlayer(Ref<DefaultData> reply)
+void FreeBuyMediator::respondToBuyPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (asked.unasked() || refused(*reply))
         return;
+    if (const Ref<FreeBuyPlayerInfoMc> card = card_.lock())
+        card->sold(asked["tradeId"].integer());
     CommonUIGet::alertBox(w("buySuccess"));
     showFirstPage();
 }
@@ -158,9 +160,9 @@ void FreeBuyMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
     sellPane_->showSellPlayer(Listings(reply->val));
 }
 
-void FreeBuyMediator::listingChanged(const DefaultData& reply, const char* word)
+void FreeBuyMediator::listingChanged(const DefaultData& reply, const Echo& asked, const char* word)
 {
-    if (refused(reply))
+    if (asked.unasked() || refused(reply))
         return;
     CommonUIGet::alertBox(w(word));
     showSell();

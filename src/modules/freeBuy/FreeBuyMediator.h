@@ -24,15 +24,15 @@ private:
     void showCard(const TradeListRow& row);
     void respondToPlayerPriceChange(Ref<MoneyList> reply);
     void buyPlayer(const Ref<TradeData>& listing);
-    void respondToBuyPlayer(Ref<DefaultData> reply);
+    void respondToBuyPlayer(Ref<DefaultData> reply, const Echo& asked);
 
     void showSell();
     void respondToPlayersChanged();
     void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
     void respondToMyTradePlayer(Ref<DefaultData> reply);
-    void respondToSendTrade(Ref<DefaultData> reply) { listingChanged(*reply, "sendSuccess"); }
-    void respondToCancelTrade(Ref<DefaultData> reply) { listingChanged(*reply, "cancelSuccess"); }
-    void listingChanged(const DefaultData& reply, const char* word);
+    void respondToSendTrade(Ref<DefaultData> reply, const Echo& asked) { listingChanged(*reply, asked, "sendSuccess"); }
+    void respondToCancelTrade(Ref<DefaultData> reply, const Echo& asked) { listingChanged(*reply, asked, "cancelSuccess"); }
+    void listingChanged(const DefaultData& reply, const Echo& asked, const char* word);
     void respondToPropChange();
 
     void askAbout(int playerId, int service);

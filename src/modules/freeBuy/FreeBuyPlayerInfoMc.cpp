@@ -77,7 +77,8 @@ void FreeBuyPlayerInfoMc::addControls(bool own, const Acts& acts)
         return;
     }
     const Ref<ChatData> seller = OtherClub::of(tdata->teamId, *tdata->teamName);
-    addButton("buyTxt", w("BUY"), acts.buy)->name = "buyBtn";
+    buyBtn_ = addButton("buyTxt", w("BUY"), acts.buy);
+    buyBtn_->name = "buyBtn";
     addButton(
         "chatBtn", Global::word("priChat"), [chat = acts.chat, seller] { chat(seller); }, GeneralBtn::quiet);
 }
@@ -91,6 +92,12 @@ void FreeBuyPlayerInfoMc::showPlayerPriceChange(int playerId, const List<Ref<Mon
     add(curve_)->place(place.x, place.y);
     curve_->size(place.width, place.height);
     curve_->init(playerId, prices);
+}
+
+void FreeBuyPlayerInfoMc::sold(int tradeId)
+{
+    if (buyBtn_ && tradeId == tdata->tradeId)
+        buyBtn_->isGray(true);
 }
 
 void FreeBuyPlayerInfoMc::showTimeLeft()

@@ -18,6 +18,7 @@ public:
     FreeBuyPlayerInfoMc(const PlayerData& player, const TradeListRow& row, const Acts& acts);
 
     void showPlayerPriceChange(int playerId, const List<Ref<MoneyData>>& prices); // nothing for another player
+    void sold(int tradeId); // to this club; nothing for another listing
 
 private:
     void describe(const PlayerData& player);
@@ -27,6 +28,7 @@ private:
 
     const Ref<TradeData> tdata;
     const double endsAt_;
+    Ref<GeneralBtn> buyBtn_;
     const Ref<PlayerPriceCurve> curve_ = make<PlayerPriceCurve>();
 };
 
