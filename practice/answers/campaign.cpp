@@ -1,7 +1,7 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
+#include "practice/Campaign.h"
 #include "common/ConstantNames.h"
 #include "modules/npc/DailyMatches.h"
-#include "practice/Campaign.h"
 #include "practice/FirstMatch.h"
 #include "practice/HotNumbers.h"
 #include "practice/Matches.h"
@@ -123,7 +123,6 @@ Reply beginLadder(Guest& guest, const Value&)
                 if ((stage + 1) % stagesOfGroup == 0)
                     club.did("preSeasonGroup");
             }
-            tellPhase(club);
         }};
     if (stage == 0) { // nobody begins with a defeat
         const auto first = std::make_shared<FirstMatch>(club);
@@ -153,7 +152,8 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
         return refused("110103");
     if (const std::optional<Reply> unfit = squad::unfitFor(club))
         return *unfit;
-    const int price = started == 0 || byItem ? 0 : (phaseOf(club) >= worldTour ? DailyMatches::payArr2 : DailyMatches::payArr1)[started - 1];
+    const int price
+        = started == 0 || byItem ? 0 : (phaseOf(club) >= worldTour ? DailyMatches::payArr2 : DailyMatches::payArr1)[started - 1];
     if (club.team()[coupons].integer() < price)
         return tooLittle(coupons);
 
@@ -169,7 +169,6 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
             club.did("seasonMatch");
             if (phaseOf(club) == phase)
                 record(match.game.home.score(), match.game.away.score());
-            tellPhase(club);
         }};
     if (!matches::start(club.server(), fixture))
         return matches::busy();

@@ -76,6 +76,8 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
         Global::npcGameSpeed = 1;
         if (Global::VireoRankFightOpen)
             tell("VireoRankfight", "matchOver");
+        if (!matchIsShown())
+            tell("Npc", "matchOver");
     }
     refreshStatusBar();
 }

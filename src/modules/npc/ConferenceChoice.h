@@ -19,6 +19,7 @@ private:
 
     NpcMediator& mediator_;
     int stid_ = 0; // the league team whose place the club would take
+    bool opening_; // by a finger that is still down: where it lets go it does not point
 };
 
 }

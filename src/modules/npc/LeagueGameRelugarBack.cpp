@@ -19,6 +19,22 @@
 
 namespace npc {
 
+namespace {
+
+bool inTheEast()
+{
+    return NpcConst::ownTeam() == NpcConst::eastTeamId;
+}
+
+std::string placeOf(const PKLeagueRank& own)
+{
+    const Words w("Npc");
+    const Value numeral = Global::publicWord["num" + std::to_string(own.rank)];
+    return w(inTheEast() ? "east" : "west") + w("rankname", numeral.none() ? Value(*own.rank) : numeral);
+}
+
+}
+
 LeagueGameRelugarBack::LeagueGameRelugarBack(NpcMediator& mediator, const Ref<PKLeagueMain>& data)
     : View("Npc_LeagueGameRelugarBack", "Npc")
     , nextTeamId(int(ObjUtil::toNumber(data->nextTeamId)))
@@ -29,39 +45,32 @@ LeagueGameRelugarBack::LeagueGameRelugarBack(NpcMediator& mediator, const Ref<PK
     name = "LeagueGameRelugarBack";
     for (const char* const heading : {"regularSeason", "recordTitle", "rankTitle", "processTitle"})
         write(heading, w(heading));
-    const DailyMatches today {data->todayPkNum, DailyMatches::payArr1};
-    writeHtml("gamenum", today.label());
+    writeHtml("gamenum", DailyMatches {data->todayPkNum}.label());
     addButton(
         "dayBtn", w("dateRecord"), [this] { showCalendar(data_->month, data_->vsList, data_->maxDayNum); }, GeneralBtn::quiet);
-    const Ref<GeneralBtn> start = addButton("startBtn", w("startPk"), {});
-    const Ref<SelectPane> speed = addSpeedChoice(*this);
+    const Ref<PKLeagueRank> own = addTables();
+    part("bar")->visible(bool(own));
+    part("versus")->visible(own && nextTeamId != 0);
+    if (own)
+        showStanding(*own);
+    if (own && nextTeamId == 0)
+        showEnd(*own);
+    else
+        offerGame(bool(own));
     if (!make<Cookie>()->isCookieExist("rookie_npc"))
         tell("Rookie", "npc");
-
-    const bool east = NpcConst::ownTeam() == NpcConst::eastTeamId;
-    put("rankTabBtn",
-        CommonUIGet::getSmallTabsPhone({w("east"), w("west")}, {[this] { initRankTabs(true); }, [this] { initRankTabs(false); }},
-            {.selected = east ? 0 : 1, .isSelf = true}));
-    const Ref<PKLeagueRank> own = initRankTabs(east);
-    part("versus")->visible(own && nextTeamId != 0);
-    part("bar")->visible(bool(own));
-    if (!own)
-        return;
-    const Value numeral = Global::publicWord["num" + std::to_string(own->rank)];
-    const std::string place = w(east ? "east" : "west") + w("rankname", numeral.none() ? Value(*own->rank) : numeral);
-    showStanding(*own, place);
-    if (nextTeamId != 0) {
-        start->callBack([this, today, speed = speed.get()] {
-            mediator_.startMatch(today, Service::LEAGUEGAMESTART, {{"speedLev", speed->val()}});
-        });
-        return;
-    }
-    start->visible(false);
-    speed->visible(false);
-    showEnd(own->rank, place);
 }
 
 LeagueGameRelugarBack::~LeagueGameRelugarBack() = default;
+
+Ref<PKLeagueRank> LeagueGameRelugarBack::addTables()
+{
+    const bool east = inTheEast();
+    put("rankTabBtn",
+        CommonUIGet::getSmallTabsPhone({w("east"), w("west")}, {[this] { initRankTabs(true); }, [this] { initRankTabs(false); }},
+            {.selected = east ? 0 : 1, .isSelf = true}));
+    return initRankTabs(east);
+}
 
 Ref<PKLeagueRank> LeagueGameRelugarBack::initRankTabs(bool east)
 {
@@ -74,15 +83,31 @@ Ref<PKLeagueRank> LeagueGameRelugarBack::initRankTabs(bool east)
     return table_->meData;
 }
 
-void LeagueGameRelugarBack::showStanding(const PKLeagueRank& own, const std::string& place)
+void LeagueGameRelugarBack::showStanding(const PKLeagueRank& own)
 {
     const int played = own.win + own.loss;
     write("record", Season::recordOf(own));
-    write("rank", place);
+    write("rank", placeOf(own));
     write("process", std::to_string(played) + "/" + std::to_string(Season::games));
     part("bar")->scaleX(std::clamp(double(played) / Season::games, 0.0, 1.0));
-    if (nextTeamId == 0)
-        return;
+}
+
+// --- The next game, or the end --------------------------------------------------------------------------------------
+
+void LeagueGameRelugarBack::offerGame(bool known)
+{
+    const DailyMatches today {data_->todayPkNum, DailyMatches::payArr1};
+    const Ref<SelectPane> speed = addSpeedChoice(*this);
+    const Task start = [this, today, speed = speed.get()] {
+        mediator_.startMatch(today, Service::LEAGUEGAMESTART, {{"speedLev", speed->val()}});
+    };
+    addButton("startBtn", w("startPk"), known ? start : Task());
+    if (known)
+        showOpponent();
+}
+
+void LeagueGameRelugarBack::showOpponent()
+{
     write("versus/againstTitle", w("againstTitle"));
     write("versus/own", std::string(Global::myTeamInfo->teamName));
     write("versus/against", Player::getKXLTeamName(nextTeamId));
@@ -90,16 +115,25 @@ void LeagueGameRelugarBack::showStanding(const PKLeagueRank& own, const std::str
     put("versus/againstLogo", CommonUIGet::getTeamLogo(std::to_string(nextTeamId)));
 }
 
-void LeagueGameRelugarBack::showEnd(int rank, const std::string& place)
+void LeagueGameRelugarBack::showEnd(const PKLeagueRank& own)
 {
-    const bool through = rank <= Season::placesThatGoOn;
+    const bool through = own.rank <= Season::placesThatGoOn;
+    for (const char* const place : {"startBtn", "speedPos"})
+        part(place)->leave();
     put("endLogo", CommonUIGet::getTeamLogo(Global::myTeamInfo->teamLogo));
-    writeHtml("msgtxt", w(through ? "relugarSuc" : "relugarFail", ObjUtil::swapColor(place, "#ff6600")));
+    writeHtml("msgtxt", w(through ? "relugarSuc" : "relugarFail", ObjUtil::swapColor(placeOf(own), "#ff6600")));
     const char* const step = through ? "ContinueGameBtn" : "NextSeasonBtn";
-    addButton("btntxt", w(step),
-        [this, through] { mediator_.ask(through ? Service::LEAGUEGAMESTARTPOSTSEASON : spends(Service::LEAGUEGAMEREBACK)); })
+    addButton("btntxt", w(step), [this, through] { through ? mediator_.ask(Service::LEAGUEGAMESTARTPOSTSEASON) : startAgain(); })
         ->name
         = step;
+}
+
+void LeagueGameRelugarBack::startAgain()
+{
+    mediator_.ask(spends(Service::LEAGUEGAMEREBACK), {}, [](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            Global::myTeamInfo->leagueTeamId = 0;
+    });
 }
 
 // --- The calendar ---------------------------------------------------------------------------------------------------

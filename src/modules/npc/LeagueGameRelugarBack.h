@@ -23,9 +23,13 @@ protected:
     void leftStage() override;
 
 private:
-    Ref<PKLeagueRank> initRankTabs(bool east); // gives the club's own line, if it is in that table
-    void showStanding(const PKLeagueRank& own, const std::string& place);
-    void showEnd(int rank, const std::string& place);
+    Ref<PKLeagueRank> addTables(); // these two give the club's own line, if it is in the table
+    Ref<PKLeagueRank> initRankTabs(bool east);
+    void showStanding(const PKLeagueRank& own);
+    void showOpponent();
+    void offerGame(bool known); // a club that is in no table cannot start it
+    void showEnd(const PKLeagueRank& own);
+    void startAgain();
     void closeCalendar();
 
     NpcMediator& mediator_;

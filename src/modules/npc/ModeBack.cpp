@@ -23,9 +23,10 @@ ModeBack::ModeBack(NpcMediator& mediator)
 
 void ModeBack::showStages(const PkNpcDataList& list, const std::set<int>& beaten)
 {
+    using State = NpcItem::State;
     for (const auto& [logo, stage] : stages_) {
         stage->config = NpcConst::listTeam[NpcConst::idOf(std::clamp(list.type, 0, NpcConst::starTour), logo)];
-        stage->show(beaten.contains(logo) ? NpcItem::State::beaten : NpcItem::State::open);
+        stage->show(!stage->config ? State::deserted : beaten.contains(logo) ? State::beaten : State::open);
     }
     stages_[allwordtid]->visible(list.list.size() >= NpcConst::kxlTeams.size());
     if (list.list.size() == stages_.size())

@@ -22,6 +22,8 @@ void NpcBack::showLadder(NpcMediator& mediator)
 
 void NpcBack::showFrame()
 {
+    clear();
+    kxlBack = nullptr;
     art::fill(*this, "Npc_NpcBack");
     fillScreen("npcBack");
     title = part<Clip>("title");

@@ -11,7 +11,7 @@ public:
     static Ref<NpcItem> addTo(View& map, int logo, const std::string& teamName);
     NpcItem(int logo, double size, const std::string& teamName); // about its origin
 
-    enum class State { open, beaten, locked };
+    enum class State { open, beaten, locked, deserted };
     void show(State state);
     void offer(Task tapped); // it can be tapped, and grows under the pointer
 

@@ -41,6 +41,7 @@ NpcMediator::NpcMediator(const Ref<NpcBack>& view)
     hears(Service::PKNPC, "pkNpc", &NpcMediator::respondToPkNpc);
     hears(Service::PKVIREOTEAM, "pkVireoTeam", &NpcMediator::respondToPkNpc);
     hears(Service::LEAGUEGAMESTARTVIREOTEAM, "startVireoTeam", &NpcMediator::respondToStartVireoTeam);
+    on("matchOver", &NpcMediator::respondToMatchOver);
 }
 
 NpcMediator::~NpcMediator() = default;
@@ -51,12 +52,17 @@ void NpcMediator::onRegister()
         npcBack->showLadder(*this);
         return phase_->ask(Service::LEAGUEGAMESHOWMAIN);
     }
+    showCampaign();
+}
+
+// --- The phase ------------------------------------------------------------------------------------------------------
+
+void NpcMediator::showCampaign()
+{
     tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
     npcBack->showFrame();
     isSelectLeagueTeam();
 }
-
-// --- The phase ------------------------------------------------------------------------------------------------------
 
 void NpcMediator::isSelectLeagueTeam()
 {
@@ -65,13 +71,25 @@ void NpcMediator::isSelectLeagueTeam()
     phase_->ask(Service::LEAGUEGAMESHOWMAIN);
 }
 
-// The ladder and the later phases have no place on each other's screen.
+// He did not watch it. What is shown is from before: the day's next match has a price, and the next opponent a name.
+void NpcMediator::respondToMatchOver()
+{
+    if (npcBack->kxlBack || Global::myTeamInfo->leagueTeamId != 0)
+        phase_->ask(Service::LEAGUEGAMESHOWMAIN, {}, Overlay::none);
+}
+
+// The ladder and the later phases have no place on each other's screen. A club may outgrow the ladder while that is open.
 bool NpcMediator::phaseCame(bool ofLadder)
 {
-    if (ofLadder != bool(npcBack->kxlBack))
-        return false;
-    phase_->came(Service::LEAGUEGAMESHOWMAIN);
-    return true;
+    if (ofLadder == bool(npcBack->kxlBack)) {
+        phase_->came(Service::LEAGUEGAMESHOWMAIN);
+        return true;
+    }
+    if (!ofLadder && Global::myTeamInfo->grade >= RookieConst::kxlGameMd) {
+        phase_->forget();
+        showCampaign();
+    }
+    return false;
 }
 
 void NpcMediator::showLeagueGamePage(const Ref<LeagueGameBack>& page)
@@ -85,6 +103,8 @@ void NpcMediator::showLeagueGamePage(const Ref<LeagueGameBack>& page)
 
 void NpcMediator::startMatch(const DailyMatches& today, int service, Value params)
 {
+    if (phase_->waiting())
+        return; // a match has just ended, and `today` is about to change
     if (!MatchCheck::passes({MatchCheck::playing}))
         return;
     if (today.usedUp())
@@ -111,8 +131,10 @@ void NpcMediator::respondToKxlgameMainData(Ref<DefaultData> progress)
         npcBack->kxlBack->setTeamLogo(text::toInt(progress->val));
 }
 
-void NpcMediator::respondToKxlgameBegin(Ref<DefaultData> reply)
+void NpcMediator::respondToKxlgameBegin(Ref<DefaultData> reply, const Echo& asked)
 {
+    if (asked.unasked())
+        return;
     const bool begun = !refused(*reply);
     if (npcBack->kxlBack)
         npcBack->kxlBack->answered(begun);
@@ -132,18 +154,16 @@ void NpcMediator::respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo
         season_->showRelugarCalendar(asked["month"].integer(), *fixtures);
 }
 
-void NpcMediator::respondToStartLeagueGame(Ref<DefaultData> reply)
+void NpcMediator::respondToStartLeagueGame(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!refused(*reply) && season_)
+    if (!asked.unasked() && !refused(*reply) && season_)
         season_->takeOff();
 }
 
-void NpcMediator::respondToRebackLeagueGame(Ref<DefaultData> reply)
+void NpcMediator::respondToRebackLeagueGame(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
-        return;
-    Global::myTeamInfo->leagueTeamId = 0;
-    showLeagueGamePage(make<LeagueGameBack>(*this, LeagueGameBack::Start::atOnce));
+    if (!asked.unasked() && !refused(*reply))
+        showLeagueGamePage(make<LeagueGameBack>(*this, LeagueGameBack::Start::atOnce));
 }
 
 // --- The post-season ------------------------------------------------------------------------------------------------
@@ -242,7 +262,7 @@ void NpcMediator::pkStart()
 
 void NpcMediator::respondToPkNpc(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply))
+    if (asked.unasked() || refused(*reply))
         return;
     if (npcPane_)
         npcPane_->close();

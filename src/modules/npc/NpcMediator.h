@@ -29,17 +29,19 @@ public:
     const Ref<NpcBack> npcBack;
 
 private:
+    void showCampaign();
     void isSelectLeagueTeam();
+    void respondToMatchOver();
     void showLeagueGamePage(const Ref<LeagueGameBack>& page);
     bool phaseCame(bool ofLadder = false);
     void pkStart();
 
     void respondToKxlgameMainData(Ref<DefaultData> progress);
-    void respondToKxlgameBegin(Ref<DefaultData> reply);
+    void respondToKxlgameBegin(Ref<DefaultData> reply, const Echo& asked);
     void respondToShowMain(Ref<PKLeagueMain> overview);
     void respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo& asked);
-    void respondToStartLeagueGame(Ref<DefaultData> reply);
-    void respondToRebackLeagueGame(Ref<DefaultData> reply);
+    void respondToStartLeagueGame(Ref<DefaultData> reply, const Echo& asked);
+    void respondToRebackLeagueGame(Ref<DefaultData> reply, const Echo& asked);
     void respondToStartPostSeason(Ref<DefaultData> reply);
     void respondToPostSeason(Ref<PKLeagueVsInfoList> bracket);
     void respondToPostSeasonStart(Ref<DefaultData> reply);

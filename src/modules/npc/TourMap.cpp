@@ -1,5 +1,6 @@
 #include "modules/npc/TourMap.h"
 
+#include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "modules/npc/CoachSpeakMC.h"
 #include "modules/npc/NpcConst.h"
@@ -22,8 +23,9 @@ void TourMap::addStage(int logo)
 {
     const Ref<NpcItem>& stage = stages_[logo] = NpcItem::addTo(*this, logo, w("kxlTeams" + std::to_string(logo % 1000)));
     stage->offer([this, stage = stage.get()] {
-        if (stage->config)
-            mediator_.showNpcPane(stage->config->teamId);
+        if (!stage->config)
+            return CommonUIGet::alertBox(w("nobodyWaits"));
+        mediator_.showNpcPane(stage->config->teamId);
     });
 }
 
