@@ -7,6 +7,7 @@ namespace {
 struct Carrying {
     Weak<DisplayObject> object;
     Drag::Ends ends;
+    Point stays; // so much of it stays on the screen
     bool held = false;
     Point grabbed; // the finger, from the corner of the object's bounds
     Listening move, release;
@@ -18,8 +19,9 @@ struct Carrying {
             return;
         const Stage& stage = *carried->stage();
         const Rect box = carried->boundsIn(&stage);
-        const double x = std::clamp(finger.x - grabbed.x, 0.0, std::max(0.0, stage.stageWidth() - box.width));
-        const double y = std::clamp(finger.y - grabbed.y, 0.0, std::max(0.0, stage.stageHeight() - box.height));
+        const double width = std::min(box.width, stays.x), height = std::min(box.height, stays.y);
+        const double x = std::clamp(finger.x - grabbed.x, width - box.width, std::max(0.0, stage.stageWidth() - width));
+        const double y = std::clamp(finger.y - grabbed.y, 0.0, std::max(0.0, stage.stageHeight() - height));
         const Point from = carried->parent()->fromStage({box.x, box.y}), to = carried->parent()->fromStage({x, y});
         carried->place(carried->x() + to.x - from.x, carried->y() + to.y - from.y);
     }
@@ -35,11 +37,12 @@ struct Carrying {
 
 }
 
-void Drag::by(const Ref<DisplayObject>& handle, const Ref<DisplayObject>& object, Ends ends)
+void Drag::by(const Ref<DisplayObject>& handle, const Ref<DisplayObject>& object, Ends ends, Point stays)
 {
     const auto carrying = std::make_shared<Carrying>();
     carrying->object = object;
     carrying->ends = std::move(ends);
+    carrying->stays = stays;
     handle->on(events::removed, [carrying] { carrying->drop(); });
     handle->on(events::press, [carrying, handle = handle.get()](Event& press) {
         const Ref<DisplayObject> carried = carrying->object.lock();

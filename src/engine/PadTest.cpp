@@ -218,6 +218,8 @@ void PadTest::toModule(Slot slot, Task callback)
 void PadTest::slide(Slot slot, const Ref<Module>& panel, Task callback)
 {
     const Ref<Module> old = currentPanel();
+    if (const Ref<TextField> written = stage()->focus(); written && old && written->isInside(old.get()))
+        stage()->focus(nullptr);
     const int side = slot > curPanelIndex ? 1 : -1;
     lastPanel_ = old;
     curPanelIndex = slot;

@@ -179,7 +179,9 @@ void SocketProxy::read(const Bytes& bytes)
 
 void SocketProxy::handle(Frame frame)
 {
-    const bool waited = endWait(frame);
+    const auto asked = requests_.find(frame.requestId);
+    const bool hasReader = asked != requests_.end() && asked->second.callBack.reads();
+    const bool waited = endWait(frame) || hasReader;
     bool spoilt = !frame.payload;
     const int type = frame.type;
     const Listening failures = Facade::onFailed.add([&] {

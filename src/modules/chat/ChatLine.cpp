@@ -13,6 +13,8 @@
 #include "modules/chat/ChatConst.h"
 #include "platform/Text.h"
 
+#include <regex>
+
 namespace chat {
 
 namespace {
@@ -29,6 +31,11 @@ std::string label(const char* word)
 std::string harmless(const std::string& said)
 {
     return text::escaped(text::replaced(said, "\n", " "));
+}
+
+std::string ofLeague(const std::string& markup)
+{
+    return ObjUtil::swapColor(label("league"), red) + ObjUtil::swapColor(markup, white);
 }
 
 }
@@ -61,9 +68,23 @@ std::string ChatLine::system(const std::string& markup)
     return ObjUtil::swapColor(ObjUtil::swapColor(label("system"), red) + markup, white);
 }
 
-std::string ChatLine::leagueNotice(const std::string& text)
+std::string ChatLine::leagueTopic(const std::string& text)
 {
-    return ObjUtil::swapColor(label("league"), red) + ObjUtil::swapColor(harmless(text), white);
+    return ofLeague(harmless(text));
+}
+
+std::string ChatLine::leagueNotice(const std::string& markup)
+{
+    static const std::regex working(
+        R"(</?b>|</font>|<font [^<>]{0,40}color ?= ?["']?([#\w]{1,10})[^<>]{0,40}>)", std::regex::icase);
+    std::string notice;
+    auto rest = markup.begin();
+    for (std::sregex_iterator found(markup.begin(), markup.end(), working), end; found != end; ++found) {
+        const std::ssub_match tag = (*found)[0], color = (*found)[1];
+        notice += harmless({rest, tag.first}) + (color.matched ? "<font color='" + color.str() + "'>" : tag.str());
+        rest = tag.second;
+    }
+    return ofLeague(notice + harmless({rest, markup.end()}));
 }
 
 std::string ChatLine::achievement(const ChatData& said)

@@ -11,7 +11,8 @@ struct ChatLine {
     static std::string swapWord(const ChatData& said, int channel, bool own = false);
     static std::string doTeamName(const ChatData& said); // its title and its name, which is a link
     static std::string system(const std::string& markup);
-    static std::string leagueNotice(const std::string& text);
+    static std::string leagueTopic(const std::string& text);
+    static std::string leagueNotice(const std::string& markup); // the server's: colours and bold work, all else is text
     static std::string achievement(const ChatData& said); // its text is the honour's id
 
     // The club that the link of a name stands for, and what it said. None for an empty link.

@@ -66,7 +66,7 @@ ChatMediator::ChatMediator(const Ref<ChatBack>& view)
 void ChatMediator::onRegister()
 {
     ChatTop& bar = *chatBack->chatTop;
-    bar.onChoose = [this](int code) { changeChannel(code, true); };
+    bar.onChoose = [this](int code) { choose(code); };
     bar.speakBtn->callBack([this] { openSpeaker(); });
     bar.prv->callBack([this] {
         PadTest::CloseChatShowPP();
@@ -81,7 +81,7 @@ void ChatMediator::onRegister()
         "rub", w("rub"), [this] { clear(channel); }, GeneralBtn::quiet);
 
     if (!Global::leagueTopic.empty())
-        addLine(ChatConst::LEAGUE, ChatLine::leagueNotice(w("topic") + Global::leagueTopic));
+        addLine(ChatConst::LEAGUE, ChatLine::leagueTopic(w("topic") + Global::leagueTopic));
     tell("Main", "showModule", {}, "Friend");
 }
 
@@ -164,19 +164,22 @@ void ChatMediator::flushRich()
 
 void ChatMediator::sendWord()
 {
-    send(chatBack->chatInput->take(), channel == ChatConst::all ? ChatConst::WORLD : channel);
+    if (misdirected_)
+        return CommonUIGet::alertBox(w("whichChannel"));
+    send(*chatBack->chatInput, channel == ChatConst::all ? ChatConst::WORLD : channel);
 }
 
 void ChatMediator::sendWordByMini()
 {
-    send(miniChatPane->input->take(), miniChatPane->channel);
+    send(*miniChatPane->input, miniChatPane->channel);
 }
 
-// The server sends nothing back: the own line shows at once.
-void ChatMediator::send(const std::string& text, int code)
+// The server sends nothing back: the own line shows at once. What may not go out stays in the input.
+void ChatMediator::send(ChatInput& input, int code)
 {
-    if (const std::string refusal = ChatProxy::checkWord(text, code); !refusal.empty())
+    if (const std::string refusal = ChatProxy::checkWord(input.inputTxt->text(), code); !refusal.empty())
         return addLine(code, refusal);
+    const std::string text = input.take();
     ChatData said;
     said.teamId = Global::myTeamInfo->teamId;
     said.teamName = Global::myTeamInfo->teamName;
@@ -206,20 +209,37 @@ void ChatMediator::speak(const std::string& text)
     speakPane->close();
 }
 
-void ChatMediator::respondToSpeak(Ref<DefaultData> reply)
+void ChatMediator::respondToSpeak(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply)) // with a toast: he may be reading another channel
-        addLine(ChatConst::WORLD, ChatLine::system(whyRefused(*reply)));
+    if (!refused(*reply)) // with a toast: he may be reading another channel
+        return;
+    addLine(ChatConst::WORLD, ChatLine::system(whyRefused(*reply)));
+    if (speakPane && !speakPane->stage() && !asked.unasked())
+        speakPane->fill(asked["msg"].text());
 }
 
 // --- Channels -------------------------------------------------------------------------------------------------------
 
+void ChatMediator::choose(int code)
+{
+    misdirected_ = false;
+    show(code);
+}
+
+// A room or the league brings its channel or takes it away. What he has written goes to neither before he has chosen.
 void ChatMediator::changeChannel(int code, bool open)
 {
     if (!open)
         chatBack->chatTop->closeChanel(code);
-    channel = open ? code : ChatConst::all;
-    chatBack->chatTop->show(channel);
+    const int next = open ? code : channel == code ? ChatConst::all : channel;
+    misdirected_ |= next != channel && chatBack->chatInput->inputTxt->length() > 0;
+    show(next);
+}
+
+void ChatMediator::show(int code)
+{
+    channel = code;
+    chatBack->chatTop->show(code);
     flushRich();
 }
 

@@ -37,12 +37,14 @@ private:
 
     void sendWord();
     void sendWordByMini();
-    void send(const std::string& text, int code);
+    void send(ChatInput& input, int code);
     void openSpeaker();
     void speak(const std::string& text);
-    void respondToSpeak(Ref<DefaultData> reply);
+    void respondToSpeak(Ref<DefaultData> reply, const Echo& asked);
 
+    void choose(int code);
     void changeChannel(int code, bool open);
+    void show(int code);
     void respondToChangeChannel(Value what);
     void respondToLeagueChange();
     void clear(int code);
@@ -65,6 +67,7 @@ private:
     Ref<SpeakPane> speakPane;
     ChatProxy proxy;
     int channel = 0; // the one that shows, and that he writes to
+    bool misdirected_ = false; // it changed by itself under what he was writing
     double flushLast = -1000;
     TimerId makeUp_ = 0; // for a redraw that came too soon
 };

@@ -18,7 +18,8 @@ MiniChatBack::MiniChatBack()
 
 void MiniChatBack::open(Container& parent, Point at, int code)
 {
-    channel = code;
+    if (std::exchange(channel, code) != code)
+        input->take(); // it was meant for another room
     richText->show({});
     place(at.x, at.y);
     parent.add(Ref(this));

@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Friend.h"
 #include "display/Drag.h"
+#include "display/Sight.h"
 #include "display/Stage.h"
 #include "modules/chat/ChatConst.h"
 #include "platform/Text.h"
@@ -17,6 +18,7 @@ constexpr std::size_t maxUser = 20;
 constexpr int maxText = 240; // beyond it no character is taken; entities count as they travel
 constexpr const char* inputSay = "点这里输入......";
 constexpr double headGap = 6;
+constexpr Point titleLeft {160, 60}; // what stays of the window when he puts it aside
 
 Ref<RichTextArea> areaOf(const Rect& room)
 {
@@ -54,7 +56,7 @@ ChatPane::ChatPane(Ref<FriendProxy> proxy)
     showScroll->source(showTxt);
     buildInput();
 
-    Drag::by(part("drag"), this, {CommonUIGet::startDrag, CommonUIGet::stopDrag});
+    Drag::by(part("drag"), this, {CommonUIGet::startDrag, CommonUIGet::stopDrag}, titleLeft);
     on(events::press, [this] {
         if (parent())
             parent()->add(Ref(this));
@@ -144,6 +146,11 @@ void ChatPane::showHistory()
     sayEmpty("empty", lines.empty(), w("noHistory"));
     showScroll->update();
     showScroll->verticalScrollPosition(showScroll->maxVerticalScrollPosition);
+}
+
+bool ChatPane::historySeen() const
+{
+    return sight::seen(*showScroll);
 }
 
 // --- The input ------------------------------------------------------------------------------------------------------

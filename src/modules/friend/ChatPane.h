@@ -18,6 +18,7 @@ public:
     void updateUser(double teamId, const std::string& logo, int grade);
     Ref<FriendUserData> peer() const { return currentUser ? currentUser->data : nullptr; }
     void showHistory();
+    bool historySeen() const; // the window may have been put aside, or lie on a panel that has slid away
     void showRelation(); // a club that is known can be deleted, any other added
 
     void addAction(const char* button, const char* word, Task act);

@@ -8,6 +8,7 @@
 #include "modules/friend/NormalMediator.h"
 #include "platform/Text.h"
 #include "records/club.h"
+#include "records/generic.h"
 
 namespace friends {
 
@@ -26,6 +27,7 @@ FriendMediator::FriendMediator(const Ref<FriendBack>& view)
     on("delFriend", nobody);
     on("chatPrivate", nobody);
     on("createMain", &FriendMediator::respondToCreateMain);
+    on("friendsChanged", &FriendMediator::respondToFriendsChanged);
     on("showRecent", &FriendMediator::respondToShowRecent);
     on("friendList", &FriendMediator::respondToFriendList);
     on("closeFriend", &FriendMediator::hidePane); // the module stays: private lines come through it
@@ -51,12 +53,17 @@ void FriendMediator::onRegister()
 
 void FriendMediator::respondToCreateMain()
 {
+    respondToFriendsChanged();
+    friendBack->slideIn();
+    tell("Chat", "hideOpt");
+}
+
+void FriendMediator::respondToFriendsChanged()
+{
     if (friendPane->status == FriendPane::friendsTab)
         refreshFriends();
     else
         friendPane->showRecent(recent_ = proxy->getRecentData());
-    friendBack->slideIn();
-    tell("Chat", "hideOpt");
 }
 
 void FriendMediator::refreshFriends()
@@ -128,7 +135,7 @@ void FriendMediator::respondToAddFriend(Ref<FriendResponseData> reply)
 void FriendMediator::changeMotto(const std::string& motto)
 {
     Global::myTeamInfo->description = motto;
-    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none);
+    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, [](Ref<DefaultData> reply) { refused(*reply); });
 }
 
 void FriendMediator::switchWorld()

@@ -19,6 +19,7 @@ public:
 
 private:
     void respondToCreateMain();
+    void respondToFriendsChanged();
     void respondToShowRecent();
     void respondToFriendList();
     void askWhoIsOnline(const List<Ref<FriendUserData>>& clubs);

@@ -6,7 +6,6 @@
 #include "common/stores/Friend.h"
 #include "common/util/DateFormatUtil.h"
 #include "common/util/ObjUtil.h"
-#include "display/Sight.h"
 #include "modules/friend/FriendRow.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -41,6 +40,7 @@ NormalMediator::NormalMediator(FriendMediator& panel)
     on("addRecent", &NormalMediator::respondToAddRecent);
     on("friendList", &NormalMediator::respondToFriendList);
     on("createMain", &NormalMediator::respondToFriendList);
+    on("friendsChanged", &NormalMediator::respondToFriendList);
 }
 
 // --- The window -----------------------------------------------------------------------------------------------------
@@ -53,8 +53,8 @@ void NormalMediator::respondToCreateClient(Ref<ChatData> club)
         buildPane();
     tell("Chat", "clearMsg", id, privateNotice);
     const Ref<DisplayObject> ground = chatpane->part("drag");
-    ObjUtil::addMC(Global::main, chatpane,
-        {.centre = false, .x = (Global::mainWidth - ground->width()) / 2, .y = (Global::mainHeight - ground->height()) / 2});
+    ObjUtil::addMC(Global::main, chatpane, {.centre = false});
+    chatpane->place((Global::mainWidth - ground->width()) / 2, (Global::mainHeight - ground->height()) / 2); // also from aside
     chatpane->addUser(summary(club->teamId, club->teamName));
 }
 
@@ -94,7 +94,7 @@ void NormalMediator::respondToNewMsg(Ref<ChatData> said)
     const bool chosen = chatpane && chatpane->peer() && chatpane->peer()->teamId == said->teamId;
     if (chosen)
         chatpane->showHistory();
-    if (!chosen || !sight::seen(*chatpane)) // it may lie on a panel that has slid away
+    if (!chosen || !chatpane->historySeen())
         tell("Chat", "newMsg", said, privateNotice);
 }
 

@@ -258,7 +258,7 @@ void CommonMediator::respondToAddFriend(Ref<FriendResponseData> reply)
 void CommonMediator::respondToFriendChange(Ref<FriendUserData> club)
 {
     Friend::updateFriend(club);
-    tell("Friend", "createMain");
+    tell("Friend", "friendsChanged");
 }
 
 void CommonMediator::respondToAddBlack(Ref<ChatData> club)
@@ -273,7 +273,7 @@ void CommonMediator::respondToWantDel(Ref<ChatData> club)
     CommonUIGet::confirmBox(w("delFriend", clubName(club)), this, [this, club] {
         ask(Service::DELFRIEND, {{"friendTeamId", clubId(club)}}, Overlay::none);
         Friend::delFriend(clubId(club));
-        tell("Friend", "createMain");
+        tell("Friend", "friendsChanged");
     });
 }
 

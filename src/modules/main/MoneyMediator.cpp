@@ -299,8 +299,7 @@ void MoneyMediator::respondToHonorChange(Ref<DefaultData> push)
     if (!honor["title"].truth())
         return;
     Global::myHonorIds += push->val + ",";
-    Global::myTeamInfo->honorId = text::toInt(push->val);
-    ask(Service::CHANGETITLE, {{"honorId", *Global::myTeamInfo->honorId}}, Overlay::none);
+    Honor::wear(text::toInt(push->val), *this);
     tell("Office", "honorChange");
 }
 

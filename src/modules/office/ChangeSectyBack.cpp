@@ -12,6 +12,7 @@
 #include "modules/office/Secretary.h"
 #include "modules/office/ask.h"
 #include "records/club.h"
+#include "records/generic.h"
 
 namespace office {
 
@@ -111,7 +112,10 @@ void ChangeSectyBack::confirm()
 {
     if (ToShop::lacks(secretaryCard, w("noChangeSectyCard")))
         return;
-    ask(spends(Service::UPDATESEC), {{"sectyId", secId}});
+    ask(spends(Service::UPDATESEC), {{"sectyId", secId}}, [](Ref<DefaultData> reply, const Echo& asked) {
+        if (reply->val == "0")
+            Global::myTeamInfo->sectyId = asked["sectyId"].integer();
+    });
     close();
 }
 

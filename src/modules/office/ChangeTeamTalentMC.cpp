@@ -1,11 +1,14 @@
 #include "modules/office/ChangeTeamTalentMC.h"
 
+#include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "display/Art.h"
 #include "modules/office/ask.h"
+#include "records/club.h"
+#include "records/generic.h"
 
 namespace office {
 
@@ -25,7 +28,10 @@ ChangeTeamTalentMC::ChangeTeamTalentMC()
     name = "ChangeTeamTalentMC";
     addWindow(w("teamTalent"));
     okBtn = addButton("comfireBtnTxt", w("okTalent"), [this] {
-        ask(spends(Service::CHANGETEAMTALENT), {{"talentTeamId", pid}});
+        ask(spends(Service::CHANGETEAMTALENT), {{"talentTeamId", pid}}, [](Ref<DefaultData> reply, const Echo& asked) {
+            if (reply->val == "0")
+                Global::myTeamInfo->talentTeamId = asked["talentTeamId"].integer();
+        });
     });
     okBtn->name = "okBtn";
     logoLight->deaf = logoLight->childrenDeaf = true;

@@ -24,7 +24,7 @@ GirlMediator::GirlMediator(const Ref<OfficeBack>& view)
     on("cardList", &GirlMediator::respondToReport<PlayerCardLogListData>);
     on("changeSecty", &GirlMediator::respondToChangeSecty);
     on("enterSecAnswer", &GirlMediator::respondToEnterSecAnswer);
-    on("startAnswer", &GirlMediator::respondToStartAnswer);
+    on("startAnswer", nobody); // the screen that asked has read it
     officeBack->onTap("girlBtn", [this] { showGirlPane(); });
 }
 
@@ -76,7 +76,6 @@ void GirlMediator::respondToChangeSecty(Ref<DefaultData> reply, const Echo& aske
     ChangeSectyBack::close();
     if (Mediator::refused(*reply) || asked.unasked())
         return;
-    Global::myTeamInfo->sectyId = asked["sectyId"].integer();
     if (girlPane)
         std::exchange(girlPane, nullptr)->leave();
     officeBack->showSectyImg();
@@ -88,14 +87,6 @@ void GirlMediator::respondToEnterSecAnswer(Ref<AnswerList> quiz)
 {
     const bool wasOpen = Global::main->find("SecAnswer") != nullptr;
     officeBack->showOver(make<SecAnswer>(*quiz), !wasOpen);
-}
-
-void GirlMediator::respondToStartAnswer(Ref<AnswerList> quiz, const Echo& asked)
-{
-    if (asked.unasked())
-        return;
-    if (const Ref<SecAnswer> screen = Global::main->find("SecAnswer").as<SecAnswer>())
-        screen->updatePanel(*quiz);
 }
 
 }

@@ -27,7 +27,6 @@ private:
     void respondToChangeSecty(Ref<DefaultData> reply, const Echo& asked);
 
     void respondToEnterSecAnswer(Ref<AnswerList> quiz);
-    void respondToStartAnswer(Ref<AnswerList> quiz, const Echo& asked);
 
     const Ref<OfficeBack> officeBack;
     Ref<Off_GirlPane> girlPane;

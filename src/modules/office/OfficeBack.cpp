@@ -92,6 +92,8 @@ void OfficeBack::closeTips()
 
 void OfficeBack::showOver(const Ref<View>& window, bool sound)
 {
+    if (!isInside(Global::main.get())) // the answer came late, and would lie over a match
+        return;
     if (const Ref<DisplayObject> before = Global::main->find(window->name); before != window)
         ObjUtil::closeMC(Global::main, before, false);
     ObjUtil::addMC(Global::main, window, {.centre = false, .sound = sound});

@@ -5,6 +5,7 @@
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/Honor.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
 #include "modules/office/ChangeTeamTalentMC.h"
@@ -61,7 +62,7 @@ void OfficeMediator::onRegister()
     officeBack->wire("willBtn", "vireoGroup", opens("TeamWill"));
     officeBack->wire("playerBtn", "playermanage", [this] { myPlayerManage(); });
     officeBack->wire("askBtn", "answers", [this] { showAsk(); });
-    officeBack->teamPane->titleChosen = [this](int honorId) { ask(Service::CHANGETITLE, {{"honorId", honorId}}, Overlay::none); };
+    officeBack->teamPane->titleChosen = [this](int honorId) { Honor::wear(honorId, *this); };
     tell("Main", "hidePart", {{"hd", true}, {"bt", false}, {"sta", false}});
 }
 
@@ -127,7 +128,6 @@ void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Ech
         return;
     if (!refused(*reply)) {
         ObjUtil::closeMC(Global::main, "ChangeTeamTalentMC");
-        Global::myTeamInfo->talentTeamId = asked["talentTeamId"].integer();
         CommonUIGet::alertBox(w("changeTeamTalentSuc"));
         showTeamTalent();
     }

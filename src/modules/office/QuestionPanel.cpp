@@ -19,16 +19,17 @@ constexpr int toBegin = -1, wasRight = 1, wasWrong = 2; // what the server is to
 constexpr int countTime = 10, ticksASecond = 10, allTicks = countTime * ticksASecond;
 constexpr double reportDelay = 1000, answerStep = 62;
 
-void tellServer(int flag)
+void tellServer(int flag, const Answer& next)
 {
-    ask(Service::STARTANSWER, {{"flag", flag}});
+    ask(Service::STARTANSWER, {{"flag", flag}}, next);
 }
 
 }
 
-QuestionPanel::QuestionPanel(const AnswerList& quiz, int maxCount, std::function<void(bool right)> judged)
+QuestionPanel::QuestionPanel(const AnswerList& quiz, int maxCount, std::function<void(bool right)> judged, Answer next)
     : View("Office_QuestionPanel", "Office")
     , judged_(std::move(judged))
+    , next_(std::move(next))
 {
     name = "QuestionInfoPanel";
     part("verdict")->visible(false);
@@ -61,7 +62,7 @@ Ref<View> QuestionPanel::showPicture(const std::string& symbol)
 void QuestionPanel::showStart()
 {
     showPicture("NoFinish")->y(16);
-    addButton("beginBtn", w("beginAnswer"), [] { tellServer(toBegin); });
+    addButton("beginBtn", w("beginAnswer"), [this] { tellServer(toBegin, next_); });
 }
 
 void QuestionPanel::showEnd(bool justNow)
@@ -144,7 +145,7 @@ void QuestionPanel::judge(const std::string& letter)
         "rightques", w("rightques", ObjUtil::swapColor(text::escaped(rightLetter_ + "、" + answers_[rightLetter_]), "#ff0000")));
     const bool right = !letter.empty() && letter == rightLetter_;
     judged_(right);
-    laterAnyway(reportDelay, [right] { tellServer(right ? wasRight : wasWrong); });
+    laterAnyway(reportDelay, [right, next = next_] { tellServer(right ? wasRight : wasWrong, next); });
 }
 
 }

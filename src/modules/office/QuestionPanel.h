@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Request.h"
 #include "common/base/View.h"
 #include "records/office.h"
 
@@ -9,7 +10,7 @@ namespace office {
 // answer, and tells the server a second later, also when the quiz has been closed by then.
 class QuestionPanel final : public View {
 public:
-    QuestionPanel(const AnswerList& quiz, int maxCount, std::function<void(bool right)> judged);
+    QuestionPanel(const AnswerList& quiz, int maxCount, std::function<void(bool right)> judged, Answer next);
 
 protected:
     void leftStage() override;
@@ -25,6 +26,7 @@ private:
     void judge(const std::string& letter);
 
     const std::function<void(bool right)> judged_;
+    const Answer next_; // what happens with the reply that the panel asks for
     std::map<std::string, std::string> answers_; // by letter
     std::string rightLetter_;
     TimerId mt = 0;

@@ -89,10 +89,12 @@ void SecAnswer::updatePanel(const AnswerList& quiz)
 
     remove(find("QuestionInfoPanel").get());
     const Ref<DisplayObject> place = part("infoPanelTxt");
-    const Ref<QuestionPanel> panel = make<QuestionPanel>(quiz, maxCount, [this](bool right) {
+    const auto judged = [this](bool right) {
         myRight += right;
         showJudgement(right);
-    });
+    };
+    const Ref<QuestionPanel> panel
+        = make<QuestionPanel>(quiz, maxCount, judged, Answer {this, [this](Ref<AnswerList> next) { updatePanel(*next); }});
     panel->place(place->x(), place->y());
     insert(panel, indexOf(place.get()) + 1);
 }

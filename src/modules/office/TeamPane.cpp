@@ -84,11 +84,8 @@ void TeamPane::showHonors()
 
 void TeamPane::chooseTitle()
 {
-    const int id = titleSel->val().integer();
-    if (id == Global::myTeamInfo->honorId)
-        return;
-    Global::myTeamInfo->honorId = id;
-    titleChosen(id);
+    if (const int id = titleSel->val().integer(); id != Global::myTeamInfo->honorId)
+        titleChosen(id);
 }
 
 // --- Strength -------------------------------------------------------------------------------------------------------

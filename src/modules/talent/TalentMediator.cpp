@@ -20,6 +20,16 @@ bool shortensACoolDown(int talentId)
     return talentId == 106 || talentId == 109 || talentId == 112;
 }
 
+constexpr auto learned = [](Ref<DefaultData> reply, const Echo& asked) {
+    if (reply->val != "0")
+        return;
+    const int talentId = asked["talentId"].integer();
+    Talent::learn(talentId);
+    if (shortensACoolDown(talentId))
+        tell("Main", "setFreezeTime");
+    tell("Talent", "talentChange");
+};
+
 std::string inRed(int tree)
 {
     return ObjUtil::swapColor(Words("Talent")(treeOf(tree).name), "#ff0000");
@@ -57,7 +67,7 @@ void TalentMediator::study(int talentId)
     const TalentConfig& talent = *Talent::list[talentId];
     if (const std::string obstacle = obstacleTo(talent); !obstacle.empty())
         return CommonUIGet::alertBox(Global::error(obstacle));
-    const auto study = [this, talentId] { ask(spends(Service::STUDYTALENT), {{"talentId", talentId}}); };
+    const auto study = [this, talentId] { ask(spends(Service::STUDYTALENT), {{"talentId", talentId}}, learned); };
     if (RookieConst::step() <= lastStepWithoutAsking)
         return study();
     CommonUIGet::confirmBox(w("confirmStudy", talent.moneyFP), this, study);
@@ -65,15 +75,8 @@ void TalentMediator::study(int talentId)
 
 void TalentMediator::respondToStudyTalent(Ref<DefaultData> reply, const Echo& asked)
 {
-    const int talentId = asked["talentId"].integer();
-    if (refused(*reply) || !Talent::list[talentId])
-        return;
-    Talent::learn(talentId);
-    talentPane->initData();
-    if (RookieConst::step() == RookieConst::talent)
+    if (!refused(*reply) && !asked.unasked() && RookieConst::step() == RookieConst::talent)
         endGuidedStudy();
-    else if (shortensACoolDown(talentId))
-        tell("Main", "setFreezeTime");
 }
 
 void TalentMediator::endGuidedStudy()

@@ -52,6 +52,8 @@ void TalentPane::initData()
         talent->curGrade = levelOf(*talent); // a tree that was reset still has its old levels
         const std::string number = std::to_string(talent->id % 100);
         const Ref<DisplayObject> place = layout->part("t" + number);
+        if (!talent->has && obstacleTo(*talent).empty())
+            layout->add(make<View>("Talent_CanLearn"))->place(place->x(), place->y());
         layout->add(makeItem(talent))->place(place->x(), place->y());
         if (talent->parentId != 0)
             layout->part("link" + number)->visible(talent->study);

@@ -54,6 +54,12 @@ void SpeakPane::showError(const std::string& text)
     write("errorTxt", text);
 }
 
+void SpeakPane::fill(const std::string& msg)
+{
+    input_->text(msg);
+    part("hintTxt")->visible(msg.empty());
+}
+
 void SpeakPane::close()
 {
     if (input_->focused())

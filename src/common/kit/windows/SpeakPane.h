@@ -12,6 +12,7 @@ public:
 
     void showError(const std::string& text);
     void close(); // it is empty the next time
+    void fill(const std::string& msg); // with what was refused
 
 private:
     void keepShort();
