@@ -199,7 +199,7 @@ void Match::remindOfTired()
         if (spent)
             remind(team->club,
                 spent->card["shortName"].text() + "的体力只剩" + text::ofNumber(std::round(spent->stamina))
-                    + "，跑不快了。换他下来歇歇，或者递一瓶水吧。");
+                    + "，换他歇歇，或者递瓶水吧。");
     }
 }
 

@@ -187,6 +187,19 @@ TEST_F(Founding, AClubThatWasNotSavedIsFoundedFromWhereTheManagerWas)
     EXPECT_EQ(Player::myPlayers.size(), 7u);
 }
 
+TEST_F(Founding, WhoLosesTheNameInTheLastMomentIsLedBackToIt)
+{
+    toSecretaries();
+    server.misbehave("refuse 13");
+    server.misbehave("late 1013");
+    act({"tap Secty1", "tap StartGame_Btn"});
+    practice::clubs::ready(server, "li", "澜星");
+    act({"wait inputTeamName", "pass 0.4"});
+    EXPECT_NE(problem().find("已经有主"), std::string::npos);
+    nameIt("北极星");
+    act({"wait mainBack", "see 北极星"});
+}
+
 TEST_F(OnClient, AServerWithoutPlayersLeadsBackToTheStars)
 {
     Peer peer;
