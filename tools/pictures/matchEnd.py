@@ -2,18 +2,14 @@
 import math
 import random
 
-from colours import darker, lighter
-from library import GOLD, NIGHT, PALE, Library, at, dot, field, frames, guide, left, line, oval, part, path, placed, rect, sign, well
+from colours import darker
+from library import GOLD, NIGHT, Library, at, dot, field, frames, guide, left, line, oval, part, path, placed, rect, sign, well
 from ornaments import ball, cup, laurel, star
 
 OWN, OTHER = '#ffe380', '#77beda'
 TITLES = (('MVP', '最有价值球员'), ('PTS', '得分王'), ('REB', '篮板王'), ('AST', '助攻王'))
 PLACES = {'MVP': (24, 166), 'PTS': (340, 166), 'REB': (340, 296), 'AST': (340, 426)}  # of a leader's card, whichever side he is from
 MVP, LEADER, REWARDS = (304, 386), (284, 124), (296, 386)
-
-
-def sized(label, place, size):
-    return guide(label, *place, *size)
 
 
 # --- The arena ---
@@ -81,7 +77,7 @@ def leader(art):
             + field('pname', 12, 89, 108, 25, 18) + guide('badge', 128, 14, 148, 30) + field('one', 126, 56, 152, 48, 30))
 
 
-def ribbon(name, width, height, title, size, colour, ink):
+def ribbon(width, height, title, size, colour, ink):
     edge = height * .32
     return (path(f'M0 0H{width}L{width - edge} {height / 2} {width} {height}H0L{edge} {height / 2}z', colour)
             + path(f'M3 2H{width - 3}L{width - edge - 1} {height * .46}H{edge + 1}z', 'url(#shine)')
@@ -138,13 +134,13 @@ def report():
     speech = part('speech', rect(24, 562, 60, 62, art.down('#ffb25e', '#a8481a'), 12, f'stroke="{GOLD}" stroke-width="2"') + guide('secretary', 25, 564, 58, 58)
                   + rect(98, 564, 446, 58, '#fffaf0', 14) + path('M100 584l-14 10 14 8z', '#fffaf0') + left('sentence', 114, 575, 418, 36, 21, '#24344f'))
     art.symbol('Pk_PKReport', rect(5, 9, 950, 622, '#0a1424', 20, 'stroke="#35527d" stroke-width="2"') + part('mood', frames(arena(art, True) + triumph(art), arena(art, False) + defeat(art)))
-               + scoreboard(art) + places + sized('rewardsPos', (640, 166), REWARDS) + field('hint', 640, 520, 296, 30, 20, '#ffffff', weight='normal')
+               + scoreboard(art) + places + guide('rewardsPos', 640, 166, *REWARDS) + field('hint', 640, 520, 296, 30, 20, '#ffffff', weight='normal')
                + speech + guide('closeBtn', 562, 564, 180, 60) + guide('shareBtn', 752, 564, 184, 60))
     art.symbol('Pk_ReportRewards', rewards(art))
     art.symbol('SucWinMc', frames(stamp('url(#gold)', '#fff6d6', '#5a2f00', '胜'), stamp('#46587a', '#8fa6c6', '#d5dfef', '负')))
     art.symbol('Pk_ReportMvp', best(art))
     art.symbol('Pk_ReportPlayer', leader(art))
-    art.symbol('MvpBest', ribbon('MvpBest', 220, 38, '★ MVP ★', 25, 'url(#gold)', '#4a2a00'))
+    art.symbol('MvpBest', ribbon(220, 38, '★ MVP ★', 25, 'url(#gold)', '#4a2a00'))
     for (tag, title), name, colour in zip(TITLES[1:], ('PtsBest', 'RebBest', 'AstBest'), ('#8a5cd6', '#1f9d57', '#3a7fd6')):
-        art.symbol(name, ribbon(name, 148, 28, title, 19, colour, '#ffffff'))
+        art.symbol(name, ribbon(148, 28, title, 19, colour, '#ffffff'))
     return art

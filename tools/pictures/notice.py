@@ -1,7 +1,7 @@
 """The form for a notice: a sheet of paper that is already pinned to the board of the trade hall."""
 import random
 
-from library import GOLD, PALE, Library, dot, field, guide, left, line, part, path, rect, sign, text, use
+from library import GOLD, PALE, Library, dot, field, guide, left, line, path, rect, sign, text, use
 
 PAPER, INK = ('#fffaf0', '#f3e7c9'), '#2b2416'
 

@@ -6,14 +6,14 @@ POSITIONS = ('#e2603a', '#d98a1c', '#2f9e62', '#2f7fd1', '#8a5cd6')  # from the 
 
 
 def bars(label, value, bar, y):
-    """Five rows, and the mark of 100 %, which the code moves to its place."""
-    rows = ''.join(rect(0, y + i * STEP + 1, 44, 25, colour, 7) + field(f'{label}{i + 1}', 0, y + i * STEP - 1, 44, 28, 18) + rect(50, y + i * STEP + 4, 180, 19, NIGHT, 4, 'stroke="#3b5f92" stroke-width="1"')
+    """Five rows."""
+    return ''.join(rect(0, y + i * STEP + 1, 44, 25, colour, 7) + field(f'{label}{i + 1}', 0, y + i * STEP - 1, 44, 28, 18) + rect(50, y + i * STEP + 4, 180, 19, NIGHT, 4, 'stroke="#3b5f92" stroke-width="1"')
                    + guide(f'{bar}{i + 1}', 51, y + i * STEP + 6, 178, 16) + rect(236, y + i * STEP + 1, 64, 25, '#02050a', 7) + field(f'{value}{i + 1}', 236, y + i * STEP - 1, 64, 28, 19)
                    for i, colour in enumerate(POSITIONS))
-    return rows
 
 
 def mark(y):
+    """Of 100 %: the code moves it to its place."""
     return placed('mark', 140, y, line(f'M0 0V{5 * STEP}', NIGHT, 5, .8) + line(f'M0 0V{5 * STEP}', GOLD, 2) + path('M-6-6H6L0 3z', GOLD)
                   + '<text y="-10" font-size="18" font-weight="bold" fill="#ffc845" text-anchor="middle">100%</text>')
 
