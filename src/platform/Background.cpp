@@ -135,3 +135,24 @@ void inBackground(Task work, Task then)
     static auto* const worker = new Worker;
     worker->give(std::make_unique<Job>(Job{std::move(work), std::move(then)}));
 }
+
+void inAThreadOfItsOwn(Task work, Task then)
+{
+    int ends[2];
+    if (::pipe2(ends, O_CLOEXEC) != 0)
+        return Loop::post(std::move(then));
+    Loop::underWay(1);
+    Loop::watch(ends[0], true, false, [then = std::move(then), heard = ends[0], said = ends[1]](bool, bool) {
+        const Task last = then;
+        Loop::unwatch(heard);
+        ::close(heard);
+        ::close(said);
+        Loop::underWay(-1);
+        last();
+    });
+    std::thread([work = std::move(work), said = ends[1]] {
+        work();
+        while (::write(said, "", 1) < 0 && errno == EINTR) {
+        }
+    }).detach();
+}

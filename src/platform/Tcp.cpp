@@ -1,5 +1,7 @@
 #include "platform/Tcp.h"
 
+#include "platform/Background.h"
+
 #include <fcntl.h>
 #include <netdb.h>
 #include <netinet/in.h>
@@ -10,7 +12,6 @@
 #include <cerrno>
 #include <cstring>
 #include <deque>
-#include <thread>
 
 namespace {
 
@@ -18,6 +19,10 @@ namespace {
 constexpr double patience = 3000;
 // How long a closed connection may take to send its rest and to hear the other side's goodbye.
 constexpr double farewell = 10'000;
+// A connection can die without a word, as when a phone changes its network. After so many quiet seconds the other side is
+// asked for a sign of life, again and again; when it leaves that or anything else unconfirmed for so long, it is gone.
+constexpr int quietSeconds = 10;
+constexpr int mostUnconfirmedMilliseconds = 30'000;
 
 struct Address {
     sockaddr_storage bytes;
@@ -49,27 +54,19 @@ struct Lookup {
     }
 };
 
-// A name is looked up by a thread of its own, which touches nothing but the lookup and says through a pipe that it is done.
 void lookUp(const std::string& host, int port, std::function<void(const Lookup&)> then)
 {
     const auto lookup = std::make_shared<Lookup>(Lookup{host, std::to_string(port), {}, {}});
-    int ends[2];
-    if (lookup->run(AI_NUMERICHOST) || ::pipe2(ends, O_CLOEXEC) != 0) {
-        Loop::post([lookup, then] { then(*lookup); });
-        return;
-    }
-    std::thread([lookup, said = ends[1]] {
-        lookup->run(AI_ADDRCONFIG);
-        while (::write(said, "", 1) < 0 && errno == EINTR) {}
-    }).detach();
-    Loop::underWay(1);
-    Loop::watch(ends[0], true, false, [lookup, then, heard = ends[0], said = ends[1]](bool, bool) {
-        Loop::unwatch(heard);
-        ::close(heard);
-        ::close(said);
-        Loop::underWay(-1);
-        then(*lookup);
-    });
+    const Task found = [lookup, then] { then(*lookup); };
+    if (lookup->run(AI_NUMERICHOST))
+        Loop::post(found);
+    else
+        inAThreadOfItsOwn([lookup] { lookup->run(AI_ADDRCONFIG); }, found);
+}
+
+void set(int socket, int level, int option, int value)
+{
+    ::setsockopt(socket, level, option, &value, sizeof value);
 }
 
 // The listener may replace itself or destroy its link: a copy runs.
@@ -115,8 +112,11 @@ struct TcpLink::Works : std::enable_shared_from_this<Works> {
         socket = connected;
         open = true;
         cancel(timer);
-        const int now = 1;
-        ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &now, sizeof now);
+        set(socket, IPPROTO_TCP, TCP_NODELAY, 1);
+        set(socket, SOL_SOCKET, SO_KEEPALIVE, 1);
+        set(socket, IPPROTO_TCP, TCP_KEEPIDLE, quietSeconds);
+        set(socket, IPPROTO_TCP, TCP_KEEPINTVL, quietSeconds);
+        set(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, mostUnconfirmedMilliseconds);
         watch(false);
     }
 
@@ -259,8 +259,7 @@ Ref<TcpDoor> TcpDoor::make(const std::string& host, int port, std::function<void
         throw std::runtime_error(lookup.problem);
     const Address& at = lookup.found.front();
     const int socket = ::socket(at.bytes.ss_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
-    const int again = 1; // also right after an earlier server on this port
-    ::setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &again, sizeof again);
+    set(socket, SOL_SOCKET, SO_REUSEADDR, 1); // also right after an earlier server on this port
     sockaddr_storage own{};
     socklen_t size = sizeof own;
     if (::bind(socket, reinterpret_cast<const sockaddr*>(&at.bytes), at.size) != 0 || ::listen(socket, 128) != 0

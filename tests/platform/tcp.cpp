@@ -2,6 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+
 #include <atomic>
 #include <thread>
 
@@ -66,6 +70,23 @@ TEST_F(Connections, TellWhatArrivesAndHowItEnds)
     Loop::settle();
     EXPECT_EQ(heard, "open hello open hello ");
     EXPECT_EQ(gone, 2);
+}
+
+// A phone that changed its network hears nothing more, not even that.
+TEST_F(Connections, ThatDieWithoutAWordAreFoundOut)
+{
+    open();
+    int guarded = 0;
+    for (int descriptor = 0; descriptor < 100; ++descriptor) {
+        const auto option = [descriptor](int level, int name) {
+            int value = 0;
+            socklen_t size = sizeof value;
+            return ::getsockopt(descriptor, level, name, &value, &size) == 0 ? value : 0;
+        };
+        guarded += option(SOL_SOCKET, SO_KEEPALIVE) == 1 && option(IPPROTO_TCP, TCP_KEEPIDLE) <= 10
+            && option(IPPROTO_TCP, TCP_USER_TIMEOUT) == 30'000;
+    }
+    EXPECT_EQ(guarded, 2);
 }
 
 TEST_F(Connections, ThatCannotBeMadeSayWhy)

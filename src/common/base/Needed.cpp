@@ -4,6 +4,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "engine/link/SocketProxy.h"
 
 void Needed::ask(int service, Value params, Overlay overlay, double patience)
 {
@@ -38,7 +39,10 @@ void Needed::wait(double milliseconds)
 {
     timer_ = later(milliseconds, this, [this] {
         const double left = EngineInter::patienceLeft(patience_);
-        left > 0 ? wait(left) : offerAgain();
+        if (left > 0)
+            wait(left);
+        else if (!SocketProxy::getInstance()->silence(patience_))
+            offerAgain();
     });
 }
 

@@ -79,6 +79,7 @@ void SocketProxy::close()
 {
     link_->close();
     reader_ = {};
+    silence_.reset();
 }
 
 int SocketProxy::createReqId()
@@ -146,8 +147,21 @@ void SocketProxy::watchFor(int id, double milliseconds)
             return;
         if (const double left = patienceLeft(LoadingBar::patience); left > 0)
             return watchFor(id, left);
-        CommonUIGet::alertBox(Global::word("noAnswer"));
+        if (!silence(Clock::now() - sentAt))
+            CommonUIGet::alertBox(Global::word("noAnswer"));
     });
+}
+
+bool SocketProxy::silence(double milliseconds)
+{
+    const double askedAt = Clock::now() - milliseconds;
+    if (!silence_ || heardAt_ > silence_->since)
+        silence_ = {askedAt, Clock::now()};
+    if (askedAt + 1 < silence_->noticedAt || !connected())
+        return false;
+    close();
+    lost();
+    return true;
 }
 
 // True when the manager waited for it. A push of the request's own type is an answer too.

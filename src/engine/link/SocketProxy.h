@@ -31,6 +31,9 @@ public:
     // The manager waits for the answer to what was just sent: he is told when none comes, or one that cannot be read.
     void await(const SocketVO& asked);
     bool awaits(const SocketVO& asked) const; // the very same request, and its answer is not overdue yet
+    // A question has waited so many milliseconds in vain. When that happens again to a later one, and not a byte has come
+    // since the first was asked, the link is dead: it ends, which is told in place of all else, and this is true.
+    bool silence(double milliseconds);
 
     static inline Signal<int> onSpoilt; // with its type, behind each report about a message that could not be handled
 
@@ -57,6 +60,10 @@ private:
     Ref<TcpLink> link_ = TcpLink::make();
     FrameReader reader_;
     double heardAt_ = 0;
+    struct Silence {
+        double since, noticedAt;
+    };
+    std::optional<Silence> silence_;
     int lastId_ = 1000;
     std::map<int, Request> requests_; // 101 at most: then the ids come again
 
