@@ -75,7 +75,8 @@ public:
         curl_easy_setopt(easy_, CURLOPT_PRIVATE, this);
         curl_easy_setopt(easy_, CURLOPT_URL, address.c_str());
         curl_easy_setopt(easy_, CURLOPT_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(easy_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(
+            easy_, CURLOPT_REDIR_PROTOCOLS_STR, text::lower(address).starts_with("https:") ? "https" : "http,https");
         curl_easy_setopt(easy_, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(easy_, CURLOPT_MAXREDIRS, 5L);
         curl_easy_setopt(easy_, CURLOPT_PROXY, ""); // the link to the game server takes none either
@@ -97,6 +98,7 @@ public:
 
     void post(const std::string& form)
     {
+        curl_easy_setopt(easy_, CURLOPT_FOLLOWLOCATION, 0L);
         curl_easy_setopt(easy_, CURLOPT_POSTFIELDSIZE, static_cast<long>(form.size()));
         curl_easy_setopt(easy_, CURLOPT_COPYPOSTFIELDS, form.c_str());
     }

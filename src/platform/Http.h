@@ -31,7 +31,8 @@ public:
 };
 
 // The fields are a table; they are sent URL-encoded, in the query or as a form. Only http and https addresses are
-// called, also after a redirect; certificates are checked.
+// called; certificates are checked. A form goes to nobody but the one it is for: a post follows no redirect. Others follow
+// one, but never from https to http.
 Ref<Call> get(const std::string& address, const Value& fields, Done done, Limits limits = {});
 Ref<Call> post(const std::string& address, const Value& fields, Done done, Limits limits = {});
 

@@ -82,6 +82,8 @@ TEST_F(Calls, FollowRedirectsButNotToOtherSchemes)
         {"/file", "302 Found\r\nLocation: file://" + secret + "\r\n\r\n"}, {"/round", "302 Found\r\nLocation: /round\r\n\r\n"}};
     http::get(at("/a"), {}, keep());
     EXPECT_EQ(reply().body, "there");
+    http::post(at("/a"), {{"password", "secret"}}, keep());
+    EXPECT_EQ(reply().status, 302) << "a form goes to nobody else";
     for (const std::string& address : {at("/file"), at("/round"), "file://" + secret, std::string("no address")}) {
         heard.clear();
         http::get(address, {}, keep());
