@@ -1,14 +1,15 @@
 #include "common/stores/Prop.h"
 
 #include "common/ConstantNames.h"
+#include "common/base/LoginState.h"
 #include "common/stores/Player.h"
 
 List<Ref<PropsData>> Prop::propList;
 List<Ref<MyPropsData>> Prop::myPropList;
 List<Ref<ServiceData>> Prop::myService;
 ById<Ref<PlayerRingConfigData>> Prop::ringConfigListObj;
-List<Ref<PlayerRingData>> Prop::myRingList;
-ById<List<Ref<PlayerRingData>>> Prop::myRingListObj;
+List<Ref<PlayerRingData>>& Prop::myRingList = perAccount<List<Ref<PlayerRingData>>>();
+ById<List<Ref<PlayerRingData>>>& Prop::myRingListObj = perAccount<ById<List<Ref<PlayerRingData>>>>();
 
 namespace {
 

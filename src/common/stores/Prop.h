@@ -14,8 +14,8 @@ struct Prop {
     static List<Ref<MyPropsData>> myPropList;
     static List<Ref<ServiceData>> myService;
     static ById<Ref<PlayerRingConfigData>> ringConfigListObj; // by ringId
-    static List<Ref<PlayerRingData>> myRingList;
-    static ById<List<Ref<PlayerRingData>>> myRingListObj; // by the player who wears them
+    static List<Ref<PlayerRingData>>& myRingList;
+    static ById<List<Ref<PlayerRingData>>>& myRingListObj; // by the player who wears them
 
     static Ref<PropsData> getProp(int id);
     static List<Ref<PropsData>> getPropList(int tab); // of the shop: 4 for funds, 5 hot, 8 for points, any other: of that type

@@ -6,6 +6,7 @@
 #include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Player.h"
+#include "common/stores/Prop.h"
 #include "common/util/Cookie.h"
 #include "common/util/ObjUtil.h"
 #include "drive/Script.h"
@@ -210,10 +211,12 @@ TEST_F(Login, StateEndsWithItsLoginOrWithItsAccount)
     const auto logInAgain = [&](int userId, int shardId) {
         page = 5;
         Friend::rowArr = {make<Clip>()};
+        Prop::myRingList = {make<PlayerRingData>()}; // a load may say nothing of rings
         Global::facade->sendNotification("reLogin");
         Global::shardId = shardId;
         shell().start({{"userId", userId}, {"key", "k"}, {"time", "t"}});
         EXPECT_EQ(page, 1);
+        EXPECT_EQ(Prop::myRingList.size(), Friend::rowArr.size());
         return Friend::rowArr.size();
     };
     start();
