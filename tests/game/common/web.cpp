@@ -3,6 +3,7 @@
 #include "common/util/LoaderUtil.h"
 #include "folder.h"
 #include "game/screen.h"
+#include "platform/Tcp.h"
 #include "practice/HttpDoor.h"
 
 namespace {
@@ -126,6 +127,20 @@ TEST_F(Web, StarsAreFetchedOnceAndThenKept)
     EXPECT_EQ(load(10)->count() + load(11)->count(), 0);
     EXPECT_FALSE(files::exists(files::storage("10.png")));
     EXPECT_EQ(told, nullptr);
+}
+
+TEST_F(Web, AServerThatAcceptsAndSaysNothingHoldsUpTheOwnPicturesNoLongerThanFiveSeconds)
+{
+    std::vector<Ref<TcpLink>> guests;
+    const Ref<TcpDoor> silent = TcpDoor::make("127.0.0.1", 0, [&](Ref<TcpLink> guest) { guests.push_back(guest); });
+    settings::set("images", "http://127.0.0.1:" + std::to_string(silent->port()) + "/");
+    ImageUtil::loadfansStarImg(9, {.parent = Global::main});
+    bool came = false;
+    ImageUtil::loadLeagueLogo(1, {.callback = [&](Ref<DisplayObject>) { came = true; }});
+    Loop::pass(4900);
+    EXPECT_FALSE(came) << "out of its turn";
+    Loop::pass(200);
+    EXPECT_TRUE(came);
 }
 
 TEST_F(Web, PicturesOfActivitiesGoByTheirVersion)
