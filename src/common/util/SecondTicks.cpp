@@ -1,5 +1,7 @@
 #include "common/util/SecondTicks.h"
 
+#include "platform/Uptime.h"
+
 #include <algorithm>
 #include <limits>
 #include <utility>
@@ -10,9 +12,11 @@ void SecondTicks::start(const Counted* owner, double seconds, std::function<void
     if (seconds < 1)
         return;
     const int all = left_ = int(std::min<double>(seconds, std::numeric_limits<int>::max()));
+    countedAt_ = Uptime::now();
     show(0);
     timer_ = every(1000, owner, [this, all, show, end] {
-        show(all - --left_);
+        left_ -= std::min(left_, Uptime::secondsSince(countedAt_));
+        show(all - left_);
         if (left_ > 0)
             return;
         const Task last = end;

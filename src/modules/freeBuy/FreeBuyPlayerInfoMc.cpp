@@ -9,6 +9,7 @@
 #include "common/stores/Player.h"
 #include "common/util/say.h"
 #include "platform/Text.h"
+#include "platform/Uptime.h"
 
 namespace freeBuy {
 
@@ -102,7 +103,7 @@ void FreeBuyPlayerInfoMc::sold(int tradeId)
 
 void FreeBuyPlayerInfoMc::showTimeLeft()
 {
-    const int left = text::toInt((endsAt_ - Clock::now()) / 1000);
+    const int left = text::toInt((endsAt_ - Uptime::now()) / 1000);
     const std::string time = std::to_string(left / 3600) + ":" + std::to_string(left / 60 % 60) + ":" + std::to_string(left % 60);
     write("timeLess", left < 1 ? Global::word("inTime") : Global::word("surplusTime") + time);
 }

@@ -5,6 +5,7 @@
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/say.h"
+#include "platform/Uptime.h"
 #include "records/club.h"
 
 namespace freeBuy {
@@ -12,7 +13,7 @@ namespace freeBuy {
 TradeListRow::TradeListRow(const Ref<TradeData>& listing)
     : RowMC("FreeBuy_TradeListRow", "FreeBuy")
     , data(listing)
-    , endsAt(Clock::now() + ObjUtil::toNumber(listing->stopTime))
+    , endsAt(Uptime::now() + ObjUtil::toNumber(listing->stopTime))
 {
     name = "listing";
     isme = listing->teamName.present() && *listing->teamName == Global::myTeamInfo->teamName;

@@ -11,7 +11,7 @@ public:
     explicit TradeListRow(const Ref<TradeData>& listing);
 
     const Ref<TradeData> data;
-    const double endsAt; // by Clock::now
+    const double endsAt; // by Uptime
 };
 
 }

@@ -8,6 +8,7 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "platform/Text.h"
+#include "platform/Uptime.h"
 
 namespace hub {
 
@@ -86,7 +87,7 @@ void BuffRow::tick()
 
 void BuffRow::spendTime()
 {
-    const double now = std::floor(Clock::now()), passed = now - std::exchange(spentUntil_, now);
+    const double now = std::floor(Uptime::now()), passed = now - std::exchange(spentUntil_, now);
     for (const Ref<ServiceData>& service : running_)
         service->stopTime = ObjUtil::toInt64(text::ofNumber(std::max(0.0, leftOf(*service) - passed)));
 }

@@ -12,6 +12,7 @@
 #include "modules/trainingCamp/EndBanner.h"
 #include "modules/trainingCamp/Hoop.h"
 #include "modules/trainingCamp/TrainingCampMediator.h"
+#include "platform/Uptime.h"
 
 namespace trainingCamp {
 
@@ -133,7 +134,8 @@ void TrainingCampBack::setPlayerTime(const TeamSpetrainData& camp)
             cell->second->time = camp.todayBuyCount > 0 ? 0 : int(std::ceil(ObjUtil::toNumber(rest->lockSurplusTime) / 1000));
     countDown(0);
     cancel(minutes_);
-    minutes_ = every(minute * 1000, this, [this] { countDown(minute); });
+    countedAt_ = Uptime::now();
+    minutes_ = every(minute * 1000, this, [this] { countDown(Uptime::secondsSince(countedAt_)); });
 }
 
 void TrainingCampBack::countDown(int seconds)

@@ -52,6 +52,7 @@ private:
     std::map<int, Ref<PlayersCell>> cells_; // by player
     int selectedId_ = 0;
     TimerId minutes_ = 0;
+    double countedAt_ = 0;
 
     const Ref<Hoop> hoop_;
     std::optional<ScoreRace> race_;

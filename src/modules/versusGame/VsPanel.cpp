@@ -10,6 +10,7 @@
 #include "modules/versusGame/VersusData.h"
 #include "modules/versusGame/VersusGameMediator.h"
 #include "platform/Text.h"
+#include "platform/Uptime.h"
 
 #include <numeric>
 
@@ -223,6 +224,7 @@ void VsPanel::showRests(const PKThreeResistData& game)
     for (const Ref<PKThreeResistPlayerData>& state : game.allPlayers)
         if (cells_.contains(state->playerId))
             cells_[state->playerId]->cdTime(state->coolingTime, "", state->pkAmount);
+    restsAt_ = Uptime::now();
     rests_ = every(1000, this, [this] { calCdTime(); });
 }
 
@@ -230,9 +232,11 @@ void VsPanel::showRests(const PKThreeResistData& game)
 void VsPanel::calCdTime()
 {
     bool anyRests = false;
+    const int passed = Uptime::secondsSince(restsAt_);
     for (const auto& [playerId, cell] : cells_) {
-        if (cell->time > 0 && --cell->time % 60 == 0)
-            cell->cdTime(cell->time, "", cell->power);
+        const int minutes = (cell->time + 59) / 60, left = std::max(0, cell->time - passed);
+        if (std::exchange(cell->time, left) > 0 && (left + 59) / 60 < minutes)
+            cell->cdTime(left, "", cell->power);
         anyRests |= cell->time > 0;
     }
     if (!anyRests)

@@ -62,6 +62,7 @@ private:
         int length = 0, counter = 0, slot = 0;
     } cycle_;
     TimerId clock_ = 0, rests_ = 0;
+    double restsAt_ = 0;
 };
 
 }

@@ -2,10 +2,12 @@
 #include "common/util/DateFormatUtil.h"
 #include "common/util/EffectUtil.h"
 #include "common/util/MCTool.h"
+#include "common/util/SecondTicks.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "folder.h"
 #include "platform/Files.h"
+#include "platform/Uptime.h"
 #include "stage.h"
 
 #include <ctime>
@@ -98,6 +100,20 @@ TEST_F(Times, CoolDownsAreNewAfterALogin)
     EXPECT_EQ(StateUtil::stopPkTimer->repeatCount, 10);
     EXPECT_FALSE(StateUtil::isInputPwd);
     EXPECT_EQ(StateUtil::secondPwd, "");
+}
+
+TEST_F(Times, ACountdownGoesOnWhileTheDeviceSleeps)
+{
+    SecondTicks countdown;
+    std::string seen;
+    countdown.start(stage.get(), 600, [&](int passed) { seen += std::to_string(passed) + " "; }, [&] { seen += "end "; });
+    Loop::pass(2000);
+    Uptime::sleep(300'000);
+    Loop::pass(1000);
+    EXPECT_EQ(countdown.left(), 297);
+    Uptime::sleep(3'600'000);
+    Loop::pass(3000);
+    EXPECT_EQ(seen, "0 1 2 303 600 end ");
 }
 
 TEST_F(Times, ANumberRollsToItsTarget)
