@@ -24,12 +24,14 @@ struct Release {
 
     unsigned char publicKey[crypto_sign_PUBLICKEYBYTES], secretKey[crypto_sign_SECRETKEYBYTES];
     std::string version; // empty: there is nothing new
-    bool tampered = false;
+    std::string fault;
+    int installed = 0; // the version of the client that asked
 };
 
 Value newVersion(PracticeServer& server, const Value& form)
 {
-    const Release& release = server.state<Release>();
+    Release& release = server.state<Release>();
+    release.installed = form["vercode"].integer();
     if (release.version.empty())
         return {{"ret", 1}, {"file", ""}, {"msg", ""}};
     return {{"ret", 0},
@@ -45,26 +47,27 @@ Value activityPictures(PracticeServer& server, const Value&)
 Value package(PracticeServer& server, const Value&)
 {
     const Release& release = server.state<Release>();
-    return release.content() + (release.tampered ? "tampered" : "");
+    return release.content() + (release.fault == "tampered" ? "tampered" : "");
 }
 
 Value signatureOfPackage(PracticeServer& server, const Value&)
 {
     const Release& release = server.state<Release>();
-    const std::string content = release.content();
+    const std::string number = std::to_string(release.installed + (release.fault == "old" ? 0 : 1));
+    const std::string content = "PadTest.bin\n" + number + "\n" + release.content();
     crypto_sign_state state;
     crypto_sign_init(&state);
     crypto_sign_update(&state, reinterpret_cast<const unsigned char*>(content.data()), content.size());
     unsigned char signature[crypto_sign_BYTES];
     crypto_sign_final_create(&state, signature, nullptr, release.secretKey);
-    return inHex(signature);
+    return number + " " + inHex(signature);
 }
 
 void release(Order& order)
 {
     Release& next = order.server.state<Release>();
     next.version = order.word(0);
-    next.tampered = order.words.size() > 1;
+    next.fault = order.words.size() > 1 ? order.word(1) : "";
     order.said = inHex(next.publicKey);
 }
 
@@ -77,7 +80,7 @@ const Pages pages = {
 };
 
 const Orders orders = {
-    {"release", "VERSION [tampered]: editions that update themselves are offered it; prints their setting updateKey", release},
+    {"release", "VERSION [tampered|old]: editions that update themselves are offered it; prints their setting updateKey", release},
 };
 
 }

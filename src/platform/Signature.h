@@ -4,8 +4,9 @@
 
 namespace signature {
 
-// Whether the file was signed by the owner of the public key: Ed25519ph, signature and key in hexadecimal. False for
-// whatever cannot be read.
-bool holds(const std::string& path, std::string_view signature, std::string_view publicKey);
+// The number of the version as which the owner of the public key signed the file; 0 when he did not, or something cannot be
+// read. `signedAs` is that number, a space and the signature in hexadecimal, as is the key. It is an Ed25519ph one, of the
+// file's name, a line feed, the number, a line feed and the content.
+int versionOf(const std::string& path, std::string_view signedAs, std::string_view publicKey);
 
 }

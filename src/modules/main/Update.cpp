@@ -31,7 +31,8 @@ bool genuine(const std::string& path)
 {
     if (isAndroidPackage(path))
         return ANEEventDispatcher::signedLikeApplication(path);
-    return signature::holds(path, files::read(signatureOf(path)).value_or(""), settings::text("updateKey"));
+    const std::string signedAs = files::read(signatureOf(path)).value_or("");
+    return signature::versionOf(path, signedAs, settings::text("updateKey")) > Global::versionCode;
 }
 
 }

@@ -9,7 +9,8 @@ namespace hub {
 // The files of a new version, on their way into the folder "update" of the storage.
 //
 // An Android package must carry the certificate of the installed application. Any other file must be signed with the
-// publisher's key (the setting "updateKey"); its signature lies beside it on the server, under its name and ".sig".
+// publisher's key (the setting "updateKey") as of a version above this one; its signature lies beside it on the server, under
+// its name and ".sig".
 class Update final : public Counted {
 public:
     // None when an address does not end in a plain file name. What an earlier update left behind goes.

@@ -47,6 +47,9 @@ TEST_F(Updating, OnlyWhatThePublisherSignedIsInstalled)
     act({"tap mc_up", "see 2.0 版来了", "tap \"启动更新\"", "see 没有通过校验", "tap \"确定\""});
     EXPECT_EQ(stored(), std::vector<std::string>());
 
+    release("2.0 old");
+    act({"tap mc_up", "tap \"启动更新\"", "see 没有通过校验", "tap \"确定\""});
+
     release("2.0");
     act({"tap mc_up", "tap \"启动更新\"", "see 需要立刻更新吗", "tap \"取消\""});
     logInAs(1, 1);
