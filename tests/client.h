@@ -71,10 +71,10 @@ protected:
     }
 
     // Without an account server, also where one runs for somebody who plays.
-    void start(std::vector<std::pair<std::string, std::string>> settings = {})
+    void start(std::vector<std::pair<std::string, std::string>> settings = {}, Vault vault = {})
     {
         settings.insert(settings.begin(), {"web", "http://127.0.0.1:1"});
-        client.emplace(Start{home + "/application", home + "/storage", std::move(settings), Screen::Kind::memory});
+        client.emplace(Start{home + "/application", home + "/storage", std::move(settings), Screen::Kind::memory, std::move(vault)});
         Loop::settle();
     }
     EngineMediator& shell() { return *Global::mediator.as<EngineMediator>(); }

@@ -25,6 +25,7 @@ namespace {
 Ref<Stage> openStage(const Start& start)
 {
     files::setFolders(start.application, start.storage);
+    passwords::trust(start.vault);
     settings::load();
     for (const auto& [name, value] : start.settings)
         settings::set(name, value);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "display/Stage.h"
+#include "platform/Passwords.h"
 
 #include <string>
 #include <utility>
@@ -14,6 +15,7 @@ struct Start {
     std::string storage;                                       // where it keeps what it remembers
     std::vector<std::pair<std::string, std::string>> settings; // in place of those in assets/settings.json
     Screen::Kind screen = Screen::Kind::window;
+    Vault vault = {};                                          // for the key of the remembered passwords; none: a file
 
     // Takes --home DIR or --set NAME=VALUE from the command line; false when it is neither.
     bool option(std::string_view name, const char* value);

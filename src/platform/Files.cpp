@@ -31,11 +31,14 @@ void setFolders(const std::string& application, const std::string& storage)
 {
     applicationFolder = application;
     storageFolder = storage;
+    if (exists(storage))
+        return;
     std::error_code problem;
     std::filesystem::create_directories(storage, problem);
     if (problem)
         report("the storage folder " + storage + " cannot be made: " + problem.message());
-    ::chmod(storage.c_str(), 0700);
+    else
+        ::chmod(storage.c_str(), 0700);
 }
 
 std::string application(std::string_view name)

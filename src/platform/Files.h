@@ -9,7 +9,7 @@
 // The application's own files, which it only reads, and the device's storage, which is this client's alone.
 namespace files {
 
-// Where the two lie. Set once at the start; the storage folder is made when it is missing.
+// Where the two lie. Set once at the start; the storage folder is made when it is missing, for this user alone.
 void setFolders(const std::string& application, const std::string& storage);
 std::string application(std::string_view name); // a leading "/" also means the application's folder
 std::string storage(std::string_view name);

@@ -4,8 +4,10 @@
 #include "platform/Loop.h"
 #include "platform/Packed.h"
 
-#include <sodium.h>
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <cstdio>
 #include <optional>
@@ -25,6 +27,11 @@ class Database {
 public:
     Database()
     {
+        // For this user alone, and so what SQLite lays beside it. Only a new file is opened here: to close one ends its locks.
+        if (const int made = ::open(file().c_str(), O_RDWR | O_CREAT | O_EXCL | O_CLOEXEC, 0600); made >= 0)
+            ::close(made);
+        else
+            ::chmod(file().c_str(), 0600);
         const int code = sqlite3_open(file().c_str(), &database_);
         try {
             if (code != SQLITE_OK)
@@ -201,73 +208,4 @@ bool Store::flush()
             onStatus(onDatabase([this] { write(); }));
         }, Through::always);
     return false;
-}
-
-namespace {
-
-// The only place that knows where the key lies: the credential store of a platform can take the place of the file.
-std::string passwordKey()
-{
-    static const bool ready = sodium_init() >= 0;
-    if (!ready)
-        return {};
-    const std::string file = files::storage("password.key");
-    if (files::exists(file)) {
-        const std::optional<std::string> key = files::read(file);
-        if (!key || key->size() == crypto_aead_xchacha20poly1305_ietf_KEYBYTES)
-            return key.value_or("");
-        report(file + " is damaged: the remembered passwords are lost");
-    }
-    std::string key(crypto_aead_xchacha20poly1305_ietf_KEYBYTES, 0);
-    randombytes_buf(key.data(), key.size());
-    return files::write(file, key) ? key : "";
-}
-
-const unsigned char* raw(std::string_view bytes)
-{
-    return reinterpret_cast<const unsigned char*>(bytes.data());
-}
-
-}
-
-// A kept password is a nonce and the encrypted text, bound to its account.
-void passwords::keep(const std::string& account, const std::string& password)
-{
-    const std::string key = passwordKey();
-    if (key.empty())
-        return;
-    Bytes kept(std::string(crypto_aead_xchacha20poly1305_ietf_NPUBBYTES, 0));
-    randombytes_buf(kept.data(), kept.size());
-    const std::string nonce = kept;
-    kept.resize(nonce.size() + password.size() + crypto_aead_xchacha20poly1305_ietf_ABYTES);
-    crypto_aead_xchacha20poly1305_ietf_encrypt(reinterpret_cast<unsigned char*>(kept.data() + nonce.size()), nullptr, raw(password),
-        password.size(), raw(account), account.size(), nullptr, raw(nonce), raw(key));
-    const Ref<Store> store = Store::open("passwords");
-    store->entries()->set(account, std::move(kept));
-    store->flush();
-}
-
-std::string passwords::of(const std::string& account)
-{
-    constexpr std::size_t nonce = crypto_aead_xchacha20poly1305_ietf_NPUBBYTES;
-    constexpr std::size_t added = nonce + crypto_aead_xchacha20poly1305_ietf_ABYTES;
-    const Value entry = Store::open("passwords")->entries()->get(account);
-    const Bytes& kept = entry.bytes();
-    const std::string key = kept.size() < added ? "" : passwordKey();
-    if (key.empty())
-        return {};
-    std::string password(kept.size() - added, 0);
-    if (crypto_aead_xchacha20poly1305_ietf_decrypt(reinterpret_cast<unsigned char*>(password.data()), nullptr, nullptr,
-            raw(kept) + nonce, kept.size() - nonce, raw(account), account.size(), raw(kept), raw(key))
-        == 0)
-        return password;
-    report("a remembered password can't be read");
-    return {};
-}
-
-void passwords::forget(const std::string& account)
-{
-    const Ref<Store> store = Store::open("passwords");
-    if (store->entries()->remove(account))
-        store->flush();
 }

@@ -35,10 +35,3 @@ private:
     bool known_ = false; // the device was heard: until then nothing it holds may be taken for missing
     bool trying_ = false;
 };
-
-// Passwords that the device remembers, encrypted with a key that only this user of the device can read.
-namespace passwords {
-void keep(const std::string& account, const std::string& password);
-std::string of(const std::string& account); // empty when none is kept or it can't be read
-void forget(const std::string& account);
-}

@@ -2,6 +2,7 @@
 #include "platform/Files.h"
 #include "platform/Loop.h"
 #include "platform/Packed.h"
+#include "platform/Passwords.h"
 #include "platform/Store.h"
 
 #include <sqlite3.h>
@@ -211,6 +212,78 @@ TEST_F(Stores, PasswordsAreKeptUnreadable)
     EXPECT_EQ(passwords::of("other"), "");
     passwords::keep("other", "new one");
     EXPECT_EQ(passwords::of("other"), "new one");
+}
+
+TEST_F(Stores, TheKeyOfThePasswordsMovesIntoAVaultAndIsWaitedFor)
+{
+    std::map<std::string, std::string> secrets;
+    bool open = false;
+    const Vault vault {[&](const std::string& id) { return Vault::Found {open, open ? secrets[id] : ""}; },
+        [&](const std::string& id, const std::string& secret) {
+            if (open)
+                secrets[id] = secret;
+            return open;
+        }};
+    const auto start = [&](bool answers) {
+        Store::closeAll();
+        open = answers;
+        passwords::trust(vault);
+        Loop::settle();
+    };
+    const auto hasFile = [] { return files::exists(files::storage("password.key")); };
+
+    passwords::keep("manager", "geheim");
+    start(false);
+    EXPECT_TRUE(hasFile()) << "there is no vault";
+    EXPECT_EQ(passwords::of("manager"), "geheim");
+    start(true);
+    EXPECT_FALSE(hasFile());
+    EXPECT_EQ(passwords::of("manager"), "geheim");
+    EXPECT_EQ(secrets.size(), 1u);
+
+    start(false);
+    EXPECT_TRUE(passwords::waiting());
+    EXPECT_EQ(passwords::of("manager"), "");
+    passwords::keep("other", "new");
+    EXPECT_FALSE(hasFile()) << "no other key takes its place";
+    int came = 0;
+    const Listening key = passwords::onKey.add([&] { ++came; });
+    open = true;
+    passwords::of("manager"); // he looks again
+    Loop::settle();
+    EXPECT_EQ(came, 1);
+    start(true);
+    EXPECT_EQ(passwords::of("manager") + passwords::of("other"), "geheimnew");
+
+    // Somebody emptied the vault: the next password begins anew there, and the folder's copy alone opens nothing.
+    secrets.clear();
+    start(true);
+    EXPECT_EQ(passwords::of("manager"), "");
+    passwords::keep("manager", "again");
+    Loop::settle();
+    start(true);
+    EXPECT_EQ(passwords::of("manager"), "again");
+    passwords::trust({});
+    EXPECT_EQ(passwords::of("manager"), "");
+    EXPECT_FALSE(hasFile());
+}
+
+TEST_F(Stores, AFolderOfSomebodyElseKeepsItsRights)
+{
+    const auto rights = [](const std::string& path) {
+        struct stat status {};
+        ::stat(path.c_str(), &status);
+        return status.st_mode & 07777;
+    };
+    ::chmod(folder.path.c_str(), 01777);
+    files::setFolders(APPLICATION_FILES, folder.path);
+    EXPECT_EQ(rights(folder.path), 01777u);
+    Store::open("club")->entries()->set("a", 1);
+    Store::open("club")->flush();
+    for (const char* file : {"store.db", "store.db-wal"})
+        EXPECT_EQ(rights(files::storage(file)), 0600u) << file;
+    files::setFolders(APPLICATION_FILES, folder.path + "/new/home");
+    EXPECT_EQ(rights(folder.path + "/new/home"), 0700u);
 }
 
 TEST_F(Stores, WhatADeviceThatIsBusyAtTheStartHoldsIsNotWrittenOver)

@@ -1,6 +1,7 @@
 #include "engine/login/Accounts.h"
 
 #include "common/util/Cookie.h"
+#include "platform/Passwords.h"
 
 namespace {
 
@@ -71,6 +72,7 @@ void Accounts::setAcc(const std::string& name)
     shards = account["shards"].list();
     shardId.clear();
     pow.clear();
+    waits = false;
     if (!shards.empty())
         setShard(shards.first()["shardId"].text());
 }
@@ -83,6 +85,7 @@ void Accounts::setShard(const std::string& id)
     shardId = id;
     const Value kept = shard["pow"];
     pow = kept.isText() ? kept.text() : kept.truth() ? passwords::of(passwordName(acc, id)) : "";
+    waits = kept.truth() && pow.empty() && passwords::waiting();
 }
 
 void Accounts::saveAcc(const std::string& name)

@@ -21,6 +21,7 @@ struct Accounts {
     static inline List<Value> shards;
     static inline std::string shardId;
     static inline std::string pow; // its password there, as typed; never in the list
+    static inline bool waits = false; // that one is remembered, but cannot be read yet
     static void initDefAcc(); // the last one used
     static void setAcc(const std::string& name);
     static void setShard(const std::string& id); // one of its servers

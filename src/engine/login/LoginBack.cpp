@@ -18,6 +18,7 @@
 #include "engine/login/OwnLogin.h"
 #include "engine/login/ServerPane.h"
 #include "platform/App.h"
+#include "platform/Passwords.h"
 #include "platform/Text.h"
 
 namespace {
@@ -116,7 +117,7 @@ void LoginBack::endRun()
     uname = pwd = "";
     firstEnter = true;
     Accounts::acc = Accounts::shardId = Accounts::pow = "";
-    Accounts::autoLogin = false;
+    Accounts::autoLogin = Accounts::waits = false;
     Accounts::shards = {};
 }
 
@@ -176,7 +177,10 @@ void LoginBack::initDefAccount()
         return;
     if (!Accounts::acc.empty())
         own_->showAccount();
-    if (firstOfRun && own_->autoLogin())
+    const bool byItself = firstOfRun && own_->autoLogin();
+    if (passwords::waiting())
+        passwordsCame_ = passwords::onKey.add(this, [this, byItself] { own_->passwordsCame(byItself); });
+    if (byItself && !Accounts::waits)
         own_->login();
 }
 

@@ -68,5 +68,5 @@ private:
     bool entered_ = false;    // the manager plays on the server in hand; a list that comes late must not change it
     bool noticed_ = false;    // the account server has told its notice
     std::string noticedFor_;  // the account that it was last asked about
-    Listening activated_;
+    Listening activated_, passwordsCame_;
 };

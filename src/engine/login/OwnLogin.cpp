@@ -123,7 +123,18 @@ void OwnLogin::showAccount()
 void OwnLogin::showPassword()
 {
     account_["pwdTxt"]->text(Accounts::pow);
-    tick(save_)->visible(!Accounts::pow.empty());
+    tick(save_)->visible(!Accounts::pow.empty() || Accounts::waits);
+}
+
+// Late, as the system guards them. What he typed or chose meanwhile stays.
+void OwnLogin::passwordsCame(bool thenLogin)
+{
+    if (typed() || !Accounts::waits)
+        return;
+    Accounts::setShard(Accounts::shardId);
+    showPassword();
+    if (thenLogin && login_->visible() && autoLogin() && !Accounts::pow.empty())
+        login();
 }
 
 bool OwnLogin::savesPassword() const

@@ -16,6 +16,7 @@ public:
     // --- The account in hand, see Accounts ---
     void showAccount();
     void showPassword(); // for the server in hand
+    void passwordsCame(bool thenLogin);
     Task onAccount;      // the manager chose another one
     bool savesPassword() const;
     bool autoLogin() const;

@@ -103,6 +103,35 @@ TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
     EXPECT_EQ(logins(), "20001@100 ");
 }
 
+TEST_F(LoginScreen, WaitsForTheKeyOfThePasswordsAndThenLogsHimIn)
+{
+    server.misbehave("silent 10 always");
+    std::string key;
+    std::atomic<bool> open = true;
+    const Vault vault {[&](const std::string&) { return Vault::Found {open, open ? key : ""}; },
+        [&](const std::string&, const std::string& secret) { return !(key = secret).empty(); }};
+    const auto begin = [&](bool opens) {
+        client.reset();
+        open = opens;
+        start({{"web", server.web()}}, vault);
+        readNotice();
+    };
+    begin(true);
+    registers("wang", "secret1");
+    Accounts::pow = "secret1";
+    Accounts::autoLogin = true;
+    Accounts::saveAcc("wang");
+    logins();
+    begin(false);
+    EXPECT_EQ(takeReports().size(), 1u);
+    EXPECT_EQ(logins(), "");
+    EXPECT_EQ(shown("ck_save/gou").size(), 1u) << "it is still remembered";
+    open = true;
+    passwords::of("wang");
+    Loop::pass(500);
+    EXPECT_EQ(logins(), "20001@100 ");
+}
+
 TEST_F(LoginScreen, SaysWhatIsWrongWithWhatWasTyped)
 {
     open();
