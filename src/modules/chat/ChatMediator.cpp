@@ -1,10 +1,7 @@
 #include "modules/chat/ChatMediator.h"
 
-#include "common/ConstantNames.h"
 #include "common/Global.h"
-#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Friend.h"
-#include "common/stores/Prop.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "engine/ChatTag.h"
@@ -19,7 +16,6 @@ namespace chat {
 namespace {
 
 constexpr double throttle = 30; // milliseconds between two redraws for the lines of a match
-constexpr double miniAboveBubble = 200;
 constexpr double facesTop = 48; // the input stays in view
 constexpr int onlyFriendsWrite = 3; // of the club's settings
 
@@ -35,6 +31,8 @@ ChatMediator::ChatMediator(const Ref<ChatBack>& view)
     : Mediator(NAME, view, "Chat")
     , chatBack(view)
     , msgBox(make<MsgBox>(view->chatTop))
+    , mini_(make<MiniChatMediator>(proxy, [this](ChatInput& input, int code) { send(input, code); }))
+    , speaker_(make<SpeakMediator>([this](const std::string& line) { addLine(ChatConst::WORLD, line); }))
 {
     hears(Service::WORLD, "chatWorld", &ChatMediator::respondToChatWorld);
     hears(Service::PK, "chatPK", &ChatMediator::respondToLine<Service::PK>);
@@ -47,7 +45,6 @@ ChatMediator::ChatMediator(const Ref<ChatBack>& view)
     hears(Service::PRIVATE, "chatPrivate", &ChatMediator::respondToChatPrivate);
     hears(Service::SYS, "chatSys", &ChatMediator::respondToChatSys);
     hears(Service::ACHIEVE, "achieve", &ChatMediator::respondToAchieve);
-    hears(Service::SPEAK, "speak", &ChatMediator::respondToSpeak);
     hears(Service::SPEAKER, "chatSpeaker"); // the hub has it first, and passes it on as "chatWorld"
     hears(Service::SWAP, "chatSwap", nobody);
 
@@ -57,8 +54,6 @@ ChatMediator::ChatMediator(const Ref<ChatBack>& view)
     on("flushChat", &ChatMediator::flushRich);
     on("hideOpt", &ChatMediator::respondToHideOpt);
     on("showOpt", &ChatMediator::respondToShowOpt);
-    on("createMinichat", &ChatMediator::respondToCreateMinichat);
-    on("createPopchat", &ChatMediator::respondToCreatePopchat);
     on("newMsg", &ChatMediator::respondToNewMsg);
     on("clearMsg", &ChatMediator::respondToClearMsg);
 }
@@ -67,7 +62,7 @@ void ChatMediator::onRegister()
 {
     ChatTop& bar = *chatBack->chatTop;
     bar.onChoose = [this](int code) { choose(code); };
-    bar.speakBtn->callBack([this] { openSpeaker(); });
+    bar.speakBtn->callBack([this] { speaker_->open(); });
     bar.prv->callBack([this] {
         PadTest::CloseChatShowPP();
         msgBox->toggle();
@@ -82,14 +77,9 @@ void ChatMediator::onRegister()
 
     if (!Global::leagueTopic.empty())
         addLine(ChatConst::LEAGUE, ChatLine::leagueTopic(w("topic") + Global::leagueTopic));
+    facade->registerMediator(mini_);
+    facade->registerMediator(speaker_);
     tell("Main", "showModule", {}, "Friend");
-}
-
-void ChatMediator::onRemove()
-{
-    for (const Ref<DisplayObject>& lent : std::initializer_list<Ref<DisplayObject>> {miniChatPane, popChatPane, speakPane})
-        if (lent)
-            lent->leave();
 }
 
 // --- Lines that come ------------------------------------------------------------------------------------------------
@@ -99,7 +89,7 @@ void ChatMediator::respondToLine(Ref<ChatData> said)
 {
     const std::string line = ChatLine::swapWord(*said, code);
     proxy.storeMsg(code, line);
-    if (const char* const host = ChatConst::channel(code)->host; host && !flushMini(code))
+    if (const char* const host = ChatConst::channel(code)->host; host && !mini_->flushMini(code))
         tell(host, "msg", line);
     if (code == ChatConst::PK && Global::pkMain && Global::main == Global::pkMain)
         PadTest::chatSpace();
@@ -136,7 +126,7 @@ void ChatMediator::respondToSysMsg(const std::string& markup, const std::string&
 void ChatMediator::addLine(int code, const std::string& line)
 {
     proxy.storeMsg(code, line);
-    flushMini(code);
+    mini_->flushMini(code);
     drawNews(code);
 }
 
@@ -169,11 +159,6 @@ void ChatMediator::sendWord()
     send(*chatBack->chatInput, channel == ChatConst::all ? ChatConst::WORLD : channel);
 }
 
-void ChatMediator::sendWordByMini()
-{
-    send(*miniChatPane->input, miniChatPane->channel);
-}
-
 // The server sends nothing back: the own line shows at once. What may not go out stays in the input.
 void ChatMediator::send(ChatInput& input, int code)
 {
@@ -188,34 +173,6 @@ void ChatMediator::send(ChatInput& input, int code)
     ask(code, {{"msg", said.msg}}, Overlay::none);
     chatBack->chatInput->storeWord(text);
     addLine(code, ChatLine::swapWord(said, code, true));
-}
-
-void ChatMediator::openSpeaker()
-{
-    if (!speakPane)
-        speakPane = make<SpeakPane>(w, [this](const std::string& text) { speak(text); });
-    ObjUtil::addMC(Global::main, speakPane);
-    veilBeneath(*speakPane);
-    if (!Prop::getMyProp(ConstantNames::Prop_Trumpet))
-        speakPane->showError(w("nospeaker"));
-}
-
-// It comes back as a line of the loudspeaker.
-void ChatMediator::speak(const std::string& text)
-{
-    if (!Prop::getMyProp(ConstantNames::Prop_Trumpet))
-        return speakPane->showError(w("nospeaker"));
-    ask(spends(Service::SPEAK), {{"msg", text}}, Overlay::none);
-    speakPane->close();
-}
-
-void ChatMediator::respondToSpeak(Ref<DefaultData> reply, const Echo& asked)
-{
-    if (!refused(*reply)) // with a toast: he may be reading another channel
-        return;
-    addLine(ChatConst::WORLD, ChatLine::system(whyRefused(*reply)));
-    if (speakPane && !speakPane->stage() && !asked.unasked())
-        speakPane->fill(asked["msg"].text());
 }
 
 // --- Channels -------------------------------------------------------------------------------------------------------
@@ -247,7 +204,7 @@ void ChatMediator::respondToChangeChannel(Value what)
 {
     const int code = what["chanel"].integer();
     proxy.clear(code);
-    flushMini(code);
+    mini_->flushMini(code);
     changeChannel(code, what["op"] == 1);
 }
 
@@ -260,45 +217,6 @@ void ChatMediator::clear(int code)
 {
     proxy.clear(code);
     flushRich();
-}
-
-// --- On the screens of the rooms ------------------------------------------------------------------------------------
-
-void ChatMediator::respondToCreateMinichat(Value where, const std::string& code)
-{
-    openMini(where["parent"].object<Container>(), {where["x"].number(), where["y"].number()}, text::toInt(code));
-}
-
-void ChatMediator::openMini(const Ref<Container>& parent, Point place, int code)
-{
-    if (!miniChatPane) {
-        miniChatPane = make<MiniChatBack>();
-        miniChatPane->input->onSend = [this] { sendWordByMini(); };
-    }
-    if (popChatPane)
-        popChatPane->leave();
-    miniChatPane->open(*parent, place, code);
-    miniChatPane->show(proxy.lines(code));
-}
-
-bool ChatMediator::flushMini(int code)
-{
-    if (!miniChatPane || !miniChatPane->stage() || miniChatPane->channel != code)
-        return false;
-    miniChatPane->show(proxy.lines(code));
-    return true;
-}
-
-void ChatMediator::respondToCreatePopchat(Value where, const std::string& code)
-{
-    if (miniChatPane && flushMini(miniChatPane->channel))
-        return;
-    if (!popChatPane)
-        popChatPane = make<PopChatTips>([this] {
-            openMini(popChatPane->parent(), {popChatPane->at.x, popChatPane->at.y - miniAboveBubble}, popChatPane->channel);
-        });
-    popChatPane->open(*where["parent"].object<Container>(), {where["x"].number(), where["y"].number()}, text::toInt(code),
-        where["word"].text());
 }
 
 // --- Private messages -----------------------------------------------------------------------------------------------
