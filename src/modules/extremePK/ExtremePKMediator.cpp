@@ -23,6 +23,7 @@ constexpr int granted = 1, rewardTitle = 9;
 ExtremePKMediator::ExtremePKMediator(const Ref<ExtremePKBack>& view)
     : Mediator("extremePKMediator", view, "ExtremePK")
     , back_(view)
+    , needed_(make<Needed>(*this, [this] { beRemove(); }))
 {
     hears(Service::EXTREMEPKENTRY, "extremePKEntry", &ExtremePKMediator::respondToExtremePKEntry);
     hears(Service::EXTREMEPKSTART, "startGame", &ExtremePKMediator::respondToStartGame);
@@ -37,7 +38,7 @@ void ExtremePKMediator::onRegister()
 {
     back_->closesModule(this);
     back_->act = [this](Rules::Action action) { act(action); };
-    askState();
+    needed_->ask(Service::EXTREMEPKENTRY);
 }
 
 void ExtremePKMediator::askState() const
@@ -47,6 +48,7 @@ void ExtremePKMediator::askState() const
 
 void ExtremePKMediator::respondToExtremePKEntry(Ref<MyPKChallengeData> state)
 {
+    needed_->came(Service::EXTREMEPKENTRY);
     data = state;
     refresh();
 }
@@ -210,7 +212,7 @@ void ExtremePKMediator::giveUp()
     if (data->isPking != 0)
         return CommonUIGet::alertBox(w("isPking"));
     const Task leave = [this] {
-        ask(Service::EXTREMEPKGIVEUP);
+        ask(Service::EXTREMEPKGIVEUP, {}, [](Ref<DefaultData> reply) { refused(*reply); }); // the screen has closed by then
         askState();
         beRemove();
     };
@@ -220,7 +222,7 @@ void ExtremePKMediator::giveUp()
 // Only a screen that was opened again in the meantime hears this.
 void ExtremePKMediator::respondToGiveUpGame(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked.unasked() || refused(*reply))
+    if (asked.unasked() || reply->val != "0")
         return;
     CommonUIGet::alertBox(w("secGiveUpWin"));
     if (data) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Needed.h"
 #include "modules/extremePK/ExtremePKBack.h"
 #include "records/generic.h"
 
@@ -35,6 +36,7 @@ private:
     void showAward(const PKChallengeAwardData& award) const;
 
     const Ref<ExtremePKBack> back_;
+    const Ref<Needed> needed_; // the first state
     Ref<MyPKChallengeData> data; // none before the first reply
 };
 

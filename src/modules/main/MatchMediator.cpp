@@ -167,8 +167,15 @@ void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 
 // --- Competitions ---------------------------------------------------------------------------------------------------
 
+// The hall would cost a manager the seat that he holds in another room: he gets the result over that room.
 void MatchMediator::respondToExtremePKEnd(Bytes result)
 {
+    const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
+    if (room && room->holdsSeat()) {
+        if (EngineInter::openPanel("ExtremePK", {.in = Global::centerMain.get()}))
+            tell("ExtremePK", "extremePKEnd", result);
+        return;
+    }
     const Value::Function handOn = [result](Value) { tell("Duplicate", "extremePK", result); };
     sendNotification("showModule", handOn, "Duplicate");
 }
