@@ -204,7 +204,6 @@ Reply finish(Guest& guest, const Value& asked)
     if (!group.club.pay(coupons, int(group.timeLeft() / 1000) / VT::secondsForCoupon, "立即完成特训"))
         return tooLittle(coupons);
     group.endTraining(0);
-    group.club.push(Service::VIREOTEAMENDTRAIN, group.record());
     return done();
 }
 

@@ -18,7 +18,9 @@ Ref<RowMC> groupRow(VireoTeamMediator& mediator, int groupId)
     row->name = "group" + std::to_string(groupId);
     row->put("logo", CommonUIGet::getTeamLogo(std::to_string(groupId)));
     row->write("tname", mediator.nameOf(groupId));
-    row->write("bonus", mediator.w("baseBonus", group.att, group.def));
+    const Ref<TeamGroupData> trained = VireoTeamMediator::entryOf(groupId);
+    row->write("bonus",
+        mediator.w("baseBonus", group.att + (trained ? *trained->jg : 0), group.def + (trained ? *trained->fs : 0)));
     const std::string& members = std::ranges::find(Player::vireoPlayer, groupId, &Player::VireoTeam::tid)->player;
     int shown = 0;
     for (const Ref<TeamPlayerData>& own : Player::myPlayers)

@@ -158,10 +158,11 @@ void VireoTeamMediator::respondToVireoTeamStartTrain(Ref<DefaultData> reply, con
         panel->began(asked["types"].integer());
 }
 
-// The group's new record follows by itself.
-void VireoTeamMediator::respondToVireoTeamFinishTrain(Ref<DefaultData> reply)
+// Until the group's new record is there, the panel would go on selling the end of the training.
+void VireoTeamMediator::respondToVireoTeamFinishTrain(Ref<DefaultData> reply, const Echo& asked)
 {
-    refused(*reply);
+    if (panelThatGot(*reply, asked))
+        startVireoTeam(asked["groupId"].integer());
 }
 
 void VireoTeamMediator::respondToVireoTeamAddVal(Ref<DefaultData> reply, const Echo& asked)

@@ -30,7 +30,7 @@ private:
     void respondToVireoTeamMyStart(Ref<GroupData> group);
     void respondToGetVireoTeamAward(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamStartTrain(Ref<DefaultData> reply, const Echo& asked);
-    void respondToVireoTeamFinishTrain(Ref<DefaultData> reply);
+    void respondToVireoTeamFinishTrain(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamAddVal(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamReset(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamSelectPlayer(Ref<DefaultData> reply, const Echo& asked);
