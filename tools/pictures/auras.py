@@ -25,8 +25,8 @@ def frame(x, y, width, height, corner):
 
 
 def coloured(label, x, y, width, height, size, anchor='middle'):
-    """A text in a ring's colour, over the plate that a dark blue one needs."""
-    return part(label + 'Plate', rect(x - 4, y, width + 8, height - 1, '#cfe2ff', 8)) + field(label, x, y + 1, width, height - 1, size, anchor=anchor)
+    """A text in a ring's colour, on a dark ground."""
+    return part(label + 'Plate', rect(x - 4, y, width + 8, height - 1, '#070e1b', 8, 'fill-opacity=".8"')) + field(label, x, y + 1, width, height - 1, size, anchor=anchor)
 
 
 def badge(x, y):

@@ -2,6 +2,8 @@
 
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Prop.h"
+#include "common/util/ImageUtil.h"
+#include "display/Filter.h"
 #include "modules/aureole/RingRules.h"
 #include "platform/Text.h"
 
@@ -10,6 +12,7 @@ namespace aureole {
 namespace {
 
 constexpr int salaryType = 8, benchType = 10, noType = -1;
+const Ref<Filter> paleOutline = make<GlowFilter>(0xd6e4ff, 1, 2, 2, 8, 2); // or nobody could read dark blue on a dark ground
 
 Ref<PlayerRingConfigData> kindOf(int ringId)
 {
@@ -75,7 +78,8 @@ std::string effectOf(int type, double value)
 void writeInColor(View& view, const std::string& field, const std::string& text, int color)
 {
     view.writeHtml(field, CommonUIGet::getColorStr(text::escaped(text), color));
-    view.part(field + "Plate")->visible(color == rules::blue && !text.empty());
+    view.part(field + "Plate")->visible(!text.empty());
+    ImageUtil::setTextFilter(view.part<TextField>(field), color == rules::blue ? paleOutline : nullptr);
 }
 
 }

@@ -28,7 +28,7 @@ List<Ref<PlayerRingData>> recordsOf(const Rings& rings);
 std::string ringNumber(double value); // at most two decimals
 std::string effectOf(int type, double value); // "得分1.2", "工资降低0.15%"
 
-// Plain text in a ring's colour. Dark blue cannot be read at night: for it the part FIELD+"Plate" shows.
+// Plain text in a ring's colour, on its ground, the part FIELD+"Plate".
 void writeInColor(View& view, const std::string& field, const std::string& text, int color);
 
 }
