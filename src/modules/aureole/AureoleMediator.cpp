@@ -16,6 +16,7 @@ namespace aureole {
 AureoleMediator::AureoleMediator(const Ref<AureoleBack>& view)
     : Mediator("aureoleMediator", view, "Aureole")
     , back_(view)
+    , needed_(make<Needed>(*this, [this] { beRemove(); }))
 {
     hears(Service::RINGLIST, "ringList", &AureoleMediator::respondToRingList);
     hears(Service::RINGOPERATE, "ringOperate", &AureoleMediator::respondToRingOperate);
@@ -45,7 +46,7 @@ void AureoleMediator::onRegister()
         ask(spends(Service::RINGMERGEMANY), {{"ids", ids}, {"baseId", baseId}});
     };
     back_->setPlayer(Player::myPlayers);
-    askRings();
+    needed_->ask(Service::RINGLIST);
 }
 
 void AureoleMediator::showOtherClub()
@@ -84,6 +85,7 @@ void AureoleMediator::respondToRingList(Ref<PlayerRingList> reply)
 {
     if (!back_->own) // it was asked for at an earlier visit
         return;
+    needed_->came(Service::RINGLIST);
     back_->setdata(reply->ringList, Player::myPlayers);
     Prop::myRingList = reply->ringList;
     if (reply->ringList.empty() && isFirstTime("haveShowRingStep", "show"))

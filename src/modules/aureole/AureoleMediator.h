@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "records/generic.h"
 #include "records/rings.h"
 
@@ -35,6 +35,7 @@ private:
     void respondToRookieChoosePlayer();
 
     const Ref<AureoleBack> back_;
+    const Ref<Needed> needed_; // the first list
     Ref<AurSearch> search_;
 };
 

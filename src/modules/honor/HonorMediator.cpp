@@ -14,6 +14,7 @@ namespace honor {
 HonorMediator::HonorMediator(const Ref<BaseMC>& view)
     : Mediator("honorMediator", view, "Honor")
     , back_(view)
+    , needed_(make<Needed>(*this, [this] { beRemove(); }))
     , honorPane_(make<HonorPane>())
 {
     on("showTeam", &HonorMediator::respondToShowTeam);
@@ -43,7 +44,7 @@ void HonorMediator::respondToShowTeam(Value teamId)
 {
     reqTeamId = teamId.none() ? Global::myTeamId : teamId.number();
     tabs_->child<DisplayObject>("Tab1")->visible(teamId.none());
-    ask(Service::getHonor, {{"teamId", reqTeamId}});
+    needed_->ask(Service::getHonor, {{"teamId", reqTeamId}});
 }
 
 // The own club is asked for at every opening: its answer must not pass for that of another.
@@ -51,6 +52,7 @@ void HonorMediator::respondToGetData(Ref<HonorDataList> reply, const Echo& asked
 {
     if (asked["teamId"] != reqTeamId)
         return;
+    needed_->came(Service::getHonor);
     honorPane_->show(achievementsOf(w.raw("honor"), reply->honorList));
     for (const Ref<HonorData>& told : reply->countList)
         if (countConfig.contains(told->id))

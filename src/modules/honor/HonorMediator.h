@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "records/fame.h"
 
 class BaseMC;
@@ -25,6 +25,7 @@ private:
     void respondToGetCount();
 
     const Ref<BaseMC> back_;
+    const Ref<Needed> needed_; // the achievements of the club that is shown
     const Ref<HonorPane> honorPane_;
     Ref<CountListPane> countPane_;
     Ref<TabPanel> tabs_;

@@ -7,6 +7,7 @@ namespace matchQuiz {
 MatchQuizMediator::MatchQuizMediator(const Ref<MatchQuizIndexBack>& view)
     : Mediator("matchQuizMediator", view, "MatchQuiz")
     , back_(view)
+    , needed_(make<Needed>(*this, [this] { beRemove(); }))
 {
     hears(Service::MATCHQUIZINDEX, "matchQuizIndex", &MatchQuizMediator::respondToMatchQuizIndex);
     hears(Service::MATCHQUIZSTART, "startMatchQuiz", &MatchQuizMediator::respondToStartMatchQuiz);
@@ -16,19 +17,28 @@ void MatchQuizMediator::onRegister()
 {
     back_->closesModule(this);
     back_->pick = [this](int id, int team) { ask(Service::MATCHQUIZSTART, {{"topTeamId", team}, {"id", id}}); };
-    ask(Service::MATCHQUIZINDEX);
+    needed_->ask(Service::MATCHQUIZINDEX);
 }
 
 void MatchQuizMediator::respondToMatchQuizIndex(Ref<GuessMatchDataList> days)
 {
+    needed_->came(Service::MATCHQUIZINDEX);
     globalData = days;
     back_->showDay(globalData, true);
 }
 
+// The tick that he made goes again when the server has not taken it.
 void MatchQuizMediator::respondToStartMatchQuiz(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked.unasked() || refused(*reply) || !globalData || !globalData->currGuessMatchData)
+    if (asked.unasked() || !globalData || !globalData->currGuessMatchData)
         return;
+    if (!refused(*reply))
+        countPick(asked);
+    back_->showDay(globalData, true);
+}
+
+void MatchQuizMediator::countPick(const Echo& asked)
+{
     const int team = asked["topTeamId"].integer();
     for (const Ref<GuessMatchData>& game : globalData->currGuessMatchData->guessMatchList) {
         if (game->id != asked["id"].integer() || game->myTopTeam == team) // a pick that went out twice counts once
@@ -37,7 +47,6 @@ void MatchQuizMediator::respondToStartMatchQuiz(Ref<DefaultData> reply, const Ec
         game->topHomeCount = game->topHomeCount + (team == game->homeId);
         game->topAwayCount = game->topAwayCount + (team == game->awayId);
     }
-    back_->showDay(globalData, true);
 }
 
 }

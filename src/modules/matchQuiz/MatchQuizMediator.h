@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Needed.h"
 #include "modules/matchQuiz/MatchQuizIndexBack.h"
 #include "records/generic.h"
 
@@ -14,8 +15,10 @@ public:
 private:
     void respondToMatchQuizIndex(Ref<GuessMatchDataList> days);
     void respondToStartMatchQuiz(Ref<DefaultData> reply, const Echo& asked);
+    void countPick(const Echo& asked);
 
     const Ref<MatchQuizIndexBack> back_;
+    const Ref<Needed> needed_; // the games
     Ref<GuessMatchDataList> globalData;
 };
 

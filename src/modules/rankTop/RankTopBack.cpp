@@ -19,11 +19,17 @@ void RankTopBack::addTabs(std::vector<Hear> taps)
 
 void RankTopBack::show(Tab lit, const Ref<View>& panel)
 {
-    tab->showTabs(lit);
+    lit_ = lit;
+    lightShown();
     if (shown_)
         shown_->visible(false);
     shown_ = add(panel);
     panel->visible(true);
+}
+
+void RankTopBack::lightShown()
+{
+    tab->showTabs(lit_);
 }
 
 }

@@ -14,10 +14,12 @@ public:
     RankTopBack();
     void addTabs(std::vector<Hear> taps);
     void show(Tab lit, const Ref<View>& panel);
+    void lightShown(); // a tap has lit another tab, and its panel has not come
 
 private:
     Ref<TabPanel> tab;
     Ref<View> shown_;
+    Tab lit_ = players; // that of the panel
 };
 
 }

@@ -19,6 +19,7 @@ constexpr int rankFightKind = 3;
 RankTopMediator::RankTopMediator(const Ref<RankTopBack>& view)
     : Mediator("rankTopMediator", view, "RankTop")
     , back(view)
+    , needed_(make<Needed>(*this, [this] { back->lightShown(); }))
 {
     using M = RankTopMediator;
     on("viewPlayerRank", &M::respondToViewPlayerRank);
@@ -52,6 +53,7 @@ void RankTopMediator::onRegister()
 
 void RankTopMediator::showPlayers(const std::string& playerName)
 {
+    needed_->forget();
     playertb->showByRank(playerName);
     back->show(RankTopBack::players, playertb);
 }
@@ -102,11 +104,12 @@ void RankTopMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> gam
 
 void RankTopMediator::askClubs(int page, const std::string& teamName)
 {
-    ask(Service::RANKTEAM, {{"pageNo", page}, {"pageSize", rowsAPage}, {"teamName", teamName}});
+    needed_->ask(Service::RANKTEAM, {{"pageNo", page}, {"pageSize", rowsAPage}, {"teamName", teamName}});
 }
 
 void RankTopMediator::respondToTeamRank(Ref<TeamList> page)
 {
+    needed_->came(Service::RANKTEAM);
     tl = page;
     if (!ptb)
         ptb = make<PersonalTopBack>([this](int wanted, const std::string& teamName) { askClubs(wanted, teamName); });
@@ -118,11 +121,12 @@ void RankTopMediator::respondToTeamRank(Ref<TeamList> page)
 
 void RankTopMediator::askLeagues(int page, const std::string& leagueName)
 {
-    ask(Service::RANKLEAGUE, {{"pageNo", page}, {"pageSize", rowsAPage}, {"leagerName", leagueName}});
+    needed_->ask(Service::RANKLEAGUE, {{"pageNo", page}, {"pageSize", rowsAPage}, {"leagerName", leagueName}});
 }
 
 void RankTopMediator::respondToLeagueRank(Ref<LeagerList> page)
 {
+    needed_->came(Service::RANKLEAGUE);
     ll = page;
     if (!ltb)
         ltb = make<LeagueTopBack>([this](int wanted, const std::string& leagueName) { askLeagues(wanted, leagueName); });
@@ -149,11 +153,12 @@ void RankTopMediator::askRankFight(int page, const std::optional<std::string>& t
     if (teamName)
         asked.set("teamName", *teamName);
     rankFightPage_ = page;
-    ask(Service::RFIGHT_RANK, asked);
+    needed_->ask(Service::RFIGHT_RANK, asked);
 }
 
 void RankTopMediator::respondToRfightRank(Ref<PKAreanaRank> ranking)
 {
+    needed_->came(Service::RFIGHT_RANK);
     if (!rfight)
         rfight = make<RFightBack>([this](int wanted, const std::string& teamName) { askRankFight(wanted, teamName); });
     rfight->initData(*ranking, rankFightPage_);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Needed.h"
 #include "modules/rankTop/LeagueTopBack.h"
 #include "modules/rankTop/PersonalTopBack.h"
 #include "modules/rankTop/PlayerTopBack.h"
@@ -42,6 +43,7 @@ private:
     void respondToRfightRank(Ref<PKAreanaRank> ranking);
 
     const Ref<RankTopBack> back;
+    const Ref<Needed> needed_; // the page that was asked for last
     const Ref<PlayerTopBack> playertb = make<PlayerTopBack>();
     Ref<PersonalTopBack> ptb;
     Ref<LeagueTopBack> ltb;
