@@ -204,3 +204,21 @@ TEST_F(Together, WhoLostHisPostOrHisLeagueGetsAnswersThatCanBeRead)
     EXPECT_TRUE(as(ann).ask(Service::LOGLIST, "pageNo=1ΩpageSize=9", "LeagerMsgList").has("page"));
     EXPECT_TRUE(as(ann).ask(Service::LEAGUESHOP, "", "ActivityShopData").has("teamLiveCount"));
 }
+
+TEST_F(Together, AFriendIsShownAsHeIsToday)
+{
+    EXPECT_EQ(as(ann).ask(Service::ADDFRIEND, "friendTeamId=" + id(bo), "FriendResponseData")["stat"], 0);
+    club(bo).team().set("teamLogo", "117");
+    club(bo).earn(experience, 100'000, "");
+    EXPECT_EQ(last(ann, Service::FRIENDCHANGE, "FriendUserData")["grade"], club(bo).level());
+    const Value known = as(ann).ask(Service::LOADERDATA, "", "LoadInfoList")["friendList"]["friendList"].list().last();
+    EXPECT_EQ(known["grade"], club(bo).level());
+    EXPECT_EQ(known["teamLogo"], "117");
+}
+
+TEST_F(Together, AWrongOrderGetsAnAnswer)
+{
+    const http::Reply reply = page("/practice", {{"order", "no such thing"}});
+    EXPECT_EQ(reply.status, 400);
+    EXPECT_FALSE(reply.body.empty());
+}
