@@ -19,6 +19,7 @@ struct Trust {
     std::string key;   // as the vault gave it
     bool lost = false; // the vault is open, and there is none
     bool asking = false;
+    bool saidSo = false; // that they wait
     std::map<std::string, std::string> early; // passwords to be kept once the key is here
 };
 
@@ -49,8 +50,11 @@ void keyCame(const Vault::Found& found)
 {
     Trust& trust = trusted();
     trust.asking = false;
-    if (!found.answered)
-        return report("the secret service does not give the key of the remembered passwords: they wait");
+    if (!found.answered) {
+        if (!std::exchange(trust.saidSo, true))
+            report("the secret service does not give the key of the remembered passwords: they wait");
+        return;
+    }
     trust.lost = found.secret.size() != keySize;
     if (trust.lost)
         report("the secret service has lost the key of the remembered passwords");

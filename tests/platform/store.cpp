@@ -248,6 +248,7 @@ TEST_F(Stores, TheKeyOfThePasswordsMovesIntoAVaultAndIsWaitedFor)
     EXPECT_FALSE(hasFile()) << "no other key takes its place";
     int came = 0;
     const Listening key = passwords::onKey.add([&] { ++came; });
+    Loop::settle();
     open = true;
     passwords::of("manager"); // he looks again
     Loop::settle();
