@@ -156,7 +156,8 @@ void Roam::step()
         return pass(1 + below(luck == 3 ? 30 : 3));
     } else if (luck < 70 && stage_->focus()) {
         game_.touched();
-        act(luck < 50 ? std::string(luck < 15 ? "type " : "retype ") + awkwardTexts[below(std::size(awkwardTexts))]
+        const bool whole = stage_->focus()->text().find(practice::rowdy::sign) != std::string::npos; // he parts no tag from it
+        act(luck < 50 ? std::string(luck < 15 && !whole ? "type " : "retype ") + awkwardTexts[below(std::size(awkwardTexts))]
                       : "key enter");
     } else {
         touchedAmong_ = listeners;

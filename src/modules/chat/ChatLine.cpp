@@ -78,11 +78,20 @@ std::string ChatLine::leagueNotice(const std::string& markup)
     static const std::regex working(
         R"(</?b>|</font>|<font [^<>]{0,40}color ?= ?["']?([#\w]{1,10})[^<>]{0,40}>)", std::regex::icase);
     std::string notice;
+    std::map<char, int> open; // by the tag's first letter; a tag that closes none of them is text
     auto rest = markup.begin();
     for (std::sregex_iterator found(markup.begin(), markup.end(), working), end; found != end; ++found) {
         const std::ssub_match tag = (*found)[0], color = (*found)[1];
-        notice += harmless({rest, tag.first}) + (color.matched ? "<font color='" + color.str() + "'>" : tag.str());
+        notice += harmless({rest, tag.first});
         rest = tag.second;
+        const bool closes = tag.first[1] == '/';
+        int& count = open[text::lower(tag.str())[closes ? 2 : 1]];
+        if (closes && count == 0) {
+            notice += harmless(tag.str());
+            continue;
+        }
+        count += closes ? -1 : 1;
+        notice += color.matched ? "<font color='" + color.str() + "'>" : tag.str();
     }
     return ofLeague(notice + harmless({rest, markup.end()}));
 }
