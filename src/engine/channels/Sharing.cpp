@@ -4,9 +4,9 @@
 #include "common/Settings.h"
 #include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/util/LoaderUtil.h"
 #include "engine/channels/InAppPurchase.h"
 #include "engine/channels/ShareTool.h"
+#include "platform/Http.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 
@@ -86,11 +86,13 @@ void Sharing::shareOnIos(const std::string& text)
 void Sharing::getGift()
 {
     const std::string server = settings::text("shareWeb");
-    const auto say = [](const std::string& told) { return [told](const std::string&) { CommonUIGet::alertBox(told); }; };
-    LoaderUtil::postReq((server.empty() ? Global::web : server) + "/share/get",
+    const auto say = [came = giftCame_, failed = giftFailed_](const http::Reply& reply) {
+        CommonUIGet::alertBox(reply.good ? came : failed);
+    };
+    http::post((server.empty() ? Global::web : server) + "/share/get",
         {{"userid", Global::userId}, {"gameZone", std::to_string(Global::shardId)}, {"actId", activity_},
             {"sharePlatform", MediaType::WEIXIN_TIMELINE}, {"extParam", ""}},
-        say(giftCame_), false, say(giftFailed_));
+        say);
 }
 
 // A platform that has not had the post yet, if there is one.

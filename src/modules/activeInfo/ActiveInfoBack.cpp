@@ -6,6 +6,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/stores/Player.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/StateUtil.h"
 #include "modules/activeInfo/ActiveInfoMediator.h"
@@ -35,7 +36,7 @@ ActiveInfoBack::ActiveInfoBack()
         taskPage_->write(caption, w(caption));
     todoPage_->write("todayFuliTxt", w("noWelfare"));
     const Rect her = todoPage_->part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = todoPage_, .at = her, .kind = 2});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = todoPage_, .at = her, .kind = 2});
 }
 
 void ActiveInfoBack::initMedia(ActiveInfoMediator& mediator)

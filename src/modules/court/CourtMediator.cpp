@@ -11,6 +11,7 @@
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "display/Stage.h"
 #include "modules/court/CourtConst.h"
@@ -154,7 +155,7 @@ void CourtMediator::askGuided(const std::string& question, Task fire)
     box->name = "guidetip";
     box->place((View::artWidth - box->width()) / 2, (Global::mainHeight - box->height()) / 2);
     const Rect portrait = box->part("pos_sec")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = box, .at = portrait});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = box, .at = portrait});
     box->write("txt_title", w("guideTitle"));
     const Ref<TextField> message = box->part<TextField>("txt_msg");
     message->html(question);

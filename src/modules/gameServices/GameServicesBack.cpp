@@ -4,6 +4,7 @@
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -67,8 +68,7 @@ void GameServicesBack::showNoteField()
 void GameServicesBack::showContact()
 {
     const Rect room = part("secretary")->bounds();
-    ImageUtil::loadSecImg(
-        Global::myTeamInfo->sectyId, {.parent = part<Container>("secretary"), .at = {0, 0, room.width, room.height}});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = part<Container>("secretary"), .at = {0, 0, room.width, room.height}});
     part<TextField>("smail")->html(w(Global::flg == 1 ? "serviceMain" : "serviceMain1"));
     if (Global::lang == "zh-cn")
         addButton("serviceBtn", w("online"), linkOnline);

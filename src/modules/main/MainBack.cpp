@@ -53,6 +53,12 @@ void MainBack::foldBottomBar()
     add(fold_);
 }
 
+void MainBack::unfoldBottomBar()
+{
+    if (!fold_->isOpen())
+        fold_->open();
+}
+
 void MainBack::show(const BarState& state)
 {
     noRoomForTask_ = state.task;

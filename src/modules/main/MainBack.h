@@ -18,6 +18,7 @@ public:
     void show(const BarState& state);
     void keepToStrip(bool keep); // while a window lies right below the club bar
     void showTask(bool rewardWaits);
+    void unfoldBottomBar();
     void levelChanged(); // the club record has the new level
 
     const Ref<Clip> mc_task;

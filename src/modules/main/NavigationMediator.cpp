@@ -284,6 +284,7 @@ void NavigationMediator::cityShows()
     if ((!unfinished || level > lastLevelWithoutChat) && !RookieConst::rookieMask)
         PadTest::ShowChatTag();
     if (std::exchange(RookieConst::level25, false)) {
+        back_->unfoldBottomBar(); // the guide points at a button there
         tell("Rookie", "showRingUpGrade");
         make<Cookie>(4)->putCookies("haveShowRingStep" + Global::userId, "show");
     }

@@ -32,6 +32,7 @@ NewsMediator::NewsMediator(const Ref<MainBack>& view)
     on("updateScoutsTime", &NewsMediator::respondToUpdateScoutsTime);
     on("showCourt", &NewsMediator::respondToShowCourt);
     on("weiXin", &NewsMediator::respondToWeiXin);
+    on("autumnBuff", nobody); // the answer to a share's claim, once the events have renamed it
 }
 
 void NewsMediator::onRemove()
@@ -122,7 +123,9 @@ void NewsMediator::respondToTeamDrinkChange(Ref<DefaultData> push)
 
 void NewsMediator::respondToWeiXin()
 {
-    ask(Service::WXSHARE_AWARD);
+    constexpr int award = 0, secondActivity = 1;
+    const int kind = Global::WXshareType;
+    ask(kind == award ? Service::WXSHARE_AWARD : kind == secondActivity ? Service::ACT_SMWX_AWARD : Service::ACT_AUTUMN_WX);
 }
 
 void NewsMediator::respondToWxShare()

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/inputs/SelectPane.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "records/club.h"
 
@@ -60,8 +61,7 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
     name = "newbiePane";
     addWindow(w("title"));
     const Rect room = part("secretary")->bounds();
-    ImageUtil::loadSecImg(
-        Global::myTeamInfo->sectyId, {.parent = part<Container>("secretary"), .at = {0, 0, room.width, room.height}});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = part<Container>("secretary"), .at = {0, 0, room.width, room.height}});
     list_->place(part("taskTxt")->x(), part("taskTxt")->y());
     tabs_->place(part("tabTxt")->x(), part("tabTxt")->y());
     tabs_->name = "tabs";

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/Prize.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/StateUtil.h"
 #include "records/club.h"
@@ -51,7 +52,7 @@ NoviceBagBack::NoviceBagBack()
     addWindow(w("10007"));
     write("sayTxt", w("greeting"));
     const Rect her = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = this, .at = her});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = this, .at = her});
     emptyRows();
 }
 

@@ -9,6 +9,7 @@
 #include "common/kit/figures/gradedName.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/say.h"
 #include "display/Art.h"
@@ -60,7 +61,7 @@ DailyPane::DailyPane()
     }
     CommonUIGet::setCommTitle(bg, titles, std::move(choices));
     const Rect her = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = part<Container>("secretary"), .at = {0, 0, her.width, her.height}});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = part<Container>("secretary"), .at = {0, 0, her.width, her.height}});
 
     gp = make<RadioGroup>(0, 0, [this](const Value&) { choose(curType); });
     gp->cur = 32;

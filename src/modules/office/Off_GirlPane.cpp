@@ -1,6 +1,7 @@
 #include "modules/office/Off_GirlPane.h"
 
 #include "common/Global.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "modules/office/Secretary.h"
@@ -16,7 +17,7 @@ Off_GirlPane::Off_GirlPane()
     , changeBtn(addButton("changeBtnTxt", w("changeBtn"), {}, GeneralBtn::quiet))
 {
     name = "girlPane";
-    const int id = Global::myTeamInfo->sectyId;
+    const int id = ownSecretary();
     const Secretary secretary(id);
     write("caption", w("girlBtnName"));
     writeHtml("infoTxt", secretary.told("infoTxt"));

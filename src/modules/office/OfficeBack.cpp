@@ -8,6 +8,7 @@
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/say.h"
@@ -60,7 +61,7 @@ void OfficeBack::showSectyImg()
     const Ref<Container> holder = make<Container>();
     holder->name = "GirlImg";
     face->insert(holder, face->indexOf(face->find("place").get()));
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = holder});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = holder});
 }
 
 void OfficeBack::wire(const char* button, const char* tip, Task act)

@@ -6,6 +6,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/windows/CommonRuleBack.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "display/Art.h"
 #include "modules/office/QuestionPanel.h"
@@ -32,7 +33,7 @@ SecAnswer::SecAnswer(const AnswerList& quiz)
     for (const char* const label : {"myscoreLabel", "lessnumLabel", "rightnumLabel", "prestigeLabel", "scoreLabel"})
         write(label, w(label));
     const Rect host = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = this, .at = host, .kind = 2});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = this, .at = host, .kind = 2});
     addButton(
         "ruleBtnTxt", w("ruleBtntitle"), [this] { showRule(); }, GeneralBtn::quiet);
     addButton(

@@ -8,6 +8,7 @@
 #include "common/kit/figures/Prize.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/say.h"
 #include "display/Art.h"
@@ -118,7 +119,7 @@ void PKReport::letSecretarySpeak()
     frame_->part("speech")->visible(!match_->isStandBy);
     frame_->write("speech/sentence", w(won_ ? "speechWon" : "speechLost"));
     const Rect her = frame_->part("speech/secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = frame_->part<Container>("speech"), .at = her, .kind = 2});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = frame_->part<Container>("speech"), .at = her, .kind = 2});
 }
 
 void PKReport::reveal(bool withRewards)

@@ -1,6 +1,7 @@
 #include "modules/rookie/SecretaryBox.h"
 
 #include "common/Global.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "records/club.h"
 
@@ -8,7 +9,7 @@ namespace rookie {
 
 std::string SecretaryBox::secName()
 {
-    return Global::publicWord["sectyInfoArr"][std::to_string(Global::myTeamInfo->sectyId)]["name"].text();
+    return Global::publicWord["sectyInfoArr"][std::to_string(ownSecretary())]["name"].text();
 }
 
 SecretaryBox::SecretaryBox(std::string_view symbol)
@@ -18,7 +19,7 @@ SecretaryBox::SecretaryBox(std::string_view symbol)
     constexpr double pictureWidth = 228, pictureHeight = 380;
     const Rect room = part("girlPane/pos")->bounds();
     const Ref<Container> pane = part<Container>("girlPane");
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId,
+    ImageUtil::loadSecImg(ownSecretary(),
         {.parent = pane, .at = {(room.width - pictureWidth) / 2, 0, pictureWidth, pictureHeight}, .kind = largePicture});
     pane->clipRect(room);
     write("nameTxt", secName());

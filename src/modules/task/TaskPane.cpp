@@ -8,6 +8,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/kit/windows/belowClubBar.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "display/Art.h"
 #include "modules/task/TaskMediator.h"
@@ -42,7 +43,7 @@ TaskPane::TaskPane(TaskMediator& mediator)
     write("taskTitle", w("title"));
     write("hintTxt", w("hint"));
     const Rect her = part("secretary")->bounds();
-    ImageUtil::loadSecImg(Global::myTeamInfo->sectyId, {.parent = this, .at = her, .kind = 2});
+    ImageUtil::loadSecImg(ownSecretary(), {.parent = this, .at = her, .kind = 2});
     list_->name = "missions";
     list_->isDisBar = false;
     highlight_->name = "chosen";
@@ -106,17 +107,28 @@ void TaskPane::flush(TaskTabs::Type type)
 
 void TaskPane::taskClick(TaskItem* row)
 {
-    constexpr int toPreSeason = 11;
     curTask = row;
     highlight_->leave();
     if (row)
         row->insert(highlight_, 1);
     const bool guided = guideWaits();
-    const bool open = row && !row->data->isOk, daily = curType >= TaskTabs::normal;
+    const bool open = row && !row->data->isOk;
     part("getBtn")->visible(guided || (row && !open));
-    part("finishBtn")->visible(!guided && open && daily);
-    part("openBtn")->visible(open && (daily || row->config->moduleId == toPreSeason));
-    part("hintTxt")->visible(!row && !guided && cards_->count() > 0);
+    part("finishBtn")->visible(!guided && open && curType >= TaskTabs::normal);
+    part("openBtn")->visible(open && leadsThere(*row));
+    part("hintTxt")->visible(!row && !guided && anyLeadsThere());
+}
+
+bool TaskPane::leadsThere(const TaskItem& row) const
+{
+    constexpr int toPreSeason = 11;
+    return curType >= TaskTabs::normal || row.config->moduleId == toPreSeason;
+}
+
+bool TaskPane::anyLeadsThere() const
+{
+    return std::any_of(
+        rows_.begin(), rows_.begin() + cards_->count(), [this](const Ref<TaskItem>& row) { return leadsThere(*row); });
 }
 
 void TaskPane::getMoney()

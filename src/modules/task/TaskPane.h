@@ -24,6 +24,8 @@ private:
     void addTabs();
     void flush(TaskTabs::Type type);
     void taskClick(TaskItem* row); // none: no card is chosen
+    bool leadsThere(const TaskItem& row) const; // its card has a "go" button
+    bool anyLeadsThere() const;
     void getMoney();
 
     TaskMediator& mediator_;

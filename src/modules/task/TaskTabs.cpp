@@ -10,12 +10,13 @@ namespace {
 
 constexpr int rookiesBelowLevel = 20, beginnersBelowLevel = 15;
 
-bool isListed(const MissionConfig& mission, int level)
+// What a beginner has done but not claimed stays.
+bool isListed(const MissionConfig& mission, int level, bool completed)
 {
     if (mission.type == TaskTabs::rookie)
         return level < rookiesBelowLevel;
     if (mission.type == TaskTabs::main)
-        return !mission.forBeginners() || level < beginnersBelowLevel;
+        return !mission.forBeginners() || level < beginnersBelowLevel || completed;
     return mission.type <= TaskTabs::league;
 }
 
@@ -29,7 +30,7 @@ TaskTabs::TaskTabs(const MissionList& missions, int level, bool inLeague, Type p
         if (!mission || level < mission->minGrade())
             continue;
         claimable = claimable || record->isOk;
-        if (!isListed(*mission, level))
+        if (!isListed(*mission, level, record->isOk))
             continue;
         lists[Type(mission->type)].push(record);
         if (record->isOk && (inLeague || mission->type != league))
@@ -40,9 +41,10 @@ TaskTabs::TaskTabs(const MissionList& missions, int level, bool inLeague, Type p
     tabs = {first, normal};
     if (inLeague)
         tabs.push_back(league);
-    if (first == rookie && !inLeague) {
+    if (first == rookie) {
         for (const Ref<MissionData>& record : lists[main])
-            lists[rookie].push(record);
+            if (!inLeague || record->isOk)
+                lists[rookie].push(record);
         std::ranges::replace(completed, main, rookie);
     }
     for (const auto& [type, list] : lists)

@@ -4,6 +4,7 @@
 #include "common/base/PanelState.h"
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
@@ -14,7 +15,6 @@ namespace {
 
 constexpr std::array titles{"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费", "创建组队赛房间", "获得奖励", "密码保护",
     "创建队伍", "捐献球券"};
-constexpr int defaultSecretary = 101;
 constexpr double breath = 250; // milliseconds before the next question: a finger that bounces answers one
 // A message's letters get smaller before it would leave the screen, and a long one starts each line at the left.
 constexpr double largest = 24, smallest = 16, highest = 390;
@@ -148,7 +148,7 @@ void PopBox::ask(const Counted* owner, const Ref<DisplayObject>& content, const 
 void PopBox::updateSecretary()
 {
     const Ref<TeamData>& club = Global::myTeamInfo;
-    const int wanted = club && club->hasSectyId() ? int(club->sectyId) : defaultSecretary;
+    const int wanted = ownSecretary();
     const bool otherClub = club && !userNameForPopBox.empty() && club->teamName != userNameForPopBox;
     if (club)
         userNameForPopBox = club->teamName;

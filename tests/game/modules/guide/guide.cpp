@@ -80,6 +80,9 @@ TEST_F(Guide, MissionsStandOnTheirTabs)
         {12, false, 303, Tabs::rookie, Tabs::normal, 2, 1},
         {12, false, 501, Tabs::normal, Tabs::normal, 2, 1},
         {20, false, 0, Tabs::rookie, Tabs::main, 2, 1},
+        {12, true, 601, Tabs::league, Tabs::rookie, 3, 2}, // a league member claims it among the rookies' missions
+        {15, true, 601, Tabs::rookie, Tabs::rookie, 3, 2},
+        {20, false, 601, Tabs::normal, Tabs::main, 2, 2}, // done before it was outgrown
     };
     for (const auto& one : cases) {
         const Ref<MissionList> missions = make<MissionList>();
