@@ -12,7 +12,7 @@ std::vector<int> draw(PracticeServer& server, int count, int least, int most, co
         const Value row = league::players()[i];
         const int id = row["playerid"].integer(), price = row["price"].integer();
         if (row["grade"].text() != "X" && price >= least && (price <= most || int(fitting.size()) < count)
-            && (!club || club.player(id).none()))
+            && (!club || (club.player(id).none() && !league::injured(id))))
             fitting.push_back(id);
     }
     std::vector<int> drawn;

@@ -8,8 +8,8 @@
 // What scout, draft and auction have in common.
 namespace practice::signing {
 
-// So many players of the league in this range of prices, or of the cheapest when it holds too few. No X players, and none
-// that the club has.
+// So many players of the league in this range of prices, or of the cheapest when it holds too few. No X players; for a
+// club none that it has, and nobody injured.
 std::vector<int> draw(PracticeServer& server, int count, int least, int most, const Club& club = {});
 std::string joined(const std::vector<int>& ids);
 

@@ -1,4 +1,5 @@
 #include "common/stores/newClubStars.h"
+#include "platform/Text.h"
 #include "practice/Accounts.h"
 #include "practice/Clubs.h"
 #include "practice/League.h"
@@ -28,12 +29,22 @@ Reply checkName(Guest& guest, const Value& asked)
     return says(clubs::named(guest.server, asked["teamName"]) ? "true" : "false");
 }
 
+bool allCanPlay(const std::string& squad)
+{
+    return std::ranges::none_of(text::split(squad, ","),
+        [](const std::string& seat) { return league::injured(text::toInt(text::split(seat, ":").at(1))); });
+}
+
 Reply drawSquad(Guest& guest, const Value& asked)
 {
     const int star = asked["playerId"].integer();
     if (std::ranges::count(newClubStars, star) == 0)
         return refused("100001");
-    return says(league::squadAround(star, static_cast<unsigned>(guest.server.generator())));
+    std::string squad;
+    do
+        squad = league::squadAround(star, static_cast<unsigned>(guest.server.generator()));
+    while (!allCanPlay(squad));
+    return says(squad);
 }
 
 Reply foundClub(Guest& guest, const Value& asked)

@@ -54,6 +54,7 @@ TEST_F(Road, TheFirstSigningIsDearerThanWhoIsFiredForHim)
         for (const int player : text::integers(offer["players"].text())) {
             const int price = practice::league::player(player)["price"].integer();
             EXPECT_GT(price, cheapest) << name;
+            EXPECT_FALSE(practice::league::injured(player)) << name;
             EXPECT_LE(price, std::min(club.team()[practice::funds].integer(), club.salaryCap() - club.salaries())) << name;
         }
         link->close();
