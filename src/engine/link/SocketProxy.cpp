@@ -96,7 +96,7 @@ void SocketProxy::send(const MoData& envelope, const std::string& module, const 
     if (packed)
         body = packedBytes(body);
     const int id = createReqId();
-    requests_[id] = {envelope.service, module, params.copy(), std::move(callBack)};
+    requests_[id] = {envelope.service, module, params.copy(), std::move(callBack), Clock::now()};
 
     std::string frame;
     putNumber(frame, static_cast<std::int32_t>(body.size()));
@@ -110,7 +110,6 @@ void SocketProxy::await(const SocketVO& asked)
     Request& request = requests_[lastId_];
     request.awaited = asked.service;
     request.text = asked.str;
-    request.sentAt = Clock::now();
     watchFor(lastId_, LoadingBar::patience);
 }
 
@@ -121,6 +120,18 @@ bool SocketProxy::awaits(const SocketVO& asked) const
         return request.awaited == asked.service && request.text == asked.str
             && Clock::now() < request.sentAt + LoadingBar::patience;
     });
+}
+
+std::optional<double> SocketProxy::unansweredFor() const
+{
+    std::optional<double> least;
+    for (const auto& [id, request] : requests_) {
+        const bool heard = request.due && request.module != "Main" && Constants::eventModule.contains(request.service)
+            && hears(request.module, Constants::replyName(request.service, request.module));
+        if (const double age = Clock::now() - request.sentAt; heard && age < least.value_or(age + 1))
+            least = age;
+    }
+    return least;
 }
 
 double SocketProxy::patienceLeft(double milliseconds) const
@@ -169,8 +180,10 @@ bool SocketProxy::endWait(const Frame& frame)
 {
     bool waited = false;
     for (auto& [id, request] : requests_)
-        if (id == frame.requestId || (frame.requestId == 0 && request.awaited == frame.type))
+        if (id == frame.requestId || (frame.requestId == 0 && request.service == frame.type)) {
+            request.due = false;
             waited |= std::exchange(request.awaited, 0) != 0;
+        }
     return waited;
 }
 

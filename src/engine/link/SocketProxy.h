@@ -31,6 +31,8 @@ public:
     // The manager waits for the answer to what was just sent: he is told when none comes, or one that cannot be read.
     void await(const SocketVO& asked);
     bool awaits(const SocketVO& asked) const; // the very same request, and its answer is not overdue yet
+    // How long ago an open module asked last for what it hears and still lacks, in milliseconds. The hub is none.
+    std::optional<double> unansweredFor() const;
     // A question has waited so many milliseconds in vain. When that happens again to a later one, and not a byte has come
     // since the first was asked, the link is dead: it ends, which is told in place of all else, and this is true.
     bool silence(double milliseconds);
@@ -43,10 +45,10 @@ private:
         std::string module;
         Value params;
         Answer callBack;
-        bool answered = false;
+        double sentAt = 0;
+        bool answered = false, due = true;
         int awaited = 0; // its message type
         std::string text;
-        double sentAt = 0;
     };
     int createReqId();
     void read(const Bytes& bytes);

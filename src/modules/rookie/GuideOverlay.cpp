@@ -51,6 +51,7 @@ void GuideOverlay::doGuide(const RookieVO& step)
     RookieConst::rookieMask = true;
     const Ref<Spotlight> back = show(make<Spotlight>(step));
     back->onStuck = acts_.stuck;
+    back->onUnanswered = acts_.unanswered;
     back->onAside = [this](bool aside) {
         aside_ = aside;
         showOrWait();

@@ -12,6 +12,7 @@ public:
     struct Acts {
         Task sayOk, answered, giftTaken;
         std::function<void(const std::string& why)> stuck; // the step cannot be done
+        std::function<void(const Counted* offer)> unanswered; // or not yet
     };
     explicit GuideOverlay(Acts acts);
 

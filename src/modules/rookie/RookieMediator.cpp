@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "common/util/RunTime.h"
@@ -35,7 +36,8 @@ RookieMediator::RookieMediator(const Ref<View>& view)
     , overlay_(make<GuideOverlay>(GuideOverlay::Acts {.sayOk = does(&RookieMediator::respondToSayOk),
           .answered = does(&RookieMediator::answered),
           .giftTaken = does(&RookieMediator::advance),
-          .stuck = [this](const std::string& why) { passOver(why); }}))
+          .stuck = [this](const std::string& why) { passOver(why); },
+          .unanswered = [this](const Counted* offer) { offerAgain(offer); }}))
 {
     hears(Service::PASSNEW, "passNew", &RookieMediator::respondToPassNew);
     on("go", &RookieMediator::respondToGo);
@@ -225,6 +227,30 @@ void RookieMediator::answered()
         EngineInter::openBigModule("City");
     }
     advance();
+}
+
+// The answer that would bring the control stays out.
+void RookieMediator::offerAgain(const Counted* offer)
+{
+    const Task again = does(&RookieMediator::tryAgain);
+    CommonUIGet::confirmBox(Global::word("netSilent"), offer, again,
+        {.okText = Global::word("Retry"),
+            .cancelText = w("goOn"),
+            .cancel = Callback(this, [this] { passOver("no answer came"); }),
+            .close = again});
+}
+
+// The whole row, from its scene on, so that its modules ask anew.
+void RookieMediator::tryAgain()
+{
+    if (ringGuideRuns())
+        return doGuide(RookieVO(shown_));
+    if (!running_ || Global::isPkNow)
+        return goBack();
+    closeWindows();
+    if (curVO != &rookieArr.front())
+        leaveRow(std::prev(curVO)->id);
+    startGuide();
 }
 
 // What is left of the row builds on this step, and goes with it.

@@ -33,6 +33,8 @@ private:
     void doGuide(const RookieVO& step);
     void respondToSayOk();
     void answered();
+    void offerAgain(const Counted* offer);
+    void tryAgain();
     void passOver(const std::string& why);
     void closeWindows();
     void append(const Steps& steps);

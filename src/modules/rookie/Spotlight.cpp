@@ -1,7 +1,6 @@
 #include "modules/rookie/Spotlight.h"
 
 #include "common/Global.h"
-#include "common/kit/windows/LoadingBar.h"
 #include "display/Art.h"
 #include "display/Sight.h"
 #include "display/Stage.h"
@@ -16,7 +15,7 @@ namespace {
 const Shape::Paint dusk {0x111111, 0.5}, glass {0x111111, 0};
 constexpr double aroundControl = 4, frameWidth = 5, arrowLength = 92, handLength = 56, bandTop = 170, bandHeight = 220,
                  bandMargin = 100;
-constexpr double patience = 3000, patienceAside = 400, oneTry = 700;
+constexpr double patienceAside = 400;
 constexpr int mostTries = 4;
 
 Rect grown(const Rect& rect, double by)
@@ -68,12 +67,6 @@ void fillAround(Shape& shape, const Rect& all, const Rect& gap, const Shape::Pai
             shape.rect(side, paint);
 }
 
-// The manager waits for an answer, or is asked for one.
-bool busy()
-{
-    return LoadingBar::blocking || Global::stage->find("PopBox");
-}
-
 Rect inWholePixels(const Rect& rect)
 {
     return {std::round(rect.x), std::round(rect.y), std::round(rect.width), std::round(rect.height)};
@@ -85,8 +78,7 @@ Spotlight::Spotlight(RookieVO step)
     : step_(std::move(step))
     , dark_(add(make<Shape>()))
     , marks_(add(make<Container>()))
-    , missedSince_(Clock::now())
-    , triesLeft_(mostTries * std::max(1, int(step_.aims.size())))
+    , patience_(mostTries * std::max(1, int(step_.aims.size())))
 {
     name = "back";
     marks_->deaf = true;
@@ -145,35 +137,31 @@ bool Spotlight::levelUpPlays()
 
 void Spotlight::follow()
 {
-    waited_ = LoadingBar::blocking;
+    patience_.picture();
     const bool inView = !PadTest::changeing && !levelUpPlays();
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
     if (!hole && !step_.hole.empty())
         return wait();
-    missedSince_ = Clock::now();
+    patience_.begin();
+    offer_ = nullptr;
     if (!visible())
         onAside(false);
     const Rect open = hole.value_or(Rect()), aim = findAim(open);
     const Rect lit = inView ? placeOfAll(step_.lit).value_or(Rect()) : Rect();
     if (open != hole_ || aim != aim_ || lit != lit_)
         show(open, aim, lit);
-    if (triesLeft_ == 0 && !busy() && Clock::now() - triedWhen_ > patience)
+    if (patience_.triedInVain())
         onStuck(step_.hole.front() + " leads nowhere");
 }
 
 // The street may be dragged any number of times, unless something lies over it.
 void Spotlight::countTry(const Event& lift)
 {
-    const bool asks = Global::stage->find("PopBox") != nullptr;
-    if (!stage() || waited_ || asks || triesLeft_ == 0 || !aim_.contains(Global::stage->pointerPlace()))
+    if (!stage() || !aim_.contains(Global::stage->pointerPlace()))
         return;
     const auto reached = [&](const Ref<DisplayObject>& control) { return lift.target->isInside(control.get()); };
-    if (step_.drag && std::ranges::any_of(sight::find(Ref<DisplayObject>(Global::stage), step_.hole.front()), reached))
-        return;
-    if (Clock::now() - triedWhen_ > oneTry) {
-        --triesLeft_;
-        triedWhen_ = Clock::now();
-    }
+    if (!step_.drag || !std::ranges::any_of(sight::find(Ref<DisplayObject>(Global::stage), step_.hole.front()), reached))
+        patience_.tapped();
 }
 
 std::optional<Rect> Spotlight::placeOfAll(const std::vector<std::string>& controls)
@@ -203,18 +191,24 @@ Rect Spotlight::findAim(const Rect& hole) const
     return hole;
 }
 
-// Time counts only while the control could be there.
 void Spotlight::wait()
 {
     if (!hole_.empty())
         show({}, {}, {});
     const bool away = Global::main != Global::centerMain;
-    if (away && visible() && Clock::now() - missedSince_ > patienceAside)
+    if (away && visible() && patience_.missed() > patienceAside)
         onAside(true);
-    if ((away && !visible()) || busy() || levelUpPlays())
-        missedSince_ = Clock::now();
-    if (Clock::now() - missedSince_ > patience)
-        onStuck("there is no " + step_.hole.front());
+    if ((away && !visible()) || levelUpPlays())
+        patience_.begin();
+    switch (patience_.missing()) {
+    case Patience::lasts:
+        return;
+    case Patience::unanswered:
+        offer_ = make<Counted>();
+        return onUnanswered(offer_.get());
+    case Patience::over:
+        return onStuck("there is no " + step_.hole.front());
+    }
 }
 
 // --- Drawing --------------------------------------------------------------------------------------------------------

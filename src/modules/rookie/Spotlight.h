@@ -2,6 +2,7 @@
 
 #include "display/Clip.h"
 #include "display/Shape.h"
+#include "modules/rookie/Patience.h"
 #include "modules/rookie/RookieVO.h"
 
 #include <optional>
@@ -22,6 +23,7 @@ public:
     std::function<void(const Rect& taken)> onMove; // the hole with what points at it
     std::function<void(bool aside)> onAside; // the control is on a panel that is not in view: nothing is blocked meanwhile
     std::function<void(const std::string& why)> onStuck;
+    std::function<void(const Counted* offer)> onUnanswered; // the offer ends when the control comes
 
     void follow();
 
@@ -39,10 +41,8 @@ private:
     const Ref<Container> marks_;
     Ref<Container> touch_;
     Rect hole_, aim_, lit_;
-    double missedSince_;
-    int triesLeft_; // taps in vain on what is pointed at
-    bool waited_ = false; // for an answer, before this tap: the tap's own request does not excuse it
-    double triedWhen_ = 0;
+    Patience patience_;
+    Ref<Counted> offer_;
 };
 
 }
