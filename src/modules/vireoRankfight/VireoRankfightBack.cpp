@@ -42,6 +42,7 @@ VireoRankfightBack::VireoRankfightBack()
     addWindow(w("title"));
     light_->name = "light";
     light_->deaf = true;
+    add(rivals_);
     for (const char* const later : {"title", "myInfo"})
         part(later)->visible(false);
 }
@@ -63,6 +64,8 @@ void VireoRankfightBack::init(VireoRankfightMediator& mediator)
     addButton("challengeBtn", w("challengeBtn"), [this] { mediator_->rqsChallenge(selectedId_); });
     addButton("title/cool/clearBtn", w("clearBtn"), [this] { askToClear(); });
     part("title/cool/coolTime")->on(events::click, this, [this] { askToClear(); });
+    logPane_ = add(TouchScrollPane::downOver(*part("myInfo/logArea")));
+    logPane_->source(part("myInfo/log"));
 }
 
 void VireoRankfightBack::update(const Ref<PKAreanaMainData>& data)
@@ -75,19 +78,8 @@ void VireoRankfightBack::update(const Ref<PKAreanaMainData>& data)
     write("myInfo/myTacPoint", *own.score);
     write("myInfo/myScore", *own.curAmount);
     showCool(own.lockTime);
-    showChallenge(false);
     showLog();
-
-    data->fightTeamList.sort([](const auto& a, const auto& b) { return *a->rank < *b->rank; });
-    const int shown = std::min<int>(RankFightConst::rivals, data->fightTeamList.size());
-    for (int at = 0; at < shown; ++at) {
-        const Ref<ClubRow> row = add(make<ClubRow>("RFightPlayerBg"));
-        row->place(part("rivals")->x(), part("rivals")->y() + at * rivalStep);
-        showRival(row, *data->fightTeamList[at]);
-        if (at == 0)
-            select(*row, decimal(data->fightTeamList[0]->teamId));
-    }
-    sayEmpty("rivals", shown == 0, w("noRivals"));
+    showRivals();
 
     part("title/royalTitle")->visible(!mediator_->royal.empty());
     write("title/royalTitle/royal", mediator_->royal + w("royalTxt"));
@@ -132,11 +124,10 @@ void VireoRankfightBack::showLog()
     for (const Ref<PKAreanaLogData>& entry : data_->fightLogList)
         lines += logLine(w, *entry);
     sayEmpty("myInfo/logArea", lines.empty(), w("noLog"));
-    const Ref<TextField> log = part<TextField>("myInfo/log");
+    const Ref<TextField> log = logPane_->source().as<TextField>();
     log->html(lines);
     log->height(log->textHeight() + 4);
-    log->place(0, 0);
-    add(TouchScrollPane::downOver(*part("myInfo/logArea")))->source(log);
+    logPane_->update();
 }
 
 void VireoRankfightBack::convetSec()
@@ -147,6 +138,23 @@ void VireoRankfightBack::convetSec()
 }
 
 // --- The rivals -----------------------------------------------------------------------------------------------------
+
+// The chosen one stays chosen while he is among them.
+void VireoRankfightBack::showRivals()
+{
+    const List<Ref<PKAreanaTeamData>>& teams = data_->fightTeamList;
+    teams.sort([](const auto& a, const auto& b) { return *a->rank < *b->rank; });
+    const std::string before = selectedId_;
+    rivals_->clear();
+    for (int at = 0; at < std::min<int>(RankFightConst::rivals, teams.size()); ++at) {
+        const Ref<ClubRow> row = rivals_->add(make<ClubRow>("RFightPlayerBg"));
+        row->place(part("rivals")->x(), part("rivals")->y() + at * rivalStep);
+        showRival(row, *teams[at]);
+        if (const std::string id = decimal(teams[at]->teamId); at == 0 || id == before)
+            select(*row, id);
+    }
+    sayEmpty("rivals", teams.empty(), w("noRivals"));
+}
 
 void VireoRankfightBack::showRival(const Ref<ClubRow>& row, const PKAreanaTeamData& rival)
 {

@@ -6,6 +6,8 @@
 #include "modules/vireoRankfight/BlessPanel.h"
 #include "modules/vireoRankfight/RankPanel.h"
 
+class TouchScrollPane;
+
 namespace vireoRankfight {
 
 // The own club with its log on the left, five rivals on the right. The lists and the blessings open over it.
@@ -25,6 +27,7 @@ public:
 private:
     void showCool(int seconds);
     void showLog();
+    void showRivals();
     void showRival(const Ref<ClubRow>& row, const PKAreanaTeamData& rival);
     void select(View& row, const std::string& rivalId);
     void askToClear();
@@ -34,6 +37,8 @@ private:
     VireoRankfightMediator* mediator_ = nullptr;
     Ref<PKAreanaMainData> data_;
     std::string selectedId_;
+    const Ref<Container> rivals_ = make<Container>();
+    Ref<TouchScrollPane> logPane_;
     SecondTicks coolDown_;
     const Ref<DisplayObject> light_;
     Ref<RankPanel> rankPanel_;

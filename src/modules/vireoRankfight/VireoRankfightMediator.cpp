@@ -20,6 +20,7 @@ VireoRankfightMediator::VireoRankfightMediator(const Ref<VireoRankfightBack>& vi
     hears(Service::RFIGHT_RANK, "rank", &VireoRankfightMediator::respondToRank);
     hears(Service::RFIGHT_BLESS, "rfbless", &VireoRankfightMediator::respondToRfbless);
     hears(Service::RFIGHT_ADDBLESS, "addBless", &VireoRankfightMediator::respondToAddBless);
+    hears(Service::RFIGHT_MAINDATA, "rFightMain", &VireoRankfightMediator::respondToRFightMain); // what the hub asks is its own
     on("close", &VireoRankfightMediator::close);
     on("matchOver", &VireoRankfightMediator::respondToMatchOver);
 }
@@ -30,15 +31,21 @@ void VireoRankfightMediator::onRegister()
     const Ref<PKAreanaMainData> data = Global::rfMainData.object<PKAreanaMainData>();
     if (!data)
         return;
+    Global::VireoRankFightOpen = true;
+    back_->init(*this);
+    fill(data);
+}
+
+void VireoRankfightMediator::fill(const Ref<PKAreanaMainData>& data)
+{
     if (!data->myAreanaInfo)
         data->myAreanaInfo = make<PKAreanaData>();
     myRank = data->myAreanaInfo->rank;
     fightCount = data->myAreanaInfo->fightCount;
     payFightCount = data->myAreanaInfo->payFightCount;
     royal = data->superTeam;
-    Global::VireoRankFightOpen = true;
-    back_->init(*this);
     back_->update(data);
+    back_->showChallenge(playing_);
 }
 
 void VireoRankfightMediator::onRemove()
@@ -102,6 +109,15 @@ void VireoRankfightMediator::respondToMatchOver()
 {
     playing_ = false;
     back_->showChallenge(playing_);
+    ask(Service::RFIGHT_MAINDATA, {}, Overlay::none);
+}
+
+void VireoRankfightMediator::respondToRFightMain(Ref<PKAreanaMainData> data, const Echo& asked)
+{
+    if (asked.unasked())
+        return;
+    Global::rfMainData = data;
+    fill(data);
 }
 
 void VireoRankfightMediator::rqsClearTime() const

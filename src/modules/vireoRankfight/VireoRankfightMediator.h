@@ -8,7 +8,7 @@ namespace vireoRankfight {
 
 class VireoRankfightBack;
 
-// The screen is filled once, from Global::rfMainData; the match of a challenge is the hub's to offer.
+// The screen is filled from Global::rfMainData, and anew after a match; the match of a challenge is the hub's to offer.
 class VireoRankfightMediator final : public Mediator {
 public:
     explicit VireoRankfightMediator(const Ref<VireoRankfightBack>& view);
@@ -28,10 +28,12 @@ public:
     int fightCount = 0, payFightCount = 0;
 
 private:
+    void fill(const Ref<PKAreanaMainData>& data);
     void close(); // for the match
     void respondToRFightChallenge(Ref<DefaultData> reply, const Echo& asked);
     void watch();
     void respondToMatchOver();
+    void respondToRFightMain(Ref<PKAreanaMainData> data, const Echo& asked);
     void respondToClearTime(Ref<DefaultData> reply);
     void respondToConvert(Ref<DefaultData> reply, const Echo& asked);
     void respondToRank(Ref<PKAreanaRank> page, const Echo& asked);
