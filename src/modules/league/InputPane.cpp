@@ -8,6 +8,7 @@
 #include "display/Stage.h"
 #include "modules/league/ask.h"
 #include "platform/Text.h"
+#include "records/generic.h"
 
 namespace league {
 
@@ -51,15 +52,18 @@ void InputPane::flipGroupSend()
 void InputPane::publish()
 {
     const std::string typed = txt_->text();
-    published(kind_, typed);
     if (const std::string word = ObjUtil::filterKeyWord(typed); !word.empty())
         return CommonUIGet::alertBox(w(
             "inputKeyword", w(kind_ == notice ? "wordTitle" : "infoTitle"), ObjUtil::swapColor(text::escaped(word), "#ff0000")));
+    const auto take = [this, kind = kind_, typed](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            published(kind, typed);
+    };
     if (kind_ == declaration)
-        return ask(Service::UPLEAGUEWORD, {{"info", typed}});
+        return ask(Service::UPLEAGUEWORD, {{"info", typed}}, {this, take});
     const bool toAll = all_->hook->visible();
     if (!toAll || !ToShop::lacks(ConstantNames::Prop_Trumpet, w("getSpeaker")))
-        ask(spends(Service::UPLEAGUENOTICE, toAll), {{"topic", typed}, {"baseTopic", typed}, {"type", int(toAll)}});
+        ask(spends(Service::UPLEAGUENOTICE, toAll), {{"topic", typed}, {"baseTopic", typed}, {"type", int(toAll)}}, {this, take});
 }
 
 }

@@ -14,7 +14,7 @@ public:
     InputPane();
     void edit(Kind kind, const std::string& text);
 
-    std::function<void(Kind, const std::string&)> published; // before any check
+    std::function<void(Kind, const std::string&)> published; // once the server has taken it
 
 private:
     void flipGroupSend();

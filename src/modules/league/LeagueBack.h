@@ -12,6 +12,8 @@ public:
     void show(const Ref<DisplayObject>& pane); // unless it is there
     void closeOther(const std::string& name); // the empty name takes all panes off
 
+    std::string chosen; // the pane of the tab that the manager chose; a late answer brings up no other
+
 private:
     std::vector<Ref<DisplayObject>> panes_; // that it showed
 };

@@ -1,7 +1,6 @@
 #include "modules/league/LeagueInfoMediator.h"
 
 #include "common/Global.h"
-#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "modules/league/GiveMoneyPane.h"
 #include "modules/league/LeagueInfoPane.h"
@@ -55,9 +54,11 @@ LeagueInfoMediator::~LeagueInfoMediator() = default;
 
 // --- The tabs -------------------------------------------------------------------------------------------------------
 
+// From the title, which names it already.
 void LeagueInfoMediator::openTab(int tab)
 {
-    tab_ = tab;
+    back_->chosen = leagueTabs[tab].pane;
+    needed_->forget();
     switch (tab) {
     case infoTab:
         return showLeagueInfo();
@@ -78,8 +79,16 @@ void LeagueInfoMediator::closeOther(std::string paneName)
 {
     back_->closeOther(paneName);
     const int tab = int(std::ranges::find_if(leagueTabs, [&](const auto& one) { return one.pane == paneName; }) - leagueTabs);
-    if (tab > warTab || std::exchange(tab_, tab) == tab)
+    if (tab <= warTab)
+        choose(tab);
+}
+
+void LeagueInfoMediator::choose(int tab)
+{
+    if (isChosen(tab))
         return;
+    back_->chosen = leagueTabs[tab].pane;
+    needed_->forget();
     List<Value> titles;
     std::vector<Task> openings;
     for (int any = infoTab; any <= warTab; ++any) {
@@ -87,6 +96,22 @@ void LeagueInfoMediator::closeOther(std::string paneName)
         openings.push_back([this, any] { openTab(any); });
     }
     CommonUIGet::setCommTitle(back_->bg, titles, std::move(openings), tab);
+}
+
+bool LeagueInfoMediator::isChosen(int tab) const
+{
+    return back_->chosen == leagueTabs[tab].pane;
+}
+
+// The answer of the chosen tab stays out: the title goes back to what is on show. The window of a league that shows nothing
+// closes.
+void LeagueInfoMediator::giveUpTab()
+{
+    for (int tab = infoTab; tab <= warTab; ++tab)
+        if (back_->find(leagueTabs[tab].pane))
+            return choose(tab);
+    if (Global::myTeamInfo->leagerID != 0)
+        beRemove();
 }
 
 void LeagueInfoMediator::bringUp(const Ref<DisplayObject>& pane)
@@ -100,7 +125,7 @@ void LeagueInfoMediator::dropTabs()
 {
     back_->closeOther("");
     needed_->forget();
-    tab_ = -1;
+    back_->chosen.clear();
     leagueInfoPane_ = nullptr;
     memberPane_ = nullptr;
     logPane_ = nullptr;
@@ -111,7 +136,7 @@ void LeagueInfoMediator::dropTabs()
 
 void LeagueInfoMediator::respondToShowLeagueInfo()
 {
-    if (!needed_->waiting())
+    if (!isChosen(infoTab) || !needed_->waiting())
         showLeagueInfo();
 }
 
@@ -119,9 +144,9 @@ void LeagueInfoMediator::showLeagueInfo()
 {
     if (!leagueInfoPane_)
         leagueInfoPane_ = make<LeagueInfoPane>();
+    choose(infoTab);
     if (leagueInfoPane_->filled())
-        back_->show(leagueInfoPane_);
-    closeOther(leagueInfoPane_->name);
+        bringUp(leagueInfoPane_);
     needed_->ask(Service::LEAGUEINFO, {}, Overlay::none, 5000);
 }
 
@@ -134,7 +159,8 @@ void LeagueInfoMediator::respondToLeagueInfo(Ref<LeagerInfo> info, const Echo& a
     Global::myTeamInfo->leagerType = info->type;
     Global::myTeamInfo->leagerName = info->leagerInfo->leagerName;
     leagueInfoPane_->init(info);
-    bringUp(leagueInfoPane_);
+    if (isChosen(infoTab))
+        bringUp(leagueInfoPane_);
 }
 
 void LeagueInfoMediator::respondToUpdateInfo(Ref<DefaultData> reply)
@@ -166,15 +192,16 @@ void LeagueInfoMediator::respondToShowLeagueChangeLogo(Ref<DefaultData> reply, c
     if (asked.unasked() || refused(*reply) || !leagueInfoPane_)
         return;
     CommonUIGet::alertBox(w("changeWin"));
-    showLeagueInfo();
+    if (isChosen(infoTab))
+        showLeagueInfo();
 }
 
 // --- Donating -------------------------------------------------------------------------------------------------------
 
-// Its val is no result: it is what the club has given so far.
+// Its val is no result: it is what the club has given so far, also when an error has that number.
 void LeagueInfoMediator::respondToHasGive(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!leagueInfoPane_ || asked.unasked() || refusedInstead(*reply))
+    if (!leagueInfoPane_ || asked.unasked())
         return;
     leagueInfoPane_->giveMoneyPane = make<GiveMoneyPane>(*leagueInfoPane_, reply->val);
     leagueInfoPane_->giveMoneyPane->show(LeagueBox::donationTitle);
@@ -186,9 +213,9 @@ void LeagueInfoMediator::respondToGiveMoney(Ref<DefaultData> reply, const Echo& 
         return;
     if (leagueInfoPane_ && leagueInfoPane_->giveMoneyPane)
         leagueInfoPane_->giveMoneyPane->close();
-    if (back_->find(leagueTabs[infoTab].pane))
+    if (isChosen(infoTab))
         showLeagueInfo();
-    else if (back_->find(leagueTabs[buildingsTab].pane))
+    else if (isChosen(buildingsTab))
         sendNotification("showService");
     CommonUIGet::alertBox(w("giveMoneySuc"));
 }
@@ -208,7 +235,8 @@ void LeagueInfoMediator::respondToMemberList(Ref<LeagerTeamList> members, const 
     if (!memberPane_ || asked.unasked())
         return;
     Global::myTeamInfo->leagerType = members->type;
-    bringUp(memberPane_);
+    if (isChosen(membersTab))
+        bringUp(memberPane_);
     memberPane_->show(members);
 }
 
@@ -233,7 +261,8 @@ void LeagueInfoMediator::respondToGivePos(Ref<DefaultData> reply, const Echo& as
     if (asked.unasked() || refused(*reply) || !memberPane_)
         return;
     std::exchange(memberPane_, nullptr)->leave();
-    showMemberList();
+    if (isChosen(membersTab))
+        showMemberList();
     CommonUIGet::alertBox(w("givePosSuccess"));
 }
 
@@ -279,7 +308,8 @@ void LeagueInfoMediator::respondToLogList(Ref<LeagerMsgList> log, const Echo& as
 {
     if (!logPane_ || asked.unasked())
         return;
-    bringUp(logPane_);
+    if (isChosen(logTab))
+        bringUp(logPane_);
     logPane_->show(*log);
 }
 
@@ -287,14 +317,19 @@ void LeagueInfoMediator::respondToLogList(Ref<LeagerMsgList> log, const Echo& as
 
 void LeagueInfoMediator::showLeagueShop()
 {
-    ask(Service::LEAGUESHOP);
+    if (Global::myTeamInfo->leagerID != 0)
+        choose(shopTab);
+    needed_->ask(Service::LEAGUESHOP);
 }
 
 void LeagueInfoMediator::respondToShowLeagueShop(Ref<ActivityShopData> points, const Echo& asked)
 {
+    needed_->came(Service::LEAGUESHOP);
     if (Global::myTeamInfo->leagerID == 0 || asked.unasked())
         return;
     Global::myTeamInfo->liveCount = *points->teamLiveCount;
+    if (!isChosen(shopTab))
+        return;
     back_->closeOther("");
     leagueShopPanel_ = make<LeagueShopPanel>(*points->leagueLiveCount);
     bringUp(leagueShopPanel_);

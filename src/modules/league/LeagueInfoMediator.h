@@ -12,8 +12,9 @@ class LeagueLog;
 class LeagueShopPanel;
 class MemberListPane;
 
-// The league of a member. The window's title is the list of its tabs; an answer brings its own tab to the front, also a late
-// one. Buildings and war have a mediator of their own, which sends "closeOther" with the name of the pane that it shows.
+// The league of a member. The window's title is the list of its tabs and names the chosen one. An answer fills its own tab,
+// and shows it while that is chosen. Buildings and war have a mediator of their own, which sends "closeOther" with the name of
+// the pane that it shows.
 class LeagueInfoMediator final : public Mediator {
 public:
     explicit LeagueInfoMediator(Ref<LeagueBack> view);
@@ -21,6 +22,9 @@ public:
 
 private:
     void openTab(int tab);
+    void choose(int tab);
+    bool isChosen(int tab) const;
+    void giveUpTab();
     void closeOther(std::string paneName);
     void bringUp(const Ref<DisplayObject>& pane);
     void dropTabs();
@@ -53,8 +57,7 @@ private:
     void respondToShowLeagueBuy(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<LeagueBack> back_;
-    const Ref<Needed> needed_ = make<Needed>(*this);
-    int tab_ = -1; // that the title shows
+    const Ref<Needed> needed_ = make<Needed>(*this, [this] { giveUpTab(); });
     Ref<LeagueInfoPane> leagueInfoPane_;
     Ref<MemberListPane> memberPane_;
     Ref<LeagueLog> logPane_;

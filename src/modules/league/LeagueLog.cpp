@@ -6,6 +6,22 @@
 
 namespace league {
 
+namespace {
+
+// A long entry takes as many lines as it needs.
+void writeWhole(const Ref<RowMC>& row, const std::string& entry)
+{
+    const Ref<TextField> content = row->part<TextField>("contentTxt");
+    content->wraps(true);
+    content->text(entry);
+    const double more = std::max(0.0, std::ceil(content->textHeight()) - content->height());
+    for (const Ref<DisplayObject>& part :
+        {Ref<DisplayObject>(content), row->part("back"), row->part("line"), Ref<DisplayObject>(row->onBack)})
+        part->height(part->height() + more);
+}
+
+}
+
 LeagueLog::LeagueLog()
     : LeagueLines("League_LeagueLog", "LeagueLog")
 {
@@ -30,7 +46,7 @@ void LeagueLog::show(const LeagerMsgList& log)
         const Ref<RowMC> row = addRow("League_LogRow");
         row->write("timeTxt", line->createTime);
         row->write("opTxt", line->teamName);
-        row->write("contentTxt", line->msg);
+        writeWhole(row, line->msg);
     }
     pageBar->setPage(log.page->currPage, log.page->pageSize);
     showRows(w("noLog"));

@@ -29,6 +29,7 @@ LeaguePkPanel::LeaguePkPanel(WarMediator& mediator)
         "exchangeBtn", w("leaguePkchange"), [this] { showleaguePkexchange(); }, GeneralBtn::quiet);
     addButton("entryBtn", w("entryleaguePk"), [this] { entryleague(); })->visible(false);
     put("badge", CommonUIGet::getProp(WarConst::badge, {.showTip = false}));
+    showBadges();
 }
 
 // --- A side ---------------------------------------------------------------------------------------------------------

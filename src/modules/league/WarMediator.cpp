@@ -67,6 +67,13 @@ void WarMediator::showLeaguePk()
     if (!leaguePkPanel_)
         leaguePkPanel_ = make<LeaguePkPanel>(*this);
     leaguePkPanel_->turnTo(WarConst::defence);
+    showPanel();
+}
+
+void WarMediator::showPanel()
+{
+    back_->show(leaguePkPanel_);
+    sendNotification("closeOther", leaguePkPanel_->name);
 }
 
 void WarMediator::askSide(int side) const
@@ -80,8 +87,8 @@ void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war)
     if (!leaguePkPanel_)
         return;
     leaguePkPanel_->setData(war);
-    back_->show(leaguePkPanel_);
-    sendNotification("closeOther", leaguePkPanel_->name);
+    if (back_->chosen == leaguePkPanel_->name)
+        showPanel();
 }
 
 // --- Declaring war --------------------------------------------------------------------------------------------------

@@ -31,6 +31,7 @@ public:
 private:
     void dropTabs();
     void showLeaguePk();
+    void showPanel();
     void respondToLeaguePkInfo(Ref<LeagueKickData> war);
     void respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked);
     void respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply);
