@@ -61,6 +61,7 @@ void WpGameBack::leftStage()
 
 void WpGameBack::showHall()
 {
+    takeAway(pairings_.lock());
     takeAway(std::exchange(waiting_, nullptr));
     part("WpGameEventsBack")->visible(true);
     list_->visible(true);
@@ -68,7 +69,6 @@ void WpGameBack::showHall()
 
 void WpGameBack::showTournaments(const List<Ref<PKGroupData>>& tournaments)
 {
-    takeAway(pairings_.lock());
     if (!waiting_)
         list_->showListData(tournaments);
 }

@@ -22,6 +22,8 @@ WpGameListBack::~WpGameListBack() = default;
 void WpGameListBack::showListData(const List<Ref<PKGroupData>>& tournaments)
 {
     constexpr double rowStep = 92;
+    const Ref<WpGameRow> before = selected_.lock();
+    WpGameRow* chosen = nullptr;
     sortForHall(tournaments);
     rows_->clear();
     for (const Ref<PKGroupData>& tournament : tournaments) {
@@ -32,10 +34,12 @@ void WpGameListBack::showListData(const List<Ref<PKGroupData>>& tournaments)
         row->on(events::click, [this, row = row.get()] { select(row); });
         row->onTap("titleArea", [this, tournament] { openRules_(tournament); });
         rows_->add(row);
+        if (before && row->name == before->name && row->btn->name == before->btn->name)
+            chosen = row.get();
     }
     pane_->update(false);
     sayEmpty("scrollTxt", rows_->count() == 0, w("noGames"));
-    select(nullptr);
+    select(chosen);
 }
 
 void WpGameListBack::select(WpGameRow* row)

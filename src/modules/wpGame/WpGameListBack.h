@@ -10,7 +10,7 @@ namespace wpGame {
 class WpGameMediator;
 class WpGameRow;
 
-// The tournaments that the club may see. The button of the chosen one stands beneath them.
+// The tournaments that the club may see. The button of the chosen one stands beneath them, until it would become another.
 class WpGameListBack final : public BaseMC {
 public:
     using OpenRules = std::function<void(const Ref<PKGroupData>&)>;

@@ -57,8 +57,13 @@ void WpGameMediator::exitWpHall() const
 
 void WpGameMediator::respondToInitWpGameHall()
 {
-    hallComesLate_ = false;
     needed_->ask(Service::WPGAMEHALL);
+}
+
+void WpGameMediator::leaveWait()
+{
+    leavesWait_ = true;
+    respondToInitWpGameHall();
 }
 
 void WpGameMediator::respondToInitHall(Ref<PKGroupList> hall)
@@ -66,7 +71,7 @@ void WpGameMediator::respondToInitHall(Ref<PKGroupList> hall)
     needed_->came(Service::WPGAMEHALL);
     wpGameRegularList = hall->list;
     back_->keepRecord(hall->resultList);
-    if (hallComesLate_)
+    if (!std::exchange(leavesWait_, false) && back_->showsWait())
         return;
     back_->showHall();
     back_->showUsersList("inHall", hall->teamList);
@@ -120,7 +125,7 @@ void WpGameMediator::respondToExitWpgame(Ref<DefaultData> reply, const Echo& ask
     if (!changeSigned(*reply, asked, false))
         return;
     const bool instant = isInstant(asked["pkId"].integer());
-    instant ? respondToInitWpGameHall() : showOrUpdateWpGameRow();
+    instant ? leaveWait() : showOrUpdateWpGameRow();
     CommonUIGet::alertBox(w("exitSuc", withoutFirstBlank(w(instant ? "exitSign" : "cancelSign"))));
 }
 
@@ -165,7 +170,7 @@ void WpGameMediator::respondToWaitingChange(Ref<PKGroupWaitList> room)
 void WpGameMediator::leaveWaitingRoom()
 {
     if (!pkgwl->teamList.find(isOwn))
-        return respondToInitWpGameHall();
+        return leaveWait();
     CommonUIGet::confirmBox(w("confirmExitGame"), this, [this, pkId = *pkgwl->pkId] { signOff(pkId); });
 }
 
@@ -186,10 +191,9 @@ void WpGameMediator::respondToViewPkList(Ref<PKGroupViewVsList> round, const Ech
     back_->showPairings(*round);
 }
 
-// When the hub has only just opened the hall for this, the hall's own answer is still on its way.
 void WpGameMediator::respondToOpenWpGameWait(Ref<PKGroupStopData> result)
 {
-    hallComesLate_ = needed_->waiting();
+    leavesWait_ = false;
     back_->showNextRound(*result);
 }
 
@@ -197,7 +201,7 @@ void WpGameMediator::respondToOpenWpGameWait(Ref<PKGroupStopData> result)
 void WpGameMediator::respondToWpGameOver()
 {
     if (back_->showsWait() && !(pkgwl && pkgwl->teamList.find(isOwn)))
-        respondToInitWpGameHall();
+        leaveWait();
 }
 
 }

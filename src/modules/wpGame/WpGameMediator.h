@@ -22,6 +22,7 @@ public:
 private:
     void onRegister() override;
     void respondToInitWpGameHall();
+    void leaveWait();
     void respondToInitHall(Ref<PKGroupList> hall);
     void respondToHallChange(Ref<PKGroupData> change);
     void respondToSignWpgame(Ref<DefaultData> reply, const Echo& asked);
@@ -42,7 +43,7 @@ private:
     const Ref<Needed> needed_;
     List<Ref<PKGroupData>> wpGameRegularList;
     Ref<PKGroupWaitList> pkgwl;
-    bool hallComesLate_ = false; // the next round is shown already, and stays
+    bool leavesWait_ = false; // the hall was asked for to go back to it; any other answer leaves a wait on show
 };
 
 }
