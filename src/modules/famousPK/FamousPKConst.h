@@ -15,6 +15,7 @@ struct FamousPKConst {
     static constexpr int roomService = 17; // the key that ends the pushes of the room
 
     static constexpr int cards = 10, picks = 3; // of a week; the first is free
+    static constexpr int noCards = 103110; // the refusal of a week without a win
     static constexpr int pickPrice = 399; // coupons
     static constexpr int equipmentGift = 2;
 };

@@ -40,6 +40,8 @@ void FamousPKFaceBack::showPanel(bool warmUp)
     groupFightMC->visible(!warmUp);
     warmUpMC->chooseNone();
     groupFightMC->showButton();
+    if (tab->index() != (warmUp ? 0 : 1))
+        tab->curIndex = -1; // a push brought the other panel: the lit tab leads back to its own
 }
 
 void FamousPKFaceBack::showWarmUp(const PKDynastyWarmUpList& results)

@@ -36,7 +36,7 @@ FamousPKMediator::FamousPKMediator(const Ref<View>& view)
     on("msg", &M::respondToMsg);
 
     on("initShowRewrad", &M::respondToInitShowRewrad);
-    hears(Service::FAMOUSPK_SHOW_REWARD, "showReward", &M::respondToPicks);
+    hears(Service::FAMOUSPK_SHOW_REWARD, "showReward", &M::respondToShowReward);
     hears(Service::FAMOUSPK_GET_REWARD, "getReward", &M::respondToGetReward);
     hears(Service::FAMOUSPK_REWARD_MSG, "rewardMsg", &M::respondToPicks);
 }
@@ -54,7 +54,11 @@ FamousPKFaceBack& FamousPKMediator::face()
         face_back = make<FamousPKFaceBack>([this] { beenKicked = false; });
         face_back->closesModule(this);
     }
-    return *back->add(face_back);
+    const bool turnsCards = showsCards();
+    back->add(face_back);
+    if (turnsCards)
+        back->add(reward_back);
+    return *face_back;
 }
 
 // --- Warming up -------------------------------------------------------------------------------------------------------
@@ -92,7 +96,8 @@ void FamousPKMediator::respondToGrouplist(Ref<PKDynastyData> rooms)
 
 void FamousPKMediator::respondToTableMsg(Ref<PKDynastyData> rooms)
 {
-    face().showGroupFightList(*rooms);
+    if (face_back || !showsCards())
+        face().showGroupFightList(*rooms);
 }
 
 void FamousPKMediator::respondToRoomMsg(Bytes bytes)
@@ -144,6 +149,12 @@ void FamousPKMediator::respondToMsg(std::string line)
 void FamousPKMediator::respondToInitShowRewrad()
 {
     ask(Service::FAMOUSPK_SHOW_REWARD);
+}
+
+void FamousPKMediator::respondToShowReward(Ref<PKDynastyGiftListData> picks)
+{
+    if (picks->code != FamousPKConst::noCards)
+        respondToPicks(picks);
 }
 
 void FamousPKMediator::respondToGetReward(Ref<PKDynastyGiftListData> picks)

@@ -6,8 +6,8 @@
 
 namespace famousPK {
 
-// Shows what the server sends: the screen that got a record last lies on top. Until then the module is empty, so the hub may
-// open it anywhere for the cards that follow a win.
+// Shows what the server sends: the screen that got a record last lies on top, but none over the cards. Until then the module is
+// empty, so the hub may open it anywhere for the cards that follow a win.
 class FamousPKMediator final : public Mediator {
 public:
     explicit FamousPKMediator(const Ref<View>& view);
@@ -26,11 +26,14 @@ private:
     void respondToWish(Ref<DefaultData> reply) { refused(*reply); }
     void respondToSeatWish(Bytes answer);
     void respondToMsg(std::string line);
-    FamousPKFaceBack& face(); // on top
+    FamousPKFaceBack& face(); // on top, but for the cards
 
     void respondToInitShowRewrad();
+    void respondToShowReward(Ref<PKDynastyGiftListData> picks);
     void respondToGetReward(Ref<PKDynastyGiftListData> picks);
     void respondToPicks(Ref<PKDynastyGiftListData> picks);
+
+    bool showsCards() const { return reward_back && reward_back->stage(); }
 
     const Ref<View> back;
     Ref<FamousPKFaceBack> face_back;

@@ -15,7 +15,9 @@ PkHallBack::PkHallBack()
     createBtn = addButton("createBtn", w("createBtn"), {});
     quickBtn = addButton("quickBtn", w("quickBtn"), {});
     refreshBtn = addButton("refreshBtn", w("refreshBtn"), {}, GeneralBtn::quiet);
-    show(tableList);
+    for (const Ref<GeneralBtn>& button : {createBtn, quickBtn, refreshBtn})
+        button->visible(false); // until a list is asked for
+    shown_ = add(tableList);
 }
 
 void PkHallBack::beClose()
@@ -76,6 +78,15 @@ void PkHallBack::showButtons()
     createBtn->visible(list && !guest);
     quickBtn->visible(list && !guest);
     refreshBtn->visible(list);
+    freeTab();
+}
+
+// The first tab stands for all rooms of the levels. While something else is on show, the lit tab leads back to its room.
+void PkHallBack::freeTab()
+{
+    const int tab = roomType_ < PKHallConst::friendRoom ? 0 : roomType_ == PKHallConst::friendRoom ? 1 : -1;
+    if (tabs && tabs->index() != tab)
+        tabs->curIndex = -1;
 }
 
 }

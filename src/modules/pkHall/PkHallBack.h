@@ -30,6 +30,7 @@ public:
 private:
     void show(const Ref<View>& pane);
     void showButtons();
+    void freeTab();
 
     const Ref<CombinationTableList> combinationTableList = make<CombinationTableList>();
     Ref<View> shown_;
