@@ -11,7 +11,7 @@ ResultPanel::ResultPanel(const PKThreeResistData& game, Task close)
 {
     name = "result";
     const bool won = !game.award->empty();
-    write("verdict", w(won ? "won" : "lost"));
+    write("verdict", w(game.myScore == *game.npcScore ? "tie" : won ? "won" : "lost"));
     if (!won)
         writeHtml("comfort", w(game.myScore < *game.npcScore ? "runOver" : "tied"));
     for (const std::string& item : text::split(*game.award, ","))

@@ -5,6 +5,7 @@
 #include "common/kit/figures/Remark.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
+#include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "modules/versusGame/ResultPanel.h"
 #include "modules/versusGame/VersusData.h"
@@ -117,6 +118,14 @@ void VsPanel::showButtons()
     part("back")->visible(!data_);
     part("useProp")->visible(choosing && !cardUsed_);
     part("versus")->visible(choosing);
+    for (const auto& [playerId, cell] : cells_)
+        dim(*cell);
+}
+
+// Nobody comes on while a game is counted; a tap still says why.
+void VsPanel::dim(const PlayersCell& cell) const
+{
+    cell.inBtn->filters(data_ && cell.time == 0 ? std::vector {StateUtil::grayFilter} : std::vector<Ref<Filter>>());
 }
 
 void VsPanel::cardIsUsed()
@@ -235,8 +244,10 @@ void VsPanel::calCdTime()
     const int passed = Uptime::secondsSince(restsAt_);
     for (const auto& [playerId, cell] : cells_) {
         const int minutes = (cell->time + 59) / 60, left = std::max(0, cell->time - passed);
-        if (std::exchange(cell->time, left) > 0 && (left + 59) / 60 < minutes)
+        if (std::exchange(cell->time, left) > 0 && (left + 59) / 60 < minutes) {
             cell->cdTime(left, "", cell->power);
+            dim(*cell);
+        }
         anyRests |= cell->time > 0;
     }
     if (!anyRests)
@@ -245,8 +256,10 @@ void VsPanel::calCdTime()
 
 void VsPanel::endRest(int playerId)
 {
-    if (cells_.contains(playerId) && cells_[playerId]->time > 0)
-        cells_[playerId]->cdTime(0);
+    if (!cells_.contains(playerId) || cells_[playerId]->time == 0)
+        return;
+    cells_[playerId]->cdTime(0);
+    dim(*cells_[playerId]);
 }
 
 // --- The count ------------------------------------------------------------------------------------------------------

@@ -30,6 +30,7 @@ private:
     void showRivals(const std::vector<int>& playerIds);
     void showFigures(const char* attackField, const char* defenceField, Figures figures);
     void showButtons();
+    void dim(const PlayersCell& cell) const;
 
     const Ref<PlayersCell>& cellOf(int playerId);
     void updatePlayers();
