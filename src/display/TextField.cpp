@@ -62,6 +62,7 @@ struct TextField::Works {
     std::u32string allowed; // pairs of first and last
     int scrollLine = 0;
     int caret = 0, anchor = 0; // the selection lies between them
+    bool writing = false;      // the keyboard is on it
     std::u32string composed;
     int ticks = 0;
     std::vector<std::u32string> codes;
@@ -247,7 +248,7 @@ struct TextField::Works {
                 x += room / 2;
             else if (align() == "right")
                 x += room;
-            if (input && room < 0) {
+            if (input && writing && room < 0) {
                 // The caret stays in view.
                 const double caretX = units(cursor(caret).x);
                 x = gutter + std::min(0.0, width - 2 * gutter - 2 - caretX);
@@ -755,6 +756,7 @@ void TextField::ticked()
 
 void TextField::focusMoved()
 {
+    works_->writing = focused();
     works_->ticks = 0;
     works_->composed.clear(); // nobody will choose from the input method any more
     works_->forget();

@@ -5,6 +5,7 @@
 #include "common/util/ObjUtil.h"
 #include "engine/login/LoginBack.h"
 #include "engine/login/MailAddress.h"
+#include "engine/login/OwnLogin.h"
 
 namespace {
 
@@ -30,8 +31,8 @@ std::string textOf(const Value& reply, std::initializer_list<Meaning> answers, c
 
 }
 
-AccountHelp::AccountHelp(LoginBack& screen)
-    : screen_(screen), modifyPwd_(screen.child<Clip>("modifyPwd")), mail_(screen.child<Clip>("mail")),
+AccountHelp::AccountHelp(LoginBack& screen, OwnLogin& login)
+    : screen_(screen), login_(login), modifyPwd_(screen.child<Clip>("modifyPwd")), mail_(screen.child<Clip>("mail")),
       findPwd_(screen.child<Clip>("findPwd")),
       modify_(modifyPwd_, {"oldPwdTxt", "newPwdTxt", "repwdTxt"}, [this] { modifyOkBtn(); }),
       bind_(mail_, {"pwdTxt"}, [this] { mailOkBtn(); }), find_(findPwd_, {}, [this] { findOkBtn(); })
@@ -40,17 +41,19 @@ AccountHelp::AccountHelp(LoginBack& screen)
 
 void AccountHelp::wire()
 {
-    const auto wirePane = [this](const char* opener, const Ref<Clip>& pane, Task ok) {
-        ObjUtil::partButton(screen_.front->child<Clip>("mc_login")->child<Clip>(opener), [this, pane = pane.get()] {
+    const auto wirePane = [this](const char* opener, const Ref<Clip>& pane, const LoginForm& form, Task ok) {
+        ObjUtil::partButton(screen_.front->child<Clip>("mc_login")->child<Clip>(opener), [this, pane = pane.get(), &form] {
             say(pane, "");
+            form.clear();
+            form["accountNameTxt"]->text(login_.name());
             screen_.show(pane);
         });
         ObjUtil::partButton(pane->child<Clip>("okBtn"), std::move(ok));
         ObjUtil::partButton(pane->child<Clip>("backBtn"), [this] { screen_.show(nullptr); });
     };
-    wirePane("modifyBtn", modifyPwd_, [this] { modifyOkBtn(); });
-    wirePane("mailBtn", mail_, [this] { mailOkBtn(); });
-    wirePane("findPwdBtn", findPwd_, [this] { findOkBtn(); });
+    wirePane("modifyBtn", modifyPwd_, modify_, [this] { modifyOkBtn(); });
+    wirePane("mailBtn", mail_, bind_, [this] { mailOkBtn(); });
+    wirePane("findPwdBtn", findPwd_, find_, [this] { findOkBtn(); });
 }
 
 void AccountHelp::modifyOkBtn()
@@ -65,10 +68,12 @@ void AccountHelp::modifyOkBtn()
                                           : ""))
         return;
     const Value form = {{"account_name", name}, {"oldpassword", old}, {"password", fresh}, {"confirmPassword", again}};
-    screen_.ask(Global::web + "/newUser/changePwd", form, [this](const Value& reply) {
+    screen_.ask(Global::web + "/newUser/changePwd", form, [this, name, fresh](const Value& reply) {
         say(modifyPwd_, textOf(reply, {{-1, "旧密码不对"}, {-2, "两次输入的新密码不一致"}}));
-        if (reply["ret"] == 0)
-            CommonUIGet::alertPopBox("修改成功", nullptr, [] { });
+        if (!(reply["ret"] == 0))
+            return;
+        login_.fill(name, fresh);
+        CommonUIGet::alertPopBox("修改成功", nullptr, [] { });
     });
 }
 

@@ -4,8 +4,10 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/util/Cookie.h"
+#include "common/util/MCUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
+#include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "display/DrawnAhead.h"
 #include "display/TextField.h"
@@ -70,6 +72,7 @@ LoginBack::LoginBack(EngineMediator& shell)
     } else {
         keepPanes({"mc_s", channel_->clip});
     }
+    lightButtons(false);
     servers_->onList = [this] { initDefAccount(); };
     servers_->onMyServer = [this] {
         if (own_ && own_->name() == Accounts::acc)
@@ -94,10 +97,22 @@ void LoginBack::keepPanes(const std::vector<std::string>& ours)
         front->child<Container>(channel_->clip)->child<DisplayObject>("btn_account")->leave();
 }
 
+// The buttons of the panes do nothing until the servers are known, and look so.
+void LoginBack::lightButtons(bool lit)
+{
+    for (const Ref<DisplayObject>& pane : front->children()) {
+        if (pane->name == "mc_s")
+            continue;
+        for (const Ref<DisplayObject>& part : pane.as<Container>()->children())
+            if (const auto button = part.as<Container>(); button && button->find("face"))
+                MCUtil::setFilter(button, lit ? nullptr : StateUtil::grayFilter, button);
+    }
+}
+
 void LoginBack::buildOwnLogin()
 {
     own_ = std::make_unique<OwnLogin>(*this);
-    help_ = std::make_unique<AccountHelp>(*this);
+    help_ = std::make_unique<AccountHelp>(*this, *own_);
     own_->onName = [this] {
         if (noticed_)
             getNotice(0);
@@ -187,6 +202,7 @@ void LoginBack::initDefAccount()
 void LoginBack::initListener()
 {
     servers_->wire();
+    lightButtons(true);
     later(tickMilliseconds, this, [this] {
         if (stage())
             activated_ = App::onActivate.add(this, [this] {

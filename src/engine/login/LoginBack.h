@@ -52,6 +52,7 @@ protected:
 private:
     void keepPanes(const std::vector<std::string>& ours);
     void buildOwnLogin();
+    void lightButtons(bool lit);
     void initDefAccount();
     void initListener();
     void getNotice(int notice);

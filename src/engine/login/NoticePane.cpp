@@ -25,6 +25,7 @@ NoticePane::NoticePane(const std::string& html) : Clip("Engine_NoticePane")
     txt->multiline(true);
     txt->wraps(true);
     txt->html(html);
+    txt->on(events::link, [](Event& link) { App::browse(link.text); });
     txt->height(std::max(txt->height(), txt->textHeight()));
     add(pane);
     pane->source(txt);

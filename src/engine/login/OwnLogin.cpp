@@ -59,6 +59,7 @@ OwnLogin::OwnLogin(LoginBack& screen)
 {
     tick(save_)->visible(false);
     tick(auto_)->visible(false);
+    tick(autoAnew_)->visible(false);
     account_["userNameTxt"]->text(Accounts::acc);
     for (const char* const part : {"mailBtn", "emailTxt", "findPwdBtn", "findNameTxt"})
         login_->find(part)->visible(false); // until it is known which of the two he needs
@@ -135,6 +136,15 @@ void OwnLogin::passwordsCame(bool thenLogin)
     showPassword();
     if (thenLogin && login_->visible() && autoLogin() && !Accounts::pow.empty())
         login();
+}
+
+void OwnLogin::fill(const std::string& name, const std::string& password)
+{
+    const bool other = name != this->name();
+    account_["userNameTxt"]->text(name);
+    account_["pwdTxt"]->text(password);
+    if (other)
+        onName();
 }
 
 bool OwnLogin::savesPassword() const

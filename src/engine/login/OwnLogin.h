@@ -17,6 +17,7 @@ public:
     void showAccount();
     void showPassword(); // for the server in hand
     void passwordsCame(bool thenLogin);
+    void fill(const std::string& name, const std::string& password);
     Task onAccount;      // the manager chose another one
     bool savesPassword() const;
     bool autoLogin() const;

@@ -62,11 +62,13 @@ protected:
             found->text(text);
         }
     }
-    void registers(const char* name, const char* password)
+    void registers(const char* name, const char* password, bool remembered = true)
     {
         if (shown("mc_reg").empty())
             act("tap mc_login/regBtn");
         fill({{"accountNameTxt", name}, {"mc_reg/pwdTxt", password}, {"repwdTxt", password}, {"emailTxt", "me@lanxing.cn"}});
+        if (remembered && shown("mc_reg/ck_login/gou").empty())
+            act("tap mc_reg/ck_login");
         act("tap mc_reg/regBtn\npass 0.5");
     }
     // The account ids that came to the game server since the last time.
@@ -87,7 +89,7 @@ TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
 {
     server.misbehave("silent 10 always"); // so nothing takes the screen's place
     open();
-    act("tap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter\ntype me@lanxing.cn\nkey enter\npass 0.5");
+    act("tap mc_reg/ck_login\ntap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter\ntype me@lanxing.cn\nkey enter\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
     EXPECT_TRUE(make<Cookie>(4)->isCookieExist("hasAccount"));
 
@@ -313,8 +315,7 @@ TEST_F(LoginScreen, LogsInAgainUnseenAfterALostLink)
 TEST_F(LoginScreen, LogsNobodyInWhoTypedWhileHeWaitedForTheServers)
 {
     open();
-    act("tap mc_reg/ck_login");
-    registers("amy", "secret1");
+    registers("amy", "secret1", false);
     logins();
     server.misbehave("web-cut /apple/getShard");
     open();
