@@ -47,6 +47,7 @@ SelectPane::SelectPane()
 
     scollPane = back->add(make<TouchScrollPane>());
     scollPane->horizontalScrollPolicy = TouchScrollPane::OFF;
+    scollPane->isHideBar = false; // a list that ends at a whole row would not tell that it goes on
     scollPane->place(place_.x, place_.y);
     rows_ = make<Container>();
     rows_->on(GameEvent::CLICK, this, [this](Event& click) { choose(click); });

@@ -7,9 +7,25 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
+#include <set>
+
 namespace {
 
-constexpr int mostListed = 200; // pages; of more, those around the one on show
+constexpr int mostListed = 200;
+constexpr int around = 50; // of the page on show, each way
+
+// All pages, or of too many those around the one on show and one in so many of the others: any page is a few taps away.
+std::set<int> listedPages(int shown, int total)
+{
+    const int steps = std::min(total, total > mostListed ? mostListed - 2 * around : mostListed);
+    std::set<int> pages;
+    for (int step = 1; step <= steps; ++step)
+        pages.insert(static_cast<int>(std::int64_t{total} * step / steps));
+    for (int away = -around; away <= around; ++away)
+        if (const std::int64_t page = std::int64_t{shown} + away; page >= 1 && page <= total)
+            pages.insert(static_cast<int>(page));
+    return pages;
+}
 
 }
 
@@ -77,10 +93,8 @@ void PageBar::openPages()
     }
     const auto label = [](int page) { return Global::word("thePage") + std::to_string(page) + Global::word("page"); };
     if (listed_ != total_ || total_ > mostListed) {
-        const int first = std::clamp(page_ - mostListed / 2, 1, std::max(1, total_ - mostListed + 1));
-        const int last = std::min(total_, first + mostListed - 1);
         Value entries = Value::emptyTable();
-        for (int page = first; page <= last; ++page)
+        for (const int page : listedPages(page_, total_))
             entries.set(std::to_string(page), label(page));
         pages_->setData(entries);
         listed_ = total_;
