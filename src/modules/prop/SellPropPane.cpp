@@ -17,7 +17,7 @@ SellPropPane::SellPropPane(const PData& stack)
     writeHtml("confirmTxt", w("confirmSell", text::escaped(stack.name)));
     write("confirmNumTxt", w("propNum"));
     takeText(part<TextField>("propNumTxt"));
-    takeCount(part<TextField>("propNumTxt"), 3, std::max(1, stack.num), {-252, -28});
+    takeCount(part<TextField>("propNumTxt"), 3, std::max(1, stack.num), {-284, -28});
     addBoxButton("okBtn", w("ok"), [this, owned = stack.num] { confirm(owned); });
     addBoxButton("cancelBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
 }

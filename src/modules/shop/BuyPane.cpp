@@ -35,7 +35,7 @@ BuyPane::BuyPane(const Ware& ware, Act buy, Act give)
     for (const char* const field : {"moneyTypeTxt", "totalMoneyTypeTxt"})
         write(field, wordOf(ware.category.money));
 
-    takeCount(count_, 2, Ware::mostAtOnce, {-196, 20}, [this] { moneyChange(); });
+    takeCount(count_, 2, Ware::mostAtOnce, {-304, 20}, [this] { moneyChange(); });
     if (ware.category.equipment || ware.category.exchanges())
         count_->html(ObjUtil::swapColor("1", "#9d9d9d"));
     write("totalTxt", ware.price);

@@ -60,10 +60,13 @@ Ref<View> BlessPanel::makeRow(int index)
     row->name = "blessing";
     row->place(place->x(), place->y());
     row->addButton("buyBtn", w("buy"), [this, index] { buy(index); });
+    // The keypad stands beside the blessing that it counts.
+    constexpr double gap = 8;
     const Ref<DisplayObject> keypad = part("keypad");
+    const bool left = index < RankFightConst::slotsAKind / 2;
     CommonUIGet::initNumChange(row->part<TextField>("buy"),
         {.max = RankFightConst::mostAtOnce,
-            .x = keypad->x(),
+            .x = left ? place->x() + place->width() + gap : place->x() - gap - keypad->width(),
             .y = keypad->y(),
             .change = [this, index] { showPrice(index); },
             .parent = this});

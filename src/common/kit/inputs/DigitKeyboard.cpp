@@ -3,12 +3,14 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "display/Art.h"
 #include "display/Stage.h"
 #include "platform/Loop.h"
 #include "platform/Text.h"
 
-DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
+DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard"), lit_(art::make("Common_digitField"))
 {
+    lit_->deaf = true;
     for (const Ref<DisplayObject>& key : children())
         if (const auto whole = key.as<Clip>()) {
             whole->childrenDeaf = true;
@@ -18,6 +20,7 @@ DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard")
     on(events::click, [this](Event& event) { clicked(event.target->name); });
     on(events::removed, [this] {
         keys_.remove();
+        lit_->leave();
         if (const Task closed = onClose)
             closed();
         later(0, this, [this] { // it went with its form, and is not to come back with it
@@ -43,7 +46,17 @@ void DigitKeyboard::init(const Ref<TextField>& field, Task onChange, int min, in
     (parent ? parent : Global::main)->add(Ref<DisplayObject>(this));
     CommonUIGet::autoClose(this);
     keys_ = Global::stage->on(events::key, this, [this](Event& key) { keyed(key.text); });
+    light(field);
     setVal(0);
+}
+
+void DigitKeyboard::light(const Ref<TextField>& field)
+{
+    if (!field || !field->parent())
+        return;
+    lit_->place(field->x(), field->y());
+    lit_->size(field->width(), field->height());
+    field->parent()->insert(lit_, field->parent()->indexOf(field.get()));
 }
 
 // A real keyboard does what the keys on the screen do. Its number block calls a key "keypad 7".

@@ -23,9 +23,11 @@ private:
     DigitKeyboard();
     void clicked(const std::string& key);
     void keyed(const std::string& key);
+    void light(const Ref<TextField>& field);
 
-    Listening keys_;
     Weak<TextField> field_;
+    const Ref<Clip> lit_; // behind the field that it writes into
     Task onChange_;
+    Listening keys_;
     int value_ = 0;
 };
