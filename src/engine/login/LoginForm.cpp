@@ -3,6 +3,8 @@
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
 
+#include <memory>
+
 LoginForm::LoginForm(const Ref<Container>& pane, const std::vector<std::string>& passwords, Task enter) : enter_(std::move(enter))
 {
     for (const Ref<DisplayObject>& part : pane->children())
@@ -12,7 +14,7 @@ LoginForm::LoginForm(const Ref<Container>& pane, const std::vector<std::string>&
         (*this)[password]->masked(true);
 }
 
-// The field stands on top of its row.
+// The field stands on top of its row. The first touch selects what is in it, so that another name takes its place.
 void LoginForm::take(const Ref<Container>& row)
 {
     const Ref<TextField> field = row->at(row->count() - 1).as<TextField>();
@@ -20,8 +22,16 @@ void LoginForm::take(const Ref<Container>& row)
     field->input(true);
     lit->visible(false);
     field->on(events::focusIn, [lit] { lit->visible(true); });
-    field->on(events::focusOut, [lit] { lit->visible(false); });
-    row->on(events::press, [field] { field->stage()->focus(field); });
+    const auto touched = std::make_shared<bool>(false);
+    field->on(events::focusOut, [lit, touched] {
+        lit->visible(false);
+        *touched = false;
+    });
+    row->on(events::press, [field, touched] {
+        field->stage()->focus(field);
+        if (!std::exchange(*touched, true))
+            field->select(0, field->length());
+    });
     field->on(events::key, [this, place = fields_.size()](Event& key) {
         if (key.text == "enter" || key.text == "tab")
             next(place + 1);

@@ -140,11 +140,8 @@ void OwnLogin::passwordsCame(bool thenLogin)
 
 void OwnLogin::fill(const std::string& name, const std::string& password)
 {
-    const bool other = name != this->name();
     account_["userNameTxt"]->text(name);
     account_["pwdTxt"]->text(password);
-    if (other)
-        onName();
 }
 
 bool OwnLogin::savesPassword() const
