@@ -4,7 +4,6 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
-#include "engine/link/SocketProxy.h"
 
 void Needed::ask(int service, Value params, Overlay overlay, double patience)
 {
@@ -41,7 +40,7 @@ void Needed::wait(double milliseconds)
         const double left = EngineInter::patienceLeft(patience_);
         if (left > 0)
             wait(left);
-        else if (!SocketProxy::getInstance()->silence(patience_))
+        else if (!EngineInter::silence(patience_))
             offerAgain();
     });
 }

@@ -144,6 +144,11 @@ double EngineInter::patienceLeft(double milliseconds)
     return SocketProxy::getInstance()->patienceLeft(milliseconds);
 }
 
+bool EngineInter::silence(double milliseconds)
+{
+    return SocketProxy::getInstance()->silence(milliseconds);
+}
+
 bool EngineInter::connected()
 {
     return SocketProxy::getInstance()->connected();
