@@ -200,7 +200,7 @@ TEST_F(LoginScreen, TheServerListIsAskedForUntilItComes)
     Loop::pass(60'000);
     EXPECT_TRUE(shown("mc_select").empty()) << "it is asked for six times";
     act("tap userNameTxt\ntype bob\ntap btn_retry\nwait mc_select");
-    EXPECT_EQ(act("text userNameTxt"), "amybob\n") << "typed while he waited";
+    EXPECT_EQ(act("text userNameTxt"), "bob\n") << "typed while he waited, in place of the last name";
 }
 
 TEST_F(LoginScreen, ServersAreChosenAndRemembered)

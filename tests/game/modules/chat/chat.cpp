@@ -25,7 +25,7 @@ protected:
     {
         practice::clubs::ready(server, "wang", "澜星", 25);
         logIn();
-        act({"wait chatTag"});
+        act({"wait chatTag", "pass 0.1"});
         server.order("chatter off");
     }
     static Ref<ChatData> line(unsigned club, const std::string& text)

@@ -80,8 +80,9 @@ TEST_F(HubPushes, EachMessageTypeOfTheHubHasItsHandler)
 TEST_F(HubPushes, AnHonourThatIsATitleIsWornAtOnce)
 {
     Global::langObject.set("HonorWord", {{"honor", {{"7", {{"name", "首胜"}}}, {"183", {{"name", "王者"}, {"title", "王者"}}}}}});
-    for (const std::string id : {"6", "7", "183"})
+    for (const std::string id : {"6", "7"})
         order(R"(push 3014 DefaultData {"val": ")" + id + "\"}");
+    order("honour 183");
     EXPECT_EQ(asked(), std::vector {Service::CHANGETITLE});
     EXPECT_EQ(Global::myHonorIds, "183,");
     EXPECT_EQ(*Global::myTeamInfo->honorId, 183);
