@@ -314,18 +314,19 @@ void AureoleBack::choosePlayer(const DisplayObject& figure)
     operate(takeOn, playerId, bar_->aurs.last()->data->id());
 }
 
-void AureoleBack::updatePlayerAureole(Operation done, int playerId, int id)
+void AureoleBack::updatePlayerAureole(int id)
 {
-    CommonUIGet::alertBox(w(done == takeOn ? "worn" : "takenOff"));
     Ref<RingData> ring;
     for (const auto& [wearer, rings] : dataObj)
-        if (!ring)
-            ring = rings.find([id](const Ref<RingData>& one) { return one->id() == id; });
+        if (const Ref<RingData> found = rings.find([id](const Ref<RingData>& one) { return one->id() == id; })) {
+            ring = found;
+            rings.remove(found);
+        }
     if (!ring)
         return;
-    flyAway(bar_->takeOut(ring), done == takeOn ? wearerAt_ : bagBtn_->onStage({}));
-    dataObj[ring->wearer()].remove(ring);
-    ring->record->ringPlayerId = done == takeOn ? playerId : bag;
+    const bool worn = ring->wearer() != bag;
+    CommonUIGet::alertBox(w(worn ? "worn" : "takenOff"));
+    flyAway(bar_->takeOut(ring), worn ? wearerAt_ : bagBtn_->onStage({}));
     dataObj[ring->wearer()].push(ring);
     dataSort(dataObj[bag]);
     updatePageAureole();

@@ -28,7 +28,7 @@ public:
 
     void setPlayer(const List<Ref<TeamPlayerData>>& players);
     void setdata(const List<Ref<PlayerRingData>>& rings, const List<Ref<TeamPlayerData>>& players);
-    void updatePlayerAureole(Operation done, int playerId, int id);
+    void updatePlayerAureole(int id); // its record names the new wearer
     void flushPage(int page) override;
 
     // What the guide does for the manager, too.

@@ -13,6 +13,32 @@
 
 namespace aureole {
 
+namespace {
+
+void keepInStores(const List<Ref<PlayerRingData>>& rings)
+{
+    Prop::myRingList = rings;
+    Prop::myRingListObj.clear();
+    for (const Ref<PlayerRingData>& ring : rings) {
+        const List<Ref<PlayerRingData>> worn = Prop::myRingListObj[ring->ringPlayerId];
+        worn.push(ring);
+        Prop::myRingListObj.set(ring->ringPlayerId, worn);
+    }
+    Player::count();
+}
+
+// The club plays with it from then on, also when the screen has gone.
+constexpr auto keepWearer = [](Ref<DefaultData> reply, const Echo& asked) {
+    const Ref<PlayerRingData> ring
+        = Prop::myRingList.find([id = asked["id"].integer()](const Ref<PlayerRingData>& one) { return one->id == id; });
+    if (reply->val != "0" || !ring)
+        return;
+    ring->ringPlayerId = asked["tp"] == int(AureoleBack::takeOn) ? asked["playerId"].integer() : AureoleBack::bag;
+    keepInStores(Prop::myRingList);
+};
+
+}
+
 AureoleMediator::AureoleMediator(const Ref<AureoleBack>& view)
     : Mediator("aureoleMediator", view, "Aureole")
     , back_(view)
@@ -40,7 +66,7 @@ void AureoleMediator::onRegister()
         return showOtherClub();
     back_->explore = [this] { showSearch(); };
     back_->operate = [this](AureoleBack::Operation operation, int playerId, int id) {
-        ask(Service::RINGOPERATE, {{"tp", int(operation)}, {"playerId", playerId}, {"id", id}});
+        ask(Service::RINGOPERATE, {{"tp", int(operation)}, {"playerId", playerId}, {"id", id}}, keepWearer);
     };
     back_->mergeMany = [this](const std::string& ids, int baseId) {
         ask(spends(Service::RINGMERGEMANY), {{"ids", ids}, {"baseId", baseId}});
@@ -60,18 +86,11 @@ void AureoleMediator::showOtherClub()
     back_->chooseFirstPlayer();
 }
 
-// The club's totals follow what its players wear now. Without a list from the server they stay as they are.
 void AureoleMediator::onRemove()
 {
     RookieConst::ringType = 0;
     if (guideRuns())
         endGuide();
-    if (!back_->own || back_->dataObj.empty())
-        return;
-    Prop::myRingListObj.clear();
-    for (const auto& [wearer, rings] : back_->dataObj)
-        Prop::myRingListObj.set(wearer, recordsOf(rings));
-    Player::count();
 }
 
 // --- The rings ------------------------------------------------------------------------------------------------------
@@ -87,7 +106,7 @@ void AureoleMediator::respondToRingList(Ref<PlayerRingList> reply)
         return;
     needed_->came(Service::RINGLIST);
     back_->setdata(reply->ringList, Player::myPlayers);
-    Prop::myRingList = reply->ringList;
+    keepInStores(reply->ringList);
     if (reply->ringList.empty() && isFirstTime("haveShowRingStep", "show"))
         tell("Rookie", "showRing");
 }
@@ -96,8 +115,7 @@ void AureoleMediator::respondToRingOperate(Ref<DefaultData> reply, const Echo& a
 {
     if (asked.unasked() || refused(*reply) || !back_->own)
         return;
-    const auto operation = asked["tp"] == int(AureoleBack::takeOn) ? AureoleBack::takeOn : AureoleBack::takeOff;
-    back_->updatePlayerAureole(operation, asked["playerId"].integer(), asked["id"].integer());
+    back_->updatePlayerAureole(asked["id"].integer());
 }
 
 void AureoleMediator::respondToRingMergeMany(Ref<DefaultData> reply, const Echo& asked)

@@ -18,6 +18,16 @@ constexpr int allCards = 1, cardsToFuse = 2, cardsOfOne = 3;
 
 constexpr int firstTeamId = 101, cannotBeFused = 103112;
 
+void putInAlbum(const PlayerCardData& card)
+{
+    if (Player::isCollectPlayerById(card.playerId))
+        return;
+    const Ref<PlayerCollectData> entry = make<PlayerCollectData>();
+    entry->playerId = *card.playerId;
+    entry->grade = *card.grade;
+    Player::myPlayersCard.set(card.playerId, entry);
+}
+
 }
 
 CollectPlayersMediator::CollectPlayersMediator(const Ref<BaseMC>& view)
@@ -132,7 +142,12 @@ void CollectPlayersMediator::showCardsOfOne(const Cards& cards)
 {
     if (!playerCardPanel) {
         playerCardPanel = make<PlayerCardPanel>();
-        playerCardPanel->collect = [this](int cardId) { ask(spends(Service::COLLECT_PLAYERCARD), {{"cardId", cardId}}); };
+        playerCardPanel->collect = [this](const Ref<PlayerCardData>& card) {
+            ask(spends(Service::COLLECT_PLAYERCARD), {{"cardId", *card->cardId}}, {nullptr, [card](Ref<DefaultData> reply) {
+                if (reply->val == "0")
+                    putInAlbum(*card);
+            }});
+        };
         playerCardPanel->goBack = [this] {
             show(nullptr);
             if (selectedPanel == album)
@@ -152,13 +167,8 @@ void CollectPlayersMediator::respondToCollectPlayer(Ref<DefaultData> reply, cons
     if (asked.unasked() || refused(*reply))
         return;
     CommonUIGet::alertBox(w("collectWin"));
-    const Ref<PlayerCardData> card = playerCardPanel ? playerCardPanel->collected(asked["cardId"].integer()) : nullptr;
-    if (!card || Player::isCollectPlayerById(card->playerId))
-        return;
-    const Ref<PlayerCollectData> entry = make<PlayerCollectData>();
-    entry->playerId = *card->playerId;
-    entry->grade = *card->grade;
-    Player::myPlayersCard.set(card->playerId, entry);
+    if (playerCardPanel)
+        playerCardPanel->collected(asked["cardId"].integer());
 }
 
 // --- Fusion ---------------------------------------------------------------------------------------------------------

@@ -9,7 +9,7 @@ PlayerCardPanel::PlayerCardPanel()
 {
     collectBtn_ = addButton("collectBtn", w("10000"), [this] {
         if (curCard)
-            collect(curCard->data.as<PlayerCardData>()->cardId);
+            collect(curCard->data.as<PlayerCardData>());
     });
     addButton(
         "backBtn", w("10003"), [this] { goBack(); }, GeneralBtn::quiet);
@@ -57,13 +57,12 @@ void PlayerCardPanel::tapped(CollectHead& head)
     head.lightVisible(true);
 }
 
-Ref<PlayerCardData> PlayerCardPanel::collected(int cardId)
+void PlayerCardPanel::collected(int cardId)
 {
     const Ref<PlayerCardData> card = data.find([cardId](const Ref<PlayerCardData>& one) { return one->cardId == cardId; });
     if (data.remove(card))
         sayStars(card->grade);
     flushPage(1);
-    return card;
 }
 
 }

@@ -11,11 +11,11 @@ public:
     PlayerCardPanel();
     ~PlayerCardPanel() override;
 
-    std::function<void(int cardId)> collect;
+    std::function<void(const Ref<PlayerCardData>& card)> collect;
     Task goBack;
 
     void show(const Cards& cards);
-    Ref<PlayerCardData> collected(int cardId); // takes it from the list; none when it is not there
+    void collected(int cardId); // takes it from the list
     void flushPage(int page) override;
 
 private:

@@ -181,7 +181,6 @@ void LeagueInfoMediator::respondToChangeLeagueName(Ref<DefaultData> reply, const
         return;
     if (reply->val != "0")
         return leagueInfoPane_->namePane->say(whyRefused(*reply));
-    Global::myTeamInfo->leagerName = asked["leagueName"].text();
     leagueInfoPane_->setLeagueName(asked["leagueName"].text());
     leagueInfoPane_->namePane->close();
     CommonUIGet::alertBox(w("changLeagueSuc"));

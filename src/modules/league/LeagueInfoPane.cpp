@@ -94,7 +94,10 @@ void LeagueInfoPane::rename()
     namePane = make<NameBox>("ChangeNamePane", *this, w("newLeagueName"), [](const std::string& leagueName) {
         const std::string problem = renamingProblem(leagueName, *Global::myTeamInfo->leagerName);
         if (problem.empty())
-            ask(spends(Service::LEAGUECHANGENAME), {{"leagueName", leagueName}});
+            ask(spends(Service::LEAGUECHANGENAME), {{"leagueName", leagueName}}, [](Ref<DefaultData> reply, const Echo& asked) {
+                if (reply->val == "0")
+                    Global::myTeamInfo->leagerName = asked["leagueName"].text();
+            });
         return problem;
     });
     namePane->show(LeagueBox::systemTitle);

@@ -22,6 +22,15 @@ bool holds(const std::vector<int>& ids, int id)
     return std::ranges::find(ids, id) != ids.end();
 }
 
+// The three play as a team from then on, also when this screen has gone.
+constexpr auto chosen = [](Ref<DefaultData> reply, const Echo& asked) {
+    const Ref<TeamGroupData> entry = VireoTeamMediator::entryOf(VT::myTeam);
+    if (reply->val != "0" || !entry)
+        return;
+    entry->playerId = text::join({asked["playerId1"].text(), asked["playerId2"].text(), asked["playerId3"].text()}, ",");
+    Player::count();
+};
+
 }
 
 MyVireoTeamIndex::MyVireoTeamIndex(VireoTeamMediator& mediator, const Ref<GroupData>& group)
@@ -185,7 +194,7 @@ void MyVireoTeamIndex::okChangePlayers()
     if (std::ranges::all_of(myPIds, [this](int id) { return holds(saved_, id); }))
         return showTeam();
     const Task send = [this, ids = myPIds] {
-        mediator_.ask(Service::VIREOTEAMSELECTPLAYER, {{"playerId1", ids[0]}, {"playerId2", ids[1]}, {"playerId3", ids[2]}});
+        mediator_.ask(Service::VIREOTEAMSELECTPLAYER, {{"playerId1", ids[0]}, {"playerId2", ids[1]}, {"playerId3", ids[2]}}, chosen);
     };
     CommonUIGet::confirmBox(
         w(saved_.empty() ? "addMyVtPlayers" : "confirmChange"), this, send, {.cancel = [this] { showTeam(); }});

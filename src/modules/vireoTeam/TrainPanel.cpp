@@ -53,10 +53,10 @@ void TrainPanel::show(const Ref<GroupData>& group)
     showTrainState();
 }
 
-void TrainPanel::ask(RequestType type, Value params) const
+void TrainPanel::ask(RequestType type, Value params, Answer then) const
 {
     params.set("groupId", *data->groupId);
-    mediator_.ask(type, std::move(params));
+    mediator_.ask(type, std::move(params), std::move(then));
 }
 
 // --- Points -----------------------------------------------------------------------------------------------------------
@@ -78,7 +78,8 @@ void TrainPanel::addAttDefVal(int side)
     if (unspent() > 0)
         CommonUIGet::confirmBox(
             w("confirmAddVal", groupName(), Global::word(side == VT::attack ? "Att" : "Def")), this, [this, side] {
-                ask(spends(Service::VIREOTEAMADDVAL), {{"types", side}});
+                ask(spends(Service::VIREOTEAMADDVAL), {{"types", side}},
+                    pointsThen(data->jg + (side == VT::attack), data->fs + (side == VT::defence)));
             });
 }
 
@@ -86,8 +87,19 @@ void TrainPanel::resetAttDefVal()
 {
     CommonUIGet::confirmBox(w("resetTrain", groupName()), this, [this] {
         if (!ToShop::lacks(VT::resetItem, w("notProp", Prize {Prize::item, VT::resetItem}.name())))
-            ask(spends(Service::VIREOTEAMRESET));
+            ask(spends(Service::VIREOTEAMRESET), {}, pointsThen(0, 0));
     });
+}
+
+// The club plays with them from then on, also when this panel has gone.
+Answer TrainPanel::pointsThen(int attack, int defence) const
+{
+    return {nullptr, [group = *data->groupId, attack, defence](Ref<DefaultData> reply) {
+                if (reply->val != "0")
+                    return;
+                Player::updateVireo(group, attack, defence);
+                Player::count();
+            }};
 }
 
 void TrainPanel::spent(int attack, int defence)
@@ -95,8 +107,6 @@ void TrainPanel::spent(int attack, int defence)
     data->jg = attack;
     data->fs = defence;
     showAttDefVal();
-    Player::updateVireo(data->groupId, attack, defence);
-    Player::count();
 }
 
 // --- Chemistry --------------------------------------------------------------------------------------------------------

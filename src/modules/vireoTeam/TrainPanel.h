@@ -45,7 +45,8 @@ private:
     void showRunning();
     void endTrain() const;
     void finishTrain();
-    void ask(RequestType type, Value params = {}) const;
+    Answer pointsThen(int attack, int defence) const;
+    void ask(RequestType type, Value params = {}, Answer then = {}) const;
 
     VireoTeamMediator& mediator_;
     const int barAnewFrom_; // from so many points on the bar always fills from nothing
