@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/util/RunTime.h"
@@ -109,6 +110,7 @@ void SocketProxy::await(const SocketVO& asked)
 {
     Request& request = requests_[lastId_];
     request.awaited = asked.service;
+    request.spends = asked.spends;
     request.text = asked.str;
     watchFor(lastId_, LoadingBar::patience);
 }
@@ -249,6 +251,8 @@ void SocketProxy::deliver(Frame frame)
     if (to == facade->applicationName())
         return facade->sendNotification(name, std::move(*frame.payload));
 
+    if (request)
+        tellRefusal(*request, frame);
     if (back->callBack.reads() && !hears(to, name))
         return; // the request has brought its own reader
     const Value asked = request && !std::exchange(request->answered, true) ? request->params : Value();
@@ -264,6 +268,14 @@ void SocketProxy::callBack(Request& request, const Frame& frame, SocketVO& back)
         back.callBack = std::exchange(request.callBack, {});
         back.came = {{}, *frame.payload, echo(request.params, frame.type), request.params};
     }
+}
+
+// Whoever has left the room meanwhile would believe that he has what he wanted to pay for.
+void SocketProxy::tellRefusal(Request& request, const Frame& frame) const
+{
+    if (request.spends && frame.type == request.service && !EngineInter::checkModule(request.module)
+        && !std::exchange(request.answered, true))
+        refusedIn(*frame.payload);
 }
 
 void SocketProxy::lost()

@@ -46,7 +46,7 @@ private:
         Value params;
         Answer callBack;
         double sentAt = 0;
-        bool answered = false, due = true;
+        bool answered = false, due = true, spends = false;
         int awaited = 0; // its message type
         std::string text;
     };
@@ -57,6 +57,7 @@ private:
     void handle(Frame frame);
     void deliver(Frame frame);
     void callBack(Request& request, const Frame& frame, SocketVO& back) const;
+    void tellRefusal(Request& request, const Frame& frame) const;
     void lost();
 
     Ref<TcpLink> link_ = TcpLink::make();
