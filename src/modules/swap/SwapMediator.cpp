@@ -70,7 +70,7 @@ void SwapMediator::showBottomBar(bool shown)
 {
     slideChatAway();
     Global::main->add(Ref(back_->parent()));
-    tell("Main", "hidePart", {{"hd", false}, {"bt", shown}, {"sta", false}});
+    tell("Main", "hidePart", {{"hd", false}, {"bt", shown}, {"sta", false}, {"task", true}}); // it would lie on the first notice
 }
 
 // --- The end of a swap ----------------------------------------------------------------------------------------------

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/PlayerTips.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -21,10 +22,10 @@ SwapRoomMediator::SwapRoomMediator(const Ref<View>& back, Task closeSwapRoom)
     on("flushSwapPlayer", &SwapRoomMediator::respondToFlushSwapPlayer);
 }
 
-void SwapRoomMediator::askTable(int service, Value params)
+void SwapRoomMediator::askTable(int service, Value params, Answer then)
 {
     params.set("tableId", table_->id);
-    ask(service, std::move(params), Overlay::none);
+    ask(service, std::move(params), Overlay::none, std::move(then));
 }
 
 // --- Opening and closing --------------------------------------------------------------------------------------------
@@ -90,7 +91,11 @@ void SwapRoomMediator::toggle(int playerId)
     }
     table_->sent = offer;
     table_->sentUntil = Clock::now() + pushIsDue;
-    askTable(Service::SwapDragPlayer, {{"players", offerText(offer)}});
+    const Answer then(screen_.get(), [this](Bytes answer) {
+        if (refusedIn(answer))
+            table_->sentUntil = 0;
+    });
+    askTable(Service::SwapDragPlayer, {{"players", offerText(offer)}}, then);
 }
 
 void SwapRoomMediator::respondToPlayerChange(Ref<SwapMoveData> push)
@@ -130,23 +135,41 @@ void SwapRoomMediator::agree()
 {
     if (!table_->valid || table_->ticked || table_->deal.own.agreed)
         return;
-    table_->ticked = true;
-    showState();
-    askTable(Service::AgreeSwap, {{"players", offerText(table_->deal.own.offer)}});
+    showAhead(table_->ticked);
+    const Answer then(screen_.get(), [this](Bytes answer) {
+        if (refusedIn(answer))
+            table_->ticked = false;
+        showState();
+    });
+    askTable(Service::AgreeSwap, {{"players", offerText(table_->deal.own.offer)}}, then);
 }
 
 void SwapRoomMediator::confirm()
 {
     if (!table_->bothAgreed() || table_->confirmed)
         return;
-    table_->confirmed = true;
-    showState();
+    showAhead(table_->confirmed);
     askTable(Service::OkSwap);
+}
+
+// Of the server, which may keep silent: then he can take the step again.
+void SwapRoomMediator::showAhead(bool& step)
+{
+    cancel(table_->overdue);
+    table_->overdue = later(LoadingBar::patience, screen_.get(), [this, &step] {
+        step = false;
+        showState();
+    });
+    step = true;
+    showState();
 }
 
 void SwapRoomMediator::respondToConfirmSwap(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (table_ && reply->val != "0" && asked["tableId"] == table_->id)
+    if (!table_ || asked["tableId"] != table_->id)
+        return;
+    cancel(table_->overdue);
+    if (reply->val != "0")
         CommonUIGet::alertPopBox(whyRefused(*reply), screen_.get(), [this] { getUp(); });
 }
 

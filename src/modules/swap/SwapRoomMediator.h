@@ -21,6 +21,7 @@ private:
     void checkOffers();
     void agree();
     void confirm();
+    void showAhead(bool& step);
     void respondToConfirmSwap(Ref<DefaultData> reply, const Echo& asked);
     void exitSwapRoom();
     void getUp();
@@ -28,7 +29,7 @@ private:
     const char* nextStep() const;
     void showPlayerTip(int playerId);
     void respondToFlushSwapPlayer();
-    void askTable(int service, Value params = {}); // without the overlay
+    void askTable(int service, Value params = {}, Answer then = {}); // without the overlay
     void removeScreen();
     void switchChannel(bool open);
 
@@ -39,6 +40,7 @@ private:
         bool valid = false, ticked = false, confirmed = false, ended = false;
         Offer sent {}; // the last one, on which the next tap builds …
         double sentUntil = 0; // … up to this time, or to the push that shows it
+        TimerId overdue = 0; // takes back what shows before the server has said it
 
         bool bothAgreed() const { return deal.own.agreed && deal.other.agreed; }
     };
