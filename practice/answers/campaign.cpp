@@ -323,8 +323,11 @@ const Answers answers = {
     {Service::PKVIREOTEAM, [](Guest& guest, const Value& asked) { return challenge(guest.club, starTour, asked); }},
     {Service::LEAGUERESTARTWCMODE,
         [](Guest& guest, const Value&) {
+            if (phaseOf(guest.club) != starTour)
+                return notNow();
+            enter(guest.club, worldTour);
             tellPhase(guest.club);
-            return stepOn(guest.club, phaseOf(guest.club) == starTour, worldTour);
+            return done();
         }},
 };
 

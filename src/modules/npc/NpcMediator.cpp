@@ -6,6 +6,7 @@
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "modules/npc/KxlBack.h"
@@ -103,8 +104,8 @@ void NpcMediator::showLeagueGamePage(const Ref<LeagueGameBack>& page)
 
 void NpcMediator::startMatch(const DailyMatches& today, int service, Value params)
 {
-    if (phase_->waiting())
-        return; // a match has just ended, and `today` is about to change
+    if (phase_->waiting()) // a match has just ended, and `today` is about to change
+        return LoadingBar::showLoading(false, false);
     if (!MatchCheck::passes({MatchCheck::playing}))
         return;
     if (today.usedUp())
@@ -191,11 +192,11 @@ void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply, const Echo&
         ask(Service::LEAGUEGAMESTARTPOSTSEASON);
 }
 
-// Only a refusal is news: the screen changes when the server tells of the next phase.
+// The screen changes when the server tells of the next phase. After a refusal the coach, who has gone, has to come back.
 void NpcMediator::respondToRestartWCMode(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!asked.unasked())
-        refused(*reply);
+    if (!asked.unasked() && refused(*reply))
+        phase_->ask(Service::LEAGUEGAMESHOWMAIN, {}, Overlay::none);
 }
 
 void NpcMediator::respondToStartWCMode(Ref<DefaultData> reply)

@@ -325,8 +325,8 @@ void PkMediator::respondToPkGiftData(Ref<PKWinData> rewards)
 
 void PkMediator::respondToPkVote(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!opened())
-        return;
+    if (!opened() || asked["pkId"].integer() != back->match->pkData->pkid)
+        return; // he has gone on to another match
     if (reply->val == ConstantNames::ErrorCode_PkVoteNum) {
         const Value again {{"pkId", asked["pkId"].integer()}, {"pkTeamId", asked["pkTeamId"].number()}, {"flag", 1}};
         CommonUIGet::confirmBox(w("pkVoteConfirm"), this, [this, again] { ask(spends(Service::PKVOTE), again); });
