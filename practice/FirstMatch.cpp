@@ -19,6 +19,11 @@ FirstMatch::FirstMatch(const Club& club)
 {
 }
 
+bool FirstMatch::isNext(const Club& club)
+{
+    return club.team()["helpStep"] == RookieConst::question2;
+}
+
 int FirstMatch::lessons() const
 {
     const int step = club_.team()["helpStep"].integer();
@@ -57,6 +62,13 @@ bool FirstMatch::waits(Match& match)
     const double passed = Clock::now() - stepBegan_;
     return step >= RookieConst::question2 && step < RookieConst::useProp && match.game.period() > 0 && match.watchedBy(club_.id())
         && passed >= forTheEffect && passed < forALesson;
+}
+
+void FirstMatch::end(Match& match)
+{
+    const int step = club_.team()["helpStep"].integer();
+    if (step >= RookieConst::pk && step < RookieConst::useProp && !match.watchedBy(club_.id()))
+        club_.team().set("helpStep", RookieConst::question2);
 }
 
 }

@@ -10,8 +10,11 @@ class FirstMatch {
 public:
     explicit FirstMatch(const Club& club);
 
+    static bool isNext(const Club& club); // the guide leads to it, for the first time or again
+
     int lead(int period, int played); // that the club should have by then
     bool waits(Match& match); // for each lesson a few seconds, so that no quarter runs away while he reads
+    void end(Match& match); // whoever is gone by then and has missed a lesson plays another with all three
 
 private:
     int lessons() const;

@@ -124,11 +124,15 @@ Reply beginLadder(Guest& guest, const Value&)
                     club.did("preSeasonGroup");
             }
         }};
-    if (stage == 0) { // nobody begins with a defeat
+    if (stage == 0 || FirstMatch::isNext(club)) { // nobody begins with a defeat
         const auto first = std::make_shared<FirstMatch>(club);
         fixture.wishes.winner = club.id();
         fixture.story = [first](int period, int played) { return first->lead(period, played); };
         fixture.waits = [first](Match& match) { return first->waits(match); };
+        fixture.ended = [first, asAlways = fixture.ended](Match& match) {
+            asAlways(match);
+            first->end(match);
+        };
     }
     return matches::start(guest.server, fixture) ? done() : matches::busy();
 }
