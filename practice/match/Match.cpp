@@ -440,7 +440,7 @@ void Match::end()
         club.did("playMatch");
         if (won)
             club.did("winMatch");
-        if (team->left && !fixture.siblings) // a combination has a report of its own
+        if (!team->attended && !toldElsewhere(*team))
             tellResult(*team);
         if (team->attended)
             club.kept("match").set("atReport", true);
@@ -451,7 +451,14 @@ void Match::end()
         fixture.ended(*this);
 }
 
-// Who has walked out of the hall hears how it went.
+// A combination and an extreme challenge have reports of their own, and the rank fight a log for whoever never saw the match.
+bool Match::toldElsewhere(const Team& team) const
+{
+    return fixture.siblings || fixture.kind == ConstantNames::Limit_Pk
+        || (fixture.kind == ConstantNames::RankFight_Pk && !team.left);
+}
+
+// Who is not in the hall hears how it went.
 void Match::tellResult(const Team& team)
 {
     const Team& other = game.otherThan(team);
