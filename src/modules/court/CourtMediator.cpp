@@ -150,10 +150,11 @@ void CourtMediator::firePlayer(int playerId)
 // The guide's question has one answer, and stays until the server's.
 void CourtMediator::askGuided(const std::string& question, Task fire)
 {
-    courtBack->remove(courtBack->find("guidetip").get());
-    const Ref<View> box = courtBack->add(make<View>("Source_PopBox"));
+    closeGuided();
+    const Ref<View> box = Global::main->add(make<View>("Source_PopBox")); // in the court the missions' icon would lie over it
     box->name = "guidetip";
-    box->place((View::artWidth - box->width()) / 2, (Global::mainHeight - box->height()) / 2);
+    box->leavesWith(*courtBack);
+    box->place((Global::mainWidth - box->width()) / 2, (Global::mainHeight - box->height()) / 2);
     const Rect portrait = box->part("pos_sec")->bounds();
     ImageUtil::loadSecImg(ownSecretary(), {.parent = box, .at = portrait});
     box->write("txt_title", w("guideTitle"));
@@ -171,10 +172,15 @@ void CourtMediator::askGuided(const std::string& question, Task fire)
     tell("Rookie", "go");
 }
 
+void CourtMediator::closeGuided()
+{
+    ObjUtil::closeMC(Global::main, "guidetip", false);
+}
+
 // He leaves with the roster that the server pushes.
 void CourtMediator::respondToFirePlayer(Ref<DefaultData> reply)
 {
-    courtBack->remove(courtBack->find("guidetip").get());
+    closeGuided();
     Firing::answered(*reply);
 }
 

@@ -27,6 +27,7 @@ private:
 
     void firePlayer(int playerId);
     void askGuided(const std::string& question, Task fire);
+    static void closeGuided();
     void respondToFirePlayer(Ref<DefaultData> reply);
 
     void changeMode(bool on);

@@ -188,7 +188,7 @@ void GuideOverlay::showSalaryHint()
     hatEff = Global::engine->add(make<Container>());
     hatEff->name = "hatEff";
     hatEff->deaf = true;
-    for (const char* const figure : {"courtBack/salaryTxt", "courtBack/topMoney"})
+    for (const char* const figure : {"courtBack/gztiptxt", "courtBack/gzmtiptxt"})
         if (const std::optional<Rect> place = Spotlight::placeOf(figure))
             hatEff->add(Spotlight::frameAround(*place));
     if (hatEff->count() > 0)

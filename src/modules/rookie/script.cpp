@@ -71,8 +71,7 @@ RookieMediator::Steps RookieMediator::rows()
         leads(R::logoAward, w("g40"), {"bottomBar/taskBtn"}, does(&M::showTask)),
         shows(R::calti, w("g45"), {"teamInfo/expBack"}, goOn),
         leads(R::openCourt, w("g50"), {"cityBack/courtBtn"}, does(&M::showCourt)),
-        shows(
-            R::hat, w("g60"), {"courtBack/salaryTxt", "courtBack/salaryTitle", "courtBack/topMoney", "courtBack/topTitle"}, goOn),
+        shows(R::hat, w("g60"), {"courtBack/gztiptxt", "courtBack/gzmtiptxt"}, goOn),
         {.id = R::playerLevel, .type = speech, .word = w("g70"), .lit = {"courtBack/sf", "courtBack/pg", "courtBack/sg"}},
         leads(R::scouts, w("g80"), {"courtBack/scoutsBtn/face"}, does(&M::showSign)),
         says(R::firePlayer, w("g806"), does(&M::firePlayer)),
