@@ -144,7 +144,7 @@ void AuctionPlayerMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
 
 void AuctionPlayerMediator::askBids(int bidId, int playerId)
 {
-    ask(spends(Service::AUCTIONMYBID), {{"bidId", bidId}, {"playerId", playerId}});
+    ask(Service::AUCTIONMYBID, {{"bidId", bidId}, {"playerId", playerId}});
 }
 
 void AuctionPlayerMediator::respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> reply)

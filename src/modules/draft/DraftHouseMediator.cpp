@@ -5,6 +5,7 @@
 #include "common/Service.h"
 #include "common/base/LoginState.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/OtherClub.h"
 #include "common/kit/ToShop.h"
 #include "common/util/ObjUtil.h"
 #include "modules/draft/DraftHouseBack.h"
@@ -14,10 +15,12 @@ namespace draft {
 
 namespace {
 
-// The room that let the club in. Should an answer be lost, or the link, he goes back to his seat, and pays no second time.
+// The room that the club asked to be let into. Should an answer be lost, or the link, he looks for his seat there, and pays no
+// second time.
 struct Seat {
     int room = 0;
     bool early = false; // by the small door, which stands in a closed one
+    bool granted = false; // the server has said so
     bool claimed = false; // he went back to it
 
     // It lasts until the door shows that the round is over.
@@ -112,9 +115,12 @@ void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
 
 void DraftHouseMediator::enter(int service, int roomId, bool early)
 {
+    seat = {roomId, early};
     ask(spends(service), {{"roomId", roomId}}, {nullptr, [roomId, early](Ref<DefaultData> reply) {
                                                     if (reply->val == "0")
-                                                        seat = {roomId, early};
+                                                        seat = {roomId, early, true};
+                                                    else if (seat.room == roomId)
+                                                        seat = {};
                                                 }});
 }
 
@@ -129,10 +135,23 @@ void DraftHouseMediator::watch(int roomId)
     ask(Service::LOOKONDRAFT, {{"roomId", roomId}});
 }
 
-void DraftHouseMediator::turnedAway(int roomId)
+void DraftHouseMediator::cameIn(const DraftOneData& room)
 {
-    if (seat.room == roomId && seat.claimed)
+    const auto own = [](const Ref<DraftUserData>& club) { return OtherClub::isOwn(club->teamId); };
+    if (room.roomId == seat.room && std::ranges::none_of(room.teamList, own))
         seat = {};
+}
+
+// Where he was never let in, he asks once more to be.
+bool DraftHouseMediator::turnedAway(int roomId)
+{
+    if (seat.room != roomId || !seat.claimed)
+        return false;
+    const auto door = rooms_.find(roomId);
+    if (std::exchange(seat, {}).granted || door == rooms_.end())
+        return false;
+    enterRoom(*door->second, door->second->state == DraftConst::opensLater);
+    return true;
 }
 
 }

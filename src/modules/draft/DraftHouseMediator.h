@@ -19,7 +19,8 @@ public:
     void leaving();
     void enterRoom(const DraftData& room, bool early);
     void watch(int roomId);
-    void turnedAway(int roomId); // from a room that he wanted to see
+    void cameIn(const DraftOneData& room); // as a guest, or to his seat
+    bool turnedAway(int roomId); // from a room that he wanted to see; true when he is on his way in once more
 
 private:
     void respondToRoomList(Ref<DraftList> list);

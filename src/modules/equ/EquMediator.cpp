@@ -6,6 +6,7 @@
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/Synthesis.h"
 #include "modules/equ/EquChangePane.h"
 #include "modules/equ/EquDisPane.h"
 #include "modules/equ/EquOrangePane.h"
@@ -19,7 +20,36 @@ namespace equ {
 
 namespace {
 
-constexpr std::string_view levelKept = "100710", levelLost = "100711"; // of a strengthening that failed
+// By how many levels an article rises. Nothing for a refusal, which uses up no item.
+std::optional<int> riseBy(const DefaultData& reply)
+{
+    constexpr std::string_view levelKept = "100710", levelLost = "100711"; // it failed
+    if (reply.val == "0")
+        return 1;
+    return reply.val == levelKept ? std::optional(0) : reply.val == levelLost ? std::optional(-1) : std::nullopt;
+}
+
+std::vector<int> itemsOf(const Echo& attempt)
+{
+    std::vector<int> items;
+    for (const char* const field : {"propId1", "propId2", "propId3", "luck", "bless"})
+        if (attempt[field].integer() > 0)
+            items.push_back(attempt[field].integer());
+    return items;
+}
+
+constexpr auto transferred = [](Ref<DefaultData> reply, const Echo& asked) {
+    const Ref<EquiData> high = Equ::getEquById(asked["high"].integer());
+    if (reply->val != "0" || !high)
+        return;
+    Equ::upEquGrade(asked["low"].integer(), high->grade);
+    Equ::upEquGrade(high->id, 0);
+};
+
+constexpr auto dismantled = [](Ref<DefaultData> reply, const Echo& asked) {
+    if (reply->val == "0")
+        Equ::delMyEqu(asked["equiId"].integer());
+};
 
 }
 
@@ -32,8 +62,8 @@ EquMediator::EquMediator(const Ref<EquBack>& back)
     hears(Service::EQUCHANGE, "equChange", &EquMediator::respondToEquChange);
     hears(Service::EQUORANGE, "equOrange", &EquMediator::respondToEquOrange);
     hears(Service::EQUSYN, "syn", &EquMediator::respondToSyn);
-    hears(Service::EQUSYNSUC, "synSuc", &EquMediator::respondToSynSuc);
     hears(Service::EQUDIS, "dis", &EquMediator::respondToDis);
+    on("synSuc", &EquMediator::respondToSynSuc); // from the hub, which hears it also when the workshop has closed
     on("propChange", &EquMediator::respondToPropChange);
     on("moneyChange", &EquMediator::respondToMoneyChange);
     on("equUseQuick", &EquMediator::respondToEquUseQuick);
@@ -78,10 +108,10 @@ void EquMediator::act(EquBack::Kind kind)
     }
 }
 
-void EquMediator::pay(int service, const Value& asked)
+void EquMediator::pay(int service, const Value& asked, const Answer& done)
 {
     if (!asked.none())
-        ask(spends(service), asked);
+        ask(spends(service), asked, done);
 }
 
 void EquMediator::playSound(bool success) const
@@ -100,7 +130,16 @@ void EquMediator::flushLists() const
 void EquMediator::strong()
 {
     const Value asked = back_->bench<EquStrongPane>()->request();
-    pay(Service::EQUPP, asked);
+    pay(Service::EQUPP, asked, [](Ref<DefaultData> reply, const Echo& attempt) {
+        const std::optional<int> rise = riseBy(*reply);
+        const Ref<EquiData> article = Equ::getEquById(attempt["id"].integer());
+        if (!rise || !article)
+            return;
+        Equ::upEquGrade(article->id, std::max(0, article->grade + *rise));
+        for (const int item : itemsOf(attempt))
+            Prop::upPropNum(item, -1);
+        tell("Prop", "propChange");
+    });
     if (!asked.none() && EquBack::guided(RookieConst::strong))
         tell("Rookie", "go");
 }
@@ -111,27 +150,15 @@ void EquMediator::respondToEquStrong(Ref<DefaultData> reply, const Echo& asked)
     const Ref<EquiData> article = Equ::getEquById(asked["id"].integer());
     if (!article)
         return;
-    const bool success = reply->val == "0";
-    const Outcome outcome = success                          ? Outcome::success
-        : reply->val == levelKept || reply->val == levelLost ? Outcome::failure
-                                                             : Outcome::refused;
-    const int before = article->grade;
-    std::vector<int> items;
-    for (const char* const field : {"propId1", "propId2", "propId3", "luck", "bless"})
-        if (asked[field].integer() > 0)
-            items.push_back(asked[field].integer());
-
+    const std::optional<int> rise = riseBy(*reply);
+    const bool success = rise == 1;
     CommonUIGet::alertBox(success ? w("strongSuc") : whyRefused(*reply));
-    if (outcome != Outcome::refused) {
-        Equ::upEquGrade(article->id, std::max(0, before + success - (reply->val == levelLost)));
-        for (const int item : items)
-            Prop::upPropNum(item, -1);
-        tell("Prop", "propChange");
+    if (rise)
         playSound(success);
-    }
     if (const Ref<EquStrongPane> bench = back_->bench<EquStrongPane>()) {
-        bench->showResult(outcome, article->id);
-        bench->offerContinue(before >= rules::continueFrom ? items : std::vector<int>());
+        const int before = article->grade - rise.value_or(0);
+        bench->showResult(!rise ? Outcome::refused : success ? Outcome::success : Outcome::failure, article->id);
+        bench->offerContinue(before >= rules::continueFrom ? itemsOf(asked) : std::vector<int>());
     }
     flushLists();
 }
@@ -140,7 +167,12 @@ void EquMediator::respondToEquStrong(Ref<DefaultData> reply, const Echo& asked)
 
 void EquMediator::stone()
 {
-    pay(Service::EQUSTONE, back_->bench<EquStonePane>()->request());
+    pay(Service::EQUSTONE, back_->bench<EquStonePane>()->request(), [](Ref<DefaultData> reply, const Echo& asked) {
+        if (reply->val != "0")
+            return;
+        Prop::upPropNum(asked["id1"].integer(), -4);
+        tell("Prop", "propChange", "porp");
+    });
 }
 
 void EquMediator::respondToStone(Ref<DefaultData> reply, const Echo& asked)
@@ -148,11 +180,9 @@ void EquMediator::respondToStone(Ref<DefaultData> reply, const Echo& asked)
     const int used = asked["id1"].integer();
     if (refused(*reply) || !rules::isStone(used))
         return;
-    Prop::upPropNum(used, -4);
     if (const Ref<EquStonePane> bench = back_->bench<EquStonePane>())
         bench->showMerge(used + 1);
     back_->flushProp();
-    tell("Prop", "propChange", "porp");
 }
 
 // --- Transfer -------------------------------------------------------------------------------------------------------
@@ -163,19 +193,16 @@ void EquMediator::change()
         tell("Rookie", "go");
     const Value asked = back_->bench<EquChangePane>()->request();
     if (!asked.none())
-        CommonUIGet::alertInputPwd(this, [this, asked] { pay(Service::EQUCHANGE, asked); });
+        CommonUIGet::alertInputPwd(this, [this, asked] { pay(Service::EQUCHANGE, asked, transferred); });
 }
 
 void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)
 {
-    const Ref<EquiData> high = Equ::getEquById(asked["high"].integer());
-    if (!high)
+    if (asked.unasked())
         return;
     playSound(reply->val == "0");
     if (refused(*reply))
         return;
-    Equ::upEquGrade(asked["low"].integer(), high->grade);
-    Equ::upEquGrade(high->id, 0);
     CommonUIGet::alertBox(w("changSuc"));
     if (const Ref<EquChangePane> bench = back_->bench<EquChangePane>())
         bench->showTransfer();
@@ -186,18 +213,21 @@ void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)
 
 void EquMediator::orange()
 {
-    pay(Service::EQUORANGE, back_->bench<EquOrangePane>()->request());
+    pay(Service::EQUORANGE, back_->bench<EquOrangePane>()->request(), [](Ref<DefaultData> reply, const Echo& asked) {
+        const Ref<EquiData> article = Equ::getEquById(asked["id"].integer());
+        if (reply->val != "0" || !article)
+            return;
+        article->equiId = asked["newId"].integer();
+        article->playerId = Equ::bag;
+    });
 }
 
 void EquMediator::respondToEquOrange(Ref<DefaultData> reply, const Echo& asked)
 {
-    const Ref<EquiData> article = Equ::getEquById(asked["id"].integer());
-    if (refused(*reply) || !article)
+    if (refused(*reply) || asked.unasked())
         return;
-    article->equiId = asked["newId"].integer();
-    article->playerId = Equ::bag;
     if (const Ref<EquOrangePane> bench = back_->bench<EquOrangePane>())
-        bench->showConversion(article->id);
+        bench->showConversion(asked["id"].integer());
     back_->flushEqu();
     CommonUIGet::alertBox(w("orangeSuc"));
 }
@@ -211,7 +241,7 @@ void EquMediator::syn()
     if (asked.none())
         return;
     const Task synthesise = [this, asked] {
-        synthesised_ = {asked["id1"].integer(), asked["id2"].integer(), asked["id3"].integer(), asked["id4"].integer()};
+        Synthesis::begin({asked["id1"].integer(), asked["id2"].integer(), asked["id3"].integer(), asked["id4"].integer()});
         pay(Service::EQUSYN, asked);
     };
     bench->risky() ? CommonUIGet::confirmBox(w("isSynOrange"), this, synthesise) : synthesise();
@@ -224,15 +254,11 @@ void EquMediator::respondToSyn(Ref<DefaultData> reply)
 
 void EquMediator::respondToSynSuc(Ref<EquiData> made)
 {
-    const std::vector<int> used = std::exchange(synthesised_, {});
-    for (const int id : used)
-        Equ::delMyEqu(id);
-    if (made->equiId != 0 && !Equ::getEquById(made->id))
-        Equ::myEquList.push(made);
-    if (const Ref<EquSynPane> bench = back_->bench<EquSynPane>(); bench && !used.empty())
-        return bench->showSynthesis(used, made->equiId != 0 ? made : nullptr);
+    const Ref<EquiData> article = made->equiId != 0 ? made : nullptr;
+    if (const Ref<EquSynPane> bench = back_->bench<EquSynPane>())
+        return bench->showSynthesis(article);
     back_->flushEqu();
-    if (made->equiId == 0 && !used.empty())
+    if (!article)
         CommonUIGet::alertBox(w("synLoss"));
 }
 
@@ -244,7 +270,7 @@ void EquMediator::dis()
     const Value asked = bench->request();
     if (!asked.none())
         CommonUIGet::confirmBox(w("isEquDis", bench->equName()), this,
-            [this, asked] { CommonUIGet::alertInputPwd(this, [this, asked] { pay(Service::EQUDIS, asked); }); });
+            [this, asked] { CommonUIGet::alertInputPwd(this, [this, asked] { pay(Service::EQUDIS, asked, dismantled); }); });
 }
 
 // The yield is "303:4,304:1"; the first pair is shown.
@@ -253,7 +279,6 @@ void EquMediator::respondToDis(Ref<DefaultData> reply, const Echo& asked)
     const int id = asked["equiId"].integer();
     if (refused(*reply) || id == 0)
         return;
-    Equ::delMyEqu(id);
     const std::string& yield = *reply->gamedatetime;
     if (const Ref<EquDisPane> bench = back_->bench<EquDisPane>())
         bench->showDismantling(id, text::toInt(yield), text::toInt(yield.substr(yield.find(':') + 1)));

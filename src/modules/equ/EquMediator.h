@@ -7,7 +7,8 @@
 namespace equ {
 
 // The workshop's requests. The server decides; what it used up and made, the client writes into its own stores, for the
-// articles that were sent, whatever the benches hold by then. Money and new stones come by pushes.
+// articles that were sent, whatever the benches hold by then, and also when the workshop has closed. Money and new stones come
+// by pushes.
 class EquMediator final : public Mediator {
 public:
     explicit EquMediator(const Ref<EquBack>& back);
@@ -18,7 +19,7 @@ private:
     void respondToMoneyChange();
     void respondToEquUseQuick();
     void act(EquBack::Kind kind);
-    void pay(int service, const Value& asked); // nothing while the bench lacks something
+    void pay(int service, const Value& asked, const Answer& done = {}); // nothing while the bench lacks something
     void playSound(bool success) const;
     void flushLists() const;
 
@@ -37,7 +38,6 @@ private:
     void respondToDis(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<EquBack> back_;
-    std::vector<int> synthesised_; // the articles of the last request: its result does not name them
 };
 
 }

@@ -82,11 +82,11 @@ Value EquSynPane::request() const
     return asked;
 }
 
-void EquSynPane::showSynthesis(const std::vector<int>& used, const Ref<EquiData>& made)
+void EquSynPane::showSynthesis(const Ref<EquiData>& made)
 {
     firstClick_ = true;
     for (const Ref<Slot>& one : sources_)
-        if (std::ranges::count(used, one->equId()) > 0)
+        if (one->filled() && !Equ::getEquById(one->equId()))
             fly(*one, *result_, 1);
     later(1000, this, [this, made] { showMade(made); });
 }

@@ -15,7 +15,7 @@ public:
     Value request() const;
     bool risky() const { return risky_; }
     // The articles that were used up fly together; `made` is none when nothing came of them.
-    void showSynthesis(const std::vector<int>& used, const Ref<EquiData>& made);
+    void showSynthesis(const Ref<EquiData>& made);
 
 private:
     bool take(const Ref<EquiData>& article);

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
@@ -134,16 +135,30 @@ void FriendMediator::respondToAddFriend(Ref<FriendResponseData> reply)
 
 void FriendMediator::changeMotto(const std::string& motto)
 {
+    const std::string before = *Global::myTeamInfo->description;
     Global::myTeamInfo->description = motto;
-    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, [](Ref<DefaultData> reply) { refused(*reply); });
+    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, {this, [this, before, motto](Ref<DefaultData> reply) {
+        if (!refused(*reply) || *Global::myTeamInfo->description != motto)
+            return;
+        Global::myTeamInfo->description = before;
+        friendPane->showMyTeam();
+    }});
+}
+
+void FriendMediator::showWorld(bool on)
+{
+    worldOn_ = on;
+    friendBack->write("chatCloseBtn/face/txt", on ? "关闭聊天" : "打开聊天");
+    friendBack->part("chatCloseBtn/face/lit")->visible(on);
 }
 
 void FriendMediator::switchWorld()
 {
-    worldOn_ = !worldOn_;
-    friendBack->write("chatCloseBtn/face/txt", worldOn_ ? "关闭聊天" : "打开聊天");
-    friendBack->part("chatCloseBtn/face/lit")->visible(worldOn_);
-    ask(Service::CHATOPEN, {{"config", worldOn_ ? 1 : 0}}, Overlay::none);
+    showWorld(!worldOn_);
+    ask(Service::CHATOPEN, {{"config", worldOn_ ? 1 : 0}}, Overlay::none, {this, [this, wanted = worldOn_](const Bytes& answer) {
+        if (refusedIn(answer))
+            showWorld(!wanted);
+    }});
     if (worldOn_)
         CommonUIGet::alertBox("世界频道已开启");
     else

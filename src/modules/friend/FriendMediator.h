@@ -29,6 +29,7 @@ private:
 
     void respondToAddFriend(Ref<FriendResponseData> reply);
     void changeMotto(const std::string& motto);
+    void showWorld(bool on);
     void switchWorld();
 
     const Ref<FriendBack> friendBack;

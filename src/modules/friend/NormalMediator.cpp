@@ -3,7 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/stores/Friend.h"
+#include "common/stores/unfriend.h"
 #include "common/util/DateFormatUtil.h"
 #include "common/util/ObjUtil.h"
 #include "modules/friend/FriendRow.h"
@@ -155,9 +155,8 @@ void NormalMediator::remove()
 {
     const Ref<FriendUserData> peer = chatpane->peer();
     CommonUIGet::confirmBox(w("delFriend", text::escaped(peer->teamName)), this, [this, id = ObjUtil::toNumber(peer->teamId)] {
-        ask(Service::DELFRIEND, {{"friendTeamId", id}}, Overlay::none);
         chatpane->leave();
-        Friend::delFriend(id);
+        unfriend(id, *this);
         m.refreshFriends();
     });
 }

@@ -5,8 +5,8 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
-#include "common/stores/Friend.h"
 #include "common/stores/Player.h"
+#include "common/stores/unfriend.h"
 #include "common/util/ObjUtil.h"
 #include "modules/friend/FriendConst.h"
 #include "modules/main/MessageTypes.h"
@@ -268,11 +268,16 @@ void CommonMediator::respondToAddBlack(Ref<ChatData> club)
     });
 }
 
+// The list itself changes by a push.
+void CommonMediator::respondToBlackOp(Ref<FriendResponseData> reply)
+{
+    Mediator::refused(reply->stat);
+}
+
 void CommonMediator::respondToWantDel(Ref<ChatData> club)
 {
     CommonUIGet::confirmBox(w("delFriend", clubName(club)), this, [this, club] {
-        ask(Service::DELFRIEND, {{"friendTeamId", clubId(club)}}, Overlay::none);
-        Friend::delFriend(clubId(club));
+        unfriend(clubId(club), *this);
         tell("Friend", "friendsChanged");
     });
 }

@@ -50,6 +50,7 @@ private:
     void respondToAddFriend(Ref<FriendResponseData> reply);
     void respondToFriendChange(Ref<FriendUserData> club);
     void respondToAddBlack(Ref<ChatData> club);
+    void respondToBlackOp(Ref<FriendResponseData> reply);
     void respondToWantDel(Ref<ChatData> club);
     void respondToReportUser(Ref<ChatData> line);
     void respondToReportRes(Ref<DefaultData> reply);

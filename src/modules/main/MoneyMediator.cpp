@@ -9,6 +9,7 @@
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/Synthesis.h"
 #include "common/stores/Talent.h"
 #include "common/util/ObjUtil.h"
 #include "modules/main/CapRaise.h"
@@ -262,6 +263,12 @@ void MoneyMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
 {
     if (reply->val == "0")
         Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
+}
+
+void MoneyMediator::respondToSynSuc(Ref<EquiData> made)
+{
+    if (Synthesis::end(made))
+        tell("Equ", "synSuc", made);
 }
 
 // --- League, missions, honours, name and logo -----------------------------------------------------------------------

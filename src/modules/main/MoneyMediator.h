@@ -52,6 +52,7 @@ private:
     void respondToEquAddChange(const Ref<MyPropsData>& article);
     void equOn(int id, int equiId);
     void respondToEquUse(Ref<DefaultData> reply, const Echo& asked);
+    void respondToSynSuc(Ref<EquiData> made);
 
     void respondToLeagueChange(const Ref<TeamLeagueChangeData>& league);
     void respondToTaskChange(Ref<DefaultData> push);

@@ -127,9 +127,11 @@ void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Ech
     if (asked.unasked())
         return;
     if (!refused(*reply)) {
-        ObjUtil::closeMC(Global::main, "ChangeTeamTalentMC");
         CommonUIGet::alertBox(w("changeTeamTalentSuc"));
-        showTeamTalent();
+        if (changeTeamTalentMc && changeTeamTalentMc->stage()) { // he may be elsewhere by now
+            ObjUtil::closeMC(Global::main, changeTeamTalentMc);
+            showTeamTalent();
+        }
     }
     if (RookieConst::step() != RookieConst::changeTalent)
         return;

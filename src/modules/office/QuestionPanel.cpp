@@ -17,7 +17,7 @@ namespace {
 constexpr int noQuestion = -1;
 constexpr int toBegin = -1, wasRight = 1, wasWrong = 2; // what the server is told
 constexpr int countTime = 10, ticksASecond = 10, allTicks = countTime * ticksASecond;
-constexpr double reportDelay = 1000, answerStep = 62;
+constexpr double reportDelay = 1000, patience = 7000, answerStep = 62; // milliseconds, and pixels
 
 void tellServer(int flag, const Answer& next)
 {
@@ -146,6 +146,7 @@ void QuestionPanel::judge(const std::string& letter)
     const bool right = !letter.empty() && letter == rightLetter_;
     judged_(right);
     laterAnyway(reportDelay, [right, next = next_] { tellServer(right ? wasRight : wasWrong, next); });
+    later(reportDelay + patience, this, [] { ask(Service::ENTERSECANSWER); }); // no answer has replaced this panel
 }
 
 }

@@ -1,7 +1,6 @@
 #include "modules/prop/BarsMediator.h"
 
 #include "common/Global.h"
-#include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/PropTips.h"
 #include "common/util/ObjUtil.h"
@@ -53,9 +52,8 @@ void BarsMediator::useFromBar(const Ref<PData>& item)
 void BarsMediator::showPlayers(const Ref<PData>& drink)
 {
     drink_ = drink;
-    const auto give = [this](int playerId) { ask(spends(Service::USEPROP), {{"propsId", drink_->id}, {"playerId", playerId}}); };
     if (!playerBar_)
-        playerBar_ = make<PlayerBar>(give, [this] { closePlayers(); });
+        playerBar_ = make<PlayerBar>([this](int playerId) { uses_->use(drink_->id, playerId); }, [this] { closePlayers(); });
     Global::main->add(playerBar_);
     refresh();
 }

@@ -106,7 +106,10 @@ void PropMediator::throwEqu(const PData& article)
         return CommonUIGet::alertBox(w("throwGrade"));
     CommonUIGet::alertInputPwd(this, [this, kind, id = owned->id] {
         CommonUIGet::confirmBox(w("throwEqu", text::escaped(kind->name), kind->selFP), this, [this, kind, id] {
-            ask(spends(Service::DELEQU), {{"id", id}, {"equiId", kind->id}});
+            ask(spends(Service::DELEQU), {{"id", id}, {"equiId", kind->id}}, [](Ref<DefaultData> reply, const Echo& asked) {
+                if (reply->val == "0")
+                    Equ::delMyEqu(asked["id"].integer());
+            });
         });
     });
 }
@@ -115,7 +118,6 @@ void PropMediator::respondToDelEqu(Ref<DefaultData> reply, const Echo& asked)
 {
     if (refused(*reply))
         return;
-    Equ::delMyEqu(asked["id"].integer());
     if (const Ref<EquConfig> kind = Equ::list[asked["equiId"].integer()])
         CommonUIGet::alertBox(w("throwSuc", kind->selFP));
     pane_->showEquipment();

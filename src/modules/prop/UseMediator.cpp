@@ -34,6 +34,19 @@ bool refusedIn(const Ref<Dialog>& dialog, const DefaultData& reply)
     return true;
 }
 
+// Of a use that the server has accepted, also when the bag has closed.
+constexpr auto applyUsed = [](Ref<DefaultData> reply, const Echo& asked) {
+    const int item = asked["propsId"].integer();
+    if (reply->val != "0")
+        return;
+    if (PropRules::isService(item))
+        tell("Main", "serviceUpdate", item);
+    if (item != lossesCard)
+        return;
+    Global::myTeamInfo->allLoss = std::max(0, Global::myTeamInfo->allLoss - 10);
+    tell("Office", "teamInfo");
+};
+
 std::string shortNameOf(int playerId)
 {
     return text::escaped(Player::getSingleKXLPlayer(playerId)->shortName);
@@ -61,7 +74,7 @@ void UseMediator::useProp(const Ref<PData>& item)
     const auto confirm = [&](Task ok) { CommonUIGet::confirmBox(w("comfirm", text::escaped(item->name)), this, std::move(ok)); };
     switch (PropRules::useOf(item->id)) {
     case Use::request:
-        return ask(spends(Service::USEPROP), {{"propsId", item->id}});
+        return use(item->id);
     case Use::leagueReward:
         return ask(spends(Service::LEAGUEPK_GETREWARD), {{"propId", item->id}});
     case Use::onPlayer:
@@ -107,7 +120,10 @@ void UseMediator::open(const std::string& module, double y, const std::string& n
 
 void UseMediator::use(int item, int playerId)
 {
-    ask(spends(Service::USEPROP), {{"propsId", item}, {"playerId", playerId}});
+    Value asked = {{"propsId", item}};
+    if (playerId != 0)
+        asked.set("playerId", playerId);
+    ask(spends(Service::USEPROP), asked, applyUsed);
 }
 
 // --- Its reply ------------------------------------------------------------------------------------------------------
@@ -129,8 +145,6 @@ void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
 
 void UseMediator::applyUse(int item)
 {
-    if (PropRules::isService(item))
-        tell("Main", "serviceUpdate", item);
     if (RookieConst::step() >= RookieConst::tacticlChange && RookieConst::step() <= RookieConst::useProp)
         tell("Rookie", "go");
     if (item == newStarsCard && xplayChangePane_ && xplayChangePane_->stage())
@@ -142,10 +156,6 @@ void UseMediator::applyUse(int item)
             myPlayerPane_->showPrices();
         else
             myPlayerPane_->close();
-    }
-    if (item == lossesCard) {
-        Global::myTeamInfo->allLoss = std::max(0, Global::myTeamInfo->allLoss - 10);
-        tell("Office", "teamInfo");
     }
 }
 
@@ -195,7 +205,14 @@ void UseMediator::respondToSpeak(Ref<DefaultData> reply)
 void UseMediator::showRename()
 {
     namePane_ = make<ChangeNamePane>();
-    namePane_->onName.add(this, [this](const std::string& name) { ask(spends(Service::CHANGENAME), {{"teamName", name}}); });
+    namePane_->onName.add(this, [this](const std::string& name) {
+        ask(spends(Service::CHANGENAME), {{"teamName", name}}, [](Ref<DefaultData> reply, const Echo& asked) {
+            if (reply->val != "0")
+                return;
+            Global::myTeamInfo->teamName = asked["teamName"].text();
+            tell("Main", "teamNameChange");
+        });
+    });
     namePane_->open(this);
 }
 
@@ -204,10 +221,8 @@ void UseMediator::respondToChangeName(Ref<DefaultData> reply, const Echo& asked)
     if (asked["teamName"].none() || refusedIn(namePane_, *reply))
         return;
     CommonUIGet::alertBox(w("changSuc"));
-    Global::myTeamInfo->teamName = asked["teamName"].text();
     if (namePane_)
         namePane_->close();
-    tell("Main", "teamNameChange");
 }
 
 // --- Items for one player -------------------------------------------------------------------------------------------

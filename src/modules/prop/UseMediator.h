@@ -17,12 +17,12 @@ public:
     explicit UseMediator(const Ref<PropBack>& back);
 
     void useProp(const Ref<PData>& item);
+    void use(int item, int playerId = 0);
     Signal<const Ref<PData>&> onPlayerWanted; // the item is for a player of the match
     Signal<> onAnswered; // the server has accepted or refused a use
 
 private:
     void open(const std::string& module, double y, const std::string& notification = "");
-    void use(int item, int playerId);
     void respondToUseProp(Ref<DefaultData> reply, const Echo& asked);
     void applyUse(int item);
     void usedInMatch(int item, bool onPlayer);
