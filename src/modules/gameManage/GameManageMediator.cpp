@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/SecondPwdBox.h"
@@ -32,6 +33,15 @@ constexpr auto keepPassword = [](Ref<DefaultData> reply, const Echo& asked) {
     password().flag = 1;
     password().isApplyReturn = 0;
 };
+
+// The music follows.
+void keepSettings(const std::string& config)
+{
+    const bool played = ObjUtil::getMyGameConfig(music) != 0;
+    Global::myTeamInfo->config = config;
+    if (const bool plays = ObjUtil::getMyGameConfig(music) != 0; plays != played)
+        tell("Engine", plays ? "playBgSound" : "stopBgSound");
+}
 
 constexpr auto keepThatItEnds = [](Ref<DefaultData> reply) {
     if (reply->val == "0")
@@ -76,13 +86,15 @@ void GameManageMediator::setSysSetting()
 {
     const std::string config = screen_->config();
     if (config != *Global::myTeamInfo->config) {
-        const bool played = ObjUtil::getMyGameConfig(music) != 0, hadAlternateArt = ObjUtil::getMyGameConfig(alternateArt) != 0;
-        Global::myTeamInfo->config = config;
-        if (played != screen_->isOn(music))
-            tell("Engine", played ? "stopBgSound" : "playBgSound");
+        const std::string before = *Global::myTeamInfo->config;
+        const bool hadAlternateArt = ObjUtil::getMyGameConfig(alternateArt) != 0;
+        keepSettings(config);
         if (hadAlternateArt)
             dropAlternateArt();
-        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none);
+        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none, {nullptr, [before, config](const Bytes& answer) {
+            if (refusedIn(answer) && *Global::myTeamInfo->config == config)
+                keepSettings(before);
+        }});
     }
     screen_->beClose();
 }

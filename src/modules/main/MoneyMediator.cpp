@@ -261,8 +261,10 @@ void MoneyMediator::equOn(int id, int equiId)
 
 void MoneyMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (reply->val == "0")
-        Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
+    if (Mediator::refused(*reply) || asked.unasked())
+        return;
+    Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
+    tell("Court", "flushLineup");
 }
 
 void MoneyMediator::respondToSynSuc(Ref<EquiData> made)

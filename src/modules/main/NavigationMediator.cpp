@@ -230,7 +230,8 @@ void NavigationMediator::respondToShowModule(Value argument, const std::string& 
 void NavigationMediator::shortcut(const std::string& key)
 {
     static const std::map<std::string, std::string> shortcuts {{"r", "RankTop"}, {"b", "Prop"}};
-    const bool rests = LoadingBar::loadUse > 0 || Global::stage->focus() || RookieConst::rookieMask;
+    const bool rests
+        = LoadingBar::loadUse > 0 || Global::stage->focus() || RookieConst::rookieMask || Global::stage->find("PopBox");
     if (!rests && shortcuts.contains(key))
         respondToShowModule({}, shortcuts.at(key));
 }

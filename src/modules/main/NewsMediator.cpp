@@ -146,14 +146,24 @@ void NewsMediator::respondToFansSupportMain(const Notification& page)
     const Optional<std::string> star = readRecord<StarFansSupportMain>(page.body.bytes())->curTime;
     const Ref<Module> battle = RunTime::getInstance().getMod("FansSupportFight");
     const bool there = battle && battle->stage();
-    if (!there && star.present() && text::toNumber(*star) == 0 && Global::myTeamInfo->grade >= lowestFansLevel) {
-        const Task join = [] {
-            if (EngineInter::openPanel("FansSupportFight"))
-                tell("FansSupportFight", "init");
-        };
-        CommonUIGet::confirmBox(w("fansInvite"), this, join, {.okText = w("fansJoin"), .cancelText = w("fansLater")});
-    }
+    if (!there && star.present() && text::toNumber(*star) == 0 && Global::myTeamInfo->grade >= lowestFansLevel)
+        inviteToFans();
     handToFans(page);
+}
+
+// These pushes may come one after the other.
+void NewsMediator::inviteToFans()
+{
+    if (std::exchange(inviting_, true))
+        return;
+    const Task answered = [this] { inviting_ = false; };
+    const Task join = [answered] {
+        answered();
+        if (EngineInter::openPanel("FansSupportFight"))
+            tell("FansSupportFight", "init");
+    };
+    CommonUIGet::confirmBox(w("fansInvite"), this, join,
+        {.okText = w("fansJoin"), .cancelText = w("fansLater"), .cancel = answered, .close = answered});
 }
 
 void NewsMediator::handToFans(const Notification& page)

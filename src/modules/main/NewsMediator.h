@@ -35,9 +35,11 @@ private:
     void respondToShareAward();
 
     void respondToFansSupportMain(const Notification& page);
+    void inviteToFans();
     void handToFans(const Notification& page);
 
     Ref<SysMarqueeMC> marquee_;
+    bool inviting_ = false; // to the battle of the fans, without an answer yet
 };
 
 }

@@ -21,17 +21,12 @@ namespace {
 enum Mode { ownClub, onePlayer };
 constexpr int unlock = 0, lock = 1;
 
-// Each request carries the whole list, so the next one builds on what the server has now.
-constexpr auto keepLocks = [](Ref<DefaultData> reply, const Echo& asked) {
-    if (reply->val != "0")
-        return;
-    TeamPwdData& kept = *Player::teamInfo->teamPwd;
-    kept.lockPlayers = asked["lockPlayers"].text();
-    if (asked["tp"] == unlock)
-        kept.isApplyReturn = 0;
+void changeLock(int playerId, int mode)
+{
+    Player::teamInfo->teamPwd->lockPlayers = Player::getLockPlayers(playerId, mode);
     tell("Court", "flushLineup");
     tell("Swap", "flushSwapPlayer");
-};
+}
 
 }
 
@@ -277,28 +272,39 @@ void MyTeamPlayerMediator::closeLock()
             tell("GameManage", "setSecondPwd");
         return;
     }
-    CommonUIGet::confirmBox(w("lockPlayer"), this, [this, id = currPlayerId] {
-        ask(Service::UNORLOCKPLAYER, {{"lockPlayers", Player::getLockPlayers(id, lock)}, {"tp", lock}}, keepLocks);
-    });
+    CommonUIGet::confirmBox(w("lockPlayer"), this, [this, id = currPlayerId] { sendLock(id, lock); });
 }
 
 void MyTeamPlayerMediator::openLock()
 {
-    const Task release = [this, id = currPlayerId] {
-        ask(Service::UNORLOCKPLAYER,
-            {{"pwd", StateUtil::secondPwd}, {"lockPlayers", Player::getLockPlayers(id, unlock)}, {"tp", unlock}}, keepLocks);
-    };
+    const Task release = [this, id = currPlayerId] { sendLock(id, unlock); };
     if (StateUtil::isInputPwd)
         CommonUIGet::confirmBox(w("unLockPlayer"), this, release);
     else
         CommonUIGet::alertInputPwd(this, release);
 }
 
+// Each request carries the whole list. So a change counts at once, for the next one to build on, until the server refuses it.
+void MyTeamPlayerMediator::sendLock(int playerId, int mode)
+{
+    changeLock(playerId, mode);
+    Value request = {{"lockPlayers", *Player::teamInfo->teamPwd->lockPlayers}, {"tp", mode}};
+    if (mode == unlock)
+        request.set("pwd", StateUtil::secondPwd);
+    ask(Service::UNORLOCKPLAYER, request, {nullptr, [playerId, mode](Ref<DefaultData> reply) {
+        if (reply->val != "0")
+            changeLock(playerId, mode == lock ? unlock : lock);
+        else if (mode == unlock)
+            Player::teamInfo->teamPwd->isApplyReturn = 0;
+    }});
+}
+
 void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (refused(*reply) || asked.unasked())
+    if (asked.unasked())
         return;
-    CommonUIGet::alertBox(w(asked["tp"] == lock ? "lockSuc" : "unLockSuc"));
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w(asked["tp"] == lock ? "lockSuc" : "unLockSuc"));
     redraw();
 }
 

@@ -46,6 +46,7 @@ private:
 
     void closeLock();
     void openLock();
+    void sendLock(int playerId, int mode);
     void respondToLockPlayer(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<MyTeamPlayerBack> back_;
