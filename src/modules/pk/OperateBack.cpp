@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/windows/HoverTip.h"
@@ -136,7 +137,7 @@ int OperateBack::timeOutsLeft() const
     return std::max(0, timeOutsAMatch - *match_->me.info->stopNum);
 }
 
-// The server answers only by the time-out itself. When none comes, the manager may ask again.
+// Unless the server refuses, it answers only by the time-out itself. When none comes, the manager may ask again.
 void OperateBack::applyStop()
 {
     if (match_->isStandBy)
@@ -146,7 +147,8 @@ void OperateBack::applyStop()
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));
         timeOutAsked_ = true;
-        media_.ask(Service::PKAPPLYSTOP, {}, Overlay::none);
+        const Answer then(this, [this](Bytes answer) { timeOutAsked_ &= !refusedIn(answer); });
+        media_.ask(Service::PKAPPLYSTOP, {}, Overlay::none, then);
         cancel(givesUp_);
         givesUp_ = later(PkBack::answerTime, this, [this] { timeOutAsked_ = false; });
     });
