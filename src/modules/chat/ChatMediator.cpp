@@ -1,6 +1,7 @@
 #include "modules/chat/ChatMediator.h"
 
 #include "common/Global.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/stores/Friend.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"

@@ -178,7 +178,7 @@ void MyTeamPlayerMediator::showInfo(bool closesScreen)
             .power = club_.isMe() ? entry->power : 100,
             .attackExtra = gains.attack,
             .defenceExtra = gains.defence,
-            .facade = facade});
+            .asker = moduleName});
     playerPane->setBtn(cardButtons());
     playerPane->directCloseSetM(this, closesScreen);
 }

@@ -1,7 +1,7 @@
 #include "modules/rankTop/RankTopMediator.h"
 
 #include "common/Global.h"
-#include "common/base/Module.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/LeagueInfo.h"
 #include "common/kit/cards/PlayerInfo.h"
@@ -67,19 +67,18 @@ void RankTopMediator::playerRankClick()
 // The window outlives this module, so it asks in the name of the league's screens, whose box score led here.
 void RankTopMediator::respondToSiewPlayerInfoWithAllClose(Value who)
 {
-    const Ref<Module> games = RunTime::getInstance().getMod("GameData");
-    showPlayerInfo(who, games ? games->facade() : nullptr);
+    showPlayerInfo(who, EngineInter::checkModule("GameData") ? "GameData" : "");
     beRemove();
 }
 
 // Who: a player's id, or {pid, tm, kxlData} with one of his games.
-void RankTopMediator::showPlayerInfo(const Value& who, const Ref<Facade>& asker)
+void RankTopMediator::showPlayerInfo(const Value& who, const std::string& asker)
 {
     const Ref<PlayerData> player = Player::getSingleKXLPlayer((who.isNumber() ? who : who["pid"]).integer());
     if (!player)
         return;
     const Ref<PlayerInfo>& window = PlayerInfo::getInstance();
-    window->init(player, {.facade = asker, .ranking = player->rank});
+    window->init(player, {.asker = asker, .ranking = player->rank});
     if (!who.isNumber()) {
         window->curTime = who["tm"].text();
         window->curPlayerData = who["kxlData"].object<KXLPlayerData>();

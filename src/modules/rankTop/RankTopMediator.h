@@ -23,9 +23,9 @@ private:
     void showPlayers(const std::string& playerName);
     void playerRankClick();
     void respondToViewPlayerRank(Value, const std::string& playerName) { showPlayers(playerName); }
-    void respondToViewPlayerInfo(Value who) { showPlayerInfo(who, facade); }
+    void respondToViewPlayerInfo(Value who) { showPlayerInfo(who, moduleName); }
     void respondToSiewPlayerInfoWithAllClose(Value who);
-    void showPlayerInfo(const Value& who, const Ref<Facade>& asker);
+    void showPlayerInfo(const Value& who, const std::string& asker);
     void respondToPlayerPriceChange(Ref<MoneyList> prices);
     void respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> games);
 

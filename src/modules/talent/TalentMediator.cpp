@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/Asker.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
@@ -81,9 +82,8 @@ void TalentMediator::respondToStudyTalent(Ref<DefaultData> reply, const Echo& as
 
 void TalentMediator::endGuidedStudy()
 {
-    const Ref<Facade> own(facade); // the guide may close the module
-    tell("Rookie", "go");
-    EngineInter::send(facade ? own : Global::facade, {{"step", RookieConst::step()}}, Service::GUIDE, {}, false);
+    tell("Rookie", "go"); // it may close this module
+    Asker {"Main"}(Service::GUIDE, {{"step", RookieConst::step()}}, Overlay::none);
     EngineInter::closeModule("Talent");
 }
 

@@ -6,6 +6,7 @@
 #include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
+#include "common/util/ObjUtil.h"
 #include "modules/trainingCamp/CampConst.h"
 #include "modules/trainingCamp/TrainingCampBack.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/Asker.h"
 #include "common/kit/buttons/GeneralBtn.h"
 
 const Ref<LeagueInfo>& LeagueInfo::getInstance()
@@ -25,7 +25,7 @@ void LeagueInfo::init(const Ref<LeagerData>& league, const Mediator* opener, con
     if (!league)
         return;
     leagueId_ = league->leagerId;
-    facade_ = opener ? Ref<Facade>(opener->facade) : Global::facade;
+    opener_ = opener ? opener->moduleName : "";
     openerGoes_.remove();
     if (opener) // nobody would hear the answer then
         openerGoes_ = opener->viewComponent()->on(events::removed, this, [this] { Loop::post([this] { leave(); }); });
@@ -38,5 +38,5 @@ void LeagueInfo::init(const Ref<LeagerData>& league, const Mediator* opener, con
 
 void LeagueInfo::apply()
 {
-    EngineInter::send(facade_.lock(), {{"leagerId", leagueId_}}, Service::APPLYLEAGUE);
+    Asker {opener_.c_str()}(Service::APPLYLEAGUE, {{"leagerId", leagueId_}});
 }

@@ -16,6 +16,6 @@ public:
 private:
     const Ref<LeagueSheet> sheet_ = add(make<LeagueSheet>());
     int leagueId_ = 0;
-    Weak<Facade> facade_;
+    std::string opener_; // its module
     Listening openerGoes_;
 };

@@ -1,7 +1,7 @@
 #include "common/kit/cards/PlayerInfo.h"
 
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
+#include "common/base/Asker.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/KXLPlayerDataPane.h"
@@ -53,11 +53,11 @@ void PlayerInfo::directCloseSetM(const Ref<Mediator>& mediator, bool throughMedi
 
 void PlayerInfo::init(const Ref<PlayerData>& player, const PlayerInfoOptions& options)
 {
-    fabFacade = options.facade;
+    asker_ = options.asker;
     playerId = player->playerid;
     curPlayerData = nullptr;
     curTime.clear();
-    histroy->visible(player->teamid > 0 && options.facade);
+    histroy->visible(player->teamid > 0 && !asker_.empty());
     showCard();
     showTexts(*player, options);
     showTrend(*player);
@@ -126,7 +126,7 @@ void PlayerInfo::setBtn(const std::vector<Ref<DisplayObject>>& buttons, double g
 void PlayerInfo::showPrices(const PlayerInfoOptions& options)
 {
     if (!Player::playerPriceChange.has(playerId))
-        EngineInter::send(options.facade, {{"playerId", playerId}}, Service::PLAYERPRICECHANGE);
+        Asker {asker_.c_str()}(Service::PLAYERPRICECHANGE, {{"playerId", playerId}});
     setPriceCurve(playerId, options.prices.value_or(Player::playerPriceChange[playerId]));
 }
 
@@ -149,7 +149,7 @@ void PlayerInfo::sendViewPlayerData()
     KXLPlayerDataPane::getInstance()->clearAll();
     if (const auto games = Player::playerFiveDayData[playerId]; !games.empty())
         return showPlayerFiveDataPane(playerId, games);
-    EngineInter::send(fabFacade.lock(), {{"playerId", playerId}}, Service::KXLPLAYERFIVEDAYDATA);
+    Asker {asker_.c_str()}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}});
 }
 
 void PlayerInfo::showPlayerFiveDataPane(int id, const List<Ref<KXLScorePlayerData>>& games)

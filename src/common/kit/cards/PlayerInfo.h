@@ -10,7 +10,7 @@ struct PlayerInfoOptions {
     std::string salary = "--"; // markup, as the two extras
     int power = -1; // -1: the ranking shows in its place
     std::string attackExtra, defenceExtra;
-    Ref<Facade> facade; // of the module that asks the server; none: nothing is asked
+    std::string asker; // the module that hears the answers; none: nothing is asked
     int ranking = 0;
 };
 
@@ -46,7 +46,7 @@ private:
     void showTrend(const PlayerData& player);
     void showPrices(const PlayerInfoOptions& options);
 
-    Weak<Facade> fabFacade;
+    std::string asker_;
     const Ref<PlayerDataMap> bars_;
     const Ref<PlayerPriceCurve> curve_;
 };

@@ -76,17 +76,17 @@ TEST_F(PlayerPanel, APlayersPanelAsksOnceForHisPricesAndGamesAndOutlivesItsModul
     module->facade()->registerMediator(make<Asker>());
     const Ref<PlayerInfo> panel = Global::main->add(module)->add(PlayerInfo::getInstance());
     const Ref<PlayerPriceCurve> chart = panel->child<PlayerPriceCurve>("PlayerPriceCurve");
-    panel->init(Player::getSingleKXLPlayer(star), {.facade = module->facade()});
+    panel->init(Player::getSingleKXLPlayer(star), {.asker = "Scouts"});
     const Rect price = panel->child<DisplayObject>("txt5")->bounds(), fall = panel->child<DisplayObject>("riseDown")->bounds();
     EXPECT_TRUE(price.contains({fall.x, fall.y + fall.height / 2})) << "the mark of his price stands beside it";
-    panel->init(Player::getSingleKXLPlayer(other), {.facade = module->facade()});
+    panel->init(Player::getSingleKXLPlayer(other), {.asker = "Scouts"});
     Loop::settle();
     EXPECT_EQ(chart->dataArr.back().price, Player::getSingleKXLPlayer(other)->price);
     panel->setPriceCurve(star, pricesOf({1, 2}));
     EXPECT_EQ(chart->pid, other) << "a curve that came late";
 
     asked();
-    panel->init(Player::getSingleKXLPlayer(star), {.facade = module->facade(), .ranking = 7});
+    panel->init(Player::getSingleKXLPlayer(star), {.asker = "Scouts", .ranking = 7});
     panel->curPlayerData = make<KXLPlayerData>();
     panel->curTime = "<今天>";
     for (int time = 0; time < 2; ++time)
