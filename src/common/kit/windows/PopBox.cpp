@@ -15,7 +15,9 @@ namespace {
 
 constexpr std::array titles{"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费", "创建组队赛房间", "获得奖励", "密码保护",
     "创建队伍", "捐献球券"};
-constexpr double breath = 250; // milliseconds before the next question: a finger that bounces answers one
+// Milliseconds before the next question that waits: a finger that bounces answers one, and what an answer leads to, as the
+// right password, comes first.
+constexpr double breath = 250;
 // A message's letters get smaller before it would leave the screen, and a long one starts each line at the left.
 constexpr double largest = 24, smallest = 16, highest = 390;
 constexpr int fewLines = 4;

@@ -35,6 +35,9 @@ TEST_F(BoxQueues, WhatComesByItselfWaitsAndNothingIsLost)
     ask("leave?", urgently);
     ask("sure?", byHand); // in its place
     EXPECT_EQ(heard(), "leave? sure? -leave? ");
+    queue.end();
+    ask("then", byItself); // what that answer leads to
+    EXPECT_EQ(heard(), "then ");
     for (const char* const next : {"warning ", "challenge ", "swap ", ""}) {
         answer();
         EXPECT_EQ(heard(), next);
