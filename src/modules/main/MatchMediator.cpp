@@ -158,8 +158,10 @@ void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 {
     if (asked["pkTeamId"].number() == Global::myTeamId) {
         Global::isPkNow = false;
-        if (!EngineInter::checkModule("Pk"))
+        if (!EngineInter::checkModule("Pk")) {
             Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
+            tell("Npc", "matchOver");
+        }
         refreshStatusBar();
     }
     CommonUIGet::alertBox(w("pkNoExist"));
