@@ -16,9 +16,6 @@ namespace wpGame {
 
 namespace {
 
-constexpr const char* waitingRoom = "WpGameWord2";
-constexpr const char* nextRound = "WpGameWord1";
-
 void takeAway(const Ref<DisplayObject>& window)
 {
     if (window)
@@ -69,8 +66,7 @@ void WpGameBack::showHall()
 
 void WpGameBack::showTournaments(const List<Ref<PKGroupData>>& tournaments)
 {
-    if (!waiting_)
-        list_->showListData(tournaments);
+    list_->showListData(tournaments);
 }
 
 void WpGameBack::showUsersList(std::string_view titleKey, const List<Ref<PKGroupUserData>>& clubs)
@@ -143,14 +139,12 @@ void WpGameBack::nameTournament(int pkId)
 
 void WpGameBack::openWaitingRoom(Task cancel)
 {
-    showWaiting(waitingRoom)->addButton("WpGameExitBtn", w("cancelSign"), std::move(cancel), GeneralBtn::quiet);
+    showWaiting("WpGameWord2")->addButton("WpGameExitBtn", w("cancelSign"), std::move(cancel), GeneralBtn::quiet);
 }
 
 // A room that the club has left behind, as at the start of its match, only leads back.
 void WpGameBack::updateWaitingRoom(const PKGroupWaitList& room)
 {
-    if (!waiting_ || waiting_->name != waitingRoom)
-        return;
     const bool waits = bool(room.teamList.find(isOwn));
     nameTournament(room.pkId);
     waiting_->write("count", std::to_string(room.currSize) + "/" + std::to_string(room.maxSize));
@@ -162,7 +156,7 @@ void WpGameBack::updateWaitingRoom(const PKGroupWaitList& room)
 
 void WpGameBack::showNextRound(const PKGroupStopData& result)
 {
-    showWaiting(nextRound);
+    showWaiting("WpGameWord1");
     nameTournament(result.pkId);
     waiting_->write("through", w("through"));
     waiting_->write("next", w("nextRound"));

@@ -18,7 +18,7 @@ public:
     void init(WpGameMediator& mediator, Task exit);
 
     void showHall();
-    void showTournaments(const List<Ref<PKGroupData>>& tournaments); // they do not break into a wait
+    void showTournaments(const List<Ref<PKGroupData>>& tournaments);
     void showUsersList(std::string_view titleKey, const List<Ref<PKGroupUserData>>& clubs);
     void keepRecord(const List<Ref<PKGroupResultData>>& results) { results_ = results; }
 
@@ -26,9 +26,8 @@ public:
     void undoRulesButton();
     void showPairings(const PKGroupViewVsList& round);
 
-    bool showsWait() const { return bool(waiting_); }
     void openWaitingRoom(Task cancel);
-    void updateWaitingRoom(const PKGroupWaitList& room); // nothing while it is not open
+    void updateWaitingRoom(const PKGroupWaitList& room);
     void showNextRound(const PKGroupStopData& result);
 
 private:

@@ -60,9 +60,9 @@ void WpGameMediator::respondToInitWpGameHall()
     needed_->ask(Service::WPGAMEHALL);
 }
 
-void WpGameMediator::leaveWait()
+void WpGameMediator::returnToHall()
 {
-    leavesWait_ = true;
+    place_ = Place::hall;
     respondToInitWpGameHall();
 }
 
@@ -71,7 +71,7 @@ void WpGameMediator::respondToInitHall(Ref<PKGroupList> hall)
     needed_->came(Service::WPGAMEHALL);
     wpGameRegularList = hall->list;
     back_->keepRecord(hall->resultList);
-    if (!std::exchange(leavesWait_, false) && back_->showsWait())
+    if (place_ != Place::hall)
         return;
     back_->showHall();
     back_->showUsersList("inHall", hall->teamList);
@@ -85,7 +85,8 @@ Ref<PKGroupData> WpGameMediator::getSingleWpGame(int pkId) const
 
 void WpGameMediator::showOrUpdateWpGameRow()
 {
-    back_->showTournaments(wpGameRegularList);
+    if (place_ == Place::hall)
+        back_->showTournaments(wpGameRegularList);
 }
 
 void WpGameMediator::respondToHallChange(Ref<PKGroupData> change)
@@ -125,7 +126,7 @@ void WpGameMediator::respondToExitWpgame(Ref<DefaultData> reply, const Echo& ask
     if (!changeSigned(*reply, asked, false))
         return;
     const bool instant = isInstant(asked["pkId"].integer());
-    instant ? leaveWait() : showOrUpdateWpGameRow();
+    instant ? returnToHall() : showOrUpdateWpGameRow();
     CommonUIGet::alertBox(w("exitSuc", withoutFirstBlank(w(instant ? "exitSign" : "cancelSign"))));
 }
 
@@ -156,21 +157,22 @@ void WpGameMediator::respondToWaitingWpgame(Ref<PKGroupWaitList> room, const Ech
 {
     if (asked.unasked())
         return;
-    pkgwl = room;
+    place_ = Place::waitingRoom;
     back_->openWaitingRoom([this] { leaveWaitingRoom(); });
-    back_->updateWaitingRoom(*room);
+    respondToWaitingChange(room);
 }
 
 void WpGameMediator::respondToWaitingChange(Ref<PKGroupWaitList> room)
 {
     pkgwl = room;
-    back_->updateWaitingRoom(*room);
+    if (place_ == Place::waitingRoom)
+        back_->updateWaitingRoom(*room);
 }
 
 void WpGameMediator::leaveWaitingRoom()
 {
     if (!pkgwl->teamList.find(isOwn))
-        return leaveWait();
+        return returnToHall();
     CommonUIGet::confirmBox(w("confirmExitGame"), this, [this, pkId = *pkgwl->pkId] { signOff(pkId); });
 }
 
@@ -193,15 +195,15 @@ void WpGameMediator::respondToViewPkList(Ref<PKGroupViewVsList> round, const Ech
 
 void WpGameMediator::respondToOpenWpGameWait(Ref<PKGroupStopData> result)
 {
-    leavesWait_ = false;
+    place_ = Place::nextRound;
     back_->showNextRound(*result);
 }
 
 // The club is out, or has won: whoever still waits for it goes back to the hall.
 void WpGameMediator::respondToWpGameOver()
 {
-    if (back_->showsWait() && !(pkgwl && pkgwl->teamList.find(isOwn)))
-        leaveWait();
+    if (place_ != Place::hall && !(pkgwl && pkgwl->teamList.find(isOwn)))
+        returnToHall();
 }
 
 }

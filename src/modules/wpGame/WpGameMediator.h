@@ -22,7 +22,7 @@ public:
 private:
     void onRegister() override;
     void respondToInitWpGameHall();
-    void leaveWait();
+    void returnToHall();
     void respondToInitHall(Ref<PKGroupList> hall);
     void respondToHallChange(Ref<PKGroupData> change);
     void respondToSignWpgame(Ref<DefaultData> reply, const Echo& asked);
@@ -41,9 +41,10 @@ private:
 
     const Ref<WpGameBack> back_;
     const Ref<Needed> needed_;
+    enum class Place { hall, waitingRoom, nextRound };
+    Place place_ = Place::hall; // where the manager is, or goes: the hall comes on with the server's answer
     List<Ref<PKGroupData>> wpGameRegularList;
     Ref<PKGroupWaitList> pkgwl;
-    bool leavesWait_ = false; // the hall was asked for to go back to it; any other answer leaves a wait on show
 };
 
 }
