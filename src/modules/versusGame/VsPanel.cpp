@@ -2,46 +2,27 @@
 
 #include "common/Global.h"
 #include "common/kit/figures/PlayersCell.h"
-#include "common/kit/figures/Remark.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
-#include "display/Art.h"
+#include "modules/versusGame/GameCount.h"
 #include "modules/versusGame/ResultPanel.h"
 #include "modules/versusGame/VersusData.h"
 #include "modules/versusGame/VersusGameMediator.h"
 #include "platform/Text.h"
 #include "platform/Uptime.h"
 
-#include <numeric>
-
 namespace versusGame {
-
-namespace {
-
-std::string slotName(int index)
-{
-    return "slot" + std::to_string(index + 1);
-}
-
-// The seconds of a game are played from the last slot down.
-int scoreAt(const std::vector<int>& slots, int clock)
-{
-    return std::accumulate(slots.begin() + clock, slots.end(), 0);
-}
-
-}
 
 VsPanel::VsPanel(VersusGameMediator& mediator)
     : BaseMC("VsGameVsBg", "VersusGame")
     , mediator_(mediator)
     , rivals_(add(make<Container>()))
-    , effects_(add(make<Container>()))
+    , count_(add(make<GameCount>(*this, [this] { showResult(); })))
     , row_(add(TouchScrollPane::acrossOver(*part("txt"))))
 {
     name = "vsPanel";
     row_->name = "row";
-    effects_->deaf = effects_->childrenDeaf = true;
     addCross(&mediator);
     addButton("beginBtn", w("begin"), [this] { begin(); });
     addButton(
@@ -62,7 +43,6 @@ VsPanel::~VsPanel() = default;
 
 void VsPanel::leftStage()
 {
-    cancel(clock_);
     cancel(rests_);
     BaseMC::leftStage();
 }
@@ -136,14 +116,13 @@ void VsPanel::cardIsUsed()
 
 void VsPanel::clear()
 {
-    cancel(clock_);
     cancel(rests_);
     entered_ = false;
     data_ = nullptr;
     selectedIds_.clear();
     slots_ = {};
     rivals_->clear();
-    effects_->clear();
+    count_->stop();
     remove(find("result").get());
     for (const char* const field : {"myGrade", "enGrade", "timeTxt", "enAtt", "enDenfence"})
         write(field, "");
@@ -180,7 +159,7 @@ void VsPanel::updatePlayers()
         const int playerId = slots_[std::size_t(slot)];
         part("empty" + std::to_string(slot + 1))->visible(playerId == 0);
         if (playerId != 0)
-            cellOf(playerId)->standOn(*this, slotName(slot), slot + 1);
+            cellOf(playerId)->standOn(*this, "slot" + std::to_string(slot + 1), slot + 1);
     }
     const VersusData& shared = VersusData::getInstance();
     showFigures("myAtt", "myDefence", figuresOfClub(selectedIds_, shared.addMyAtt, shared.addMyDef));
@@ -262,24 +241,15 @@ void VsPanel::endRest(int playerId)
     dim(*cells_[playerId]);
 }
 
-// --- The count ------------------------------------------------------------------------------------------------------
+// --- The game -------------------------------------------------------------------------------------------------------
 
 void VsPanel::gameBegin(const Ref<PKThreeResistData>& game)
 {
     data_ = game;
-    time_ = std::clamp(*game->residualTime, 0, VersusConst::gameSeconds);
-    if (VersusData& shared = VersusData::getInstance(); time_ == VersusConst::gameSeconds || shared.myGrades.empty()) {
-        shared.myGrades = randIndex(game->myScore);
-        shared.npcGrades = randIndex(game->npcScore);
-    }
     remove(find("result").get());
     seatPlayersOf(*game);
     showButtons();
-    effects_->clear();
-    effects_->add(art::make("VsGameShots"));
-    cancel(clock_);
-    clock_ = every(1000, this, [this] { countTime(); });
-    countTime();
+    count_->start(*game);
 }
 
 // Of a game that is taken up again.
@@ -295,61 +265,8 @@ void VsPanel::seatPlayersOf(const PKThreeResistData& game)
     updatePlayers();
 }
 
-void VsPanel::countTime()
-{
-    if (time_ < 0)
-        return showResult();
-    const VersusData& shared = VersusData::getInstance();
-    write("timeTxt", std::to_string(time_) + w("second"));
-    write("myGrade", scoreAt(shared.myGrades, time_));
-    write("enGrade", scoreAt(shared.npcGrades, time_));
-    runEffects(time_ > 0 ? shared.npcGrades[std::size_t(time_ - 1)] : 0);
-    --time_;
-}
-
-// Every five to eight seconds points rise over one of the three, and a second later he has something to say.
-void VsPanel::runEffects(int points)
-{
-    if (cycle_.length == 0) {
-        cycle_.length = ObjUtil::getEvenRandomInt(5, 8);
-        cycle_.counter = 0;
-    }
-    if (cycle_.counter == cycle_.length) {
-        speak();
-        cycle_.length = 0;
-    } else if (cycle_.counter == cycle_.length - 1 && points == 0) {
-        cycle_.length = 0;
-    } else if (cycle_.counter == cycle_.length - 1) {
-        cycle_.slot = ObjUtil::getEvenRandomInt(0, VersusConst::side - 1);
-        popPoints(points);
-    }
-    ++cycle_.counter;
-}
-
-void VsPanel::popPoints(int points)
-{
-    const Rect slot = part(slotName(cycle_.slot))->bounds();
-    const Ref<View> pop = effects_->add(make<View>("Pts_Effect"));
-    pop->name = "effectMc";
-    pop->write("val", w("grade") + std::to_string(points));
-    pop->place(slot.x + (slot.width - pop->width()) / 2, slot.y + 40);
-    const Task fade = [pop = pop.get()] { ObjUtil::hideMC(pop, 0.5); };
-    Tween::to(pop, 1, {.y = pop->y() - 80}, Ease::quadOut, {pop.get(), fade});
-}
-
-void VsPanel::speak()
-{
-    const Rect slot = part(slotName(cycle_.slot))->bounds();
-    const Ref<Remark> bubble = effects_->add(make<Remark>(w("inScores", ObjUtil::getEvenRandomInt(4, 7)), Remark::boast));
-    bubble->place(slot.x + slot.width / 2, slot.y + 8);
-}
-
-// --- The result -----------------------------------------------------------------------------------------------------
-
 void VsPanel::showResult()
 {
-    cancel(clock_);
-    effects_->clear();
     writeHtml("myGrade", "<b>" + std::to_string(data_->myScore) + "</b>");
     writeHtml("enGrade", "<b>" + std::to_string(data_->npcScore) + "</b>");
     add(make<ResultPanel>(*data_, [this] { showEnd(); }));

@@ -10,9 +10,10 @@ class TouchScrollPane;
 
 namespace versusGame {
 
+class GameCount;
 class VersusGameMediator;
 
-// One game after the other: three are picked from the bench, the scores are counted up for 30 seconds, and the result leads on.
+// One game after the other: three are picked from the bench, GameCount counts the scores up, and the result leads on.
 class VsPanel final : public BaseMC {
 public:
     explicit VsPanel(VersusGameMediator& mediator);
@@ -41,15 +42,12 @@ private:
     void calCdTime();
 
     void seatPlayersOf(const PKThreeResistData& game);
-    void countTime();
-    void runEffects(int points);
-    void popPoints(int points);
-    void speak();
     void showResult();
     void showEnd();
 
     VersusGameMediator& mediator_;
-    const Ref<Container> bench_ = make<Container>(), rivals_, effects_;
+    const Ref<Container> bench_ = make<Container>(), rivals_;
+    const Ref<GameCount> count_;
     const Ref<TouchScrollPane> row_;
     std::map<int, Ref<PlayersCell>> cells_;
     std::vector<int> selectedIds_; // in the order of their choosing
@@ -58,11 +56,7 @@ private:
     bool entered_ = false, cardUsed_ = false;
 
     Ref<PKThreeResistData> data_; // from its start until its result is closed
-    int time_ = 0;
-    struct {
-        int length = 0, counter = 0, slot = 0;
-    } cycle_;
-    TimerId clock_ = 0, rests_ = 0;
+    TimerId rests_ = 0;
     double restsAt_ = 0;
 };
 
