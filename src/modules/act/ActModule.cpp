@@ -1,4 +1,6 @@
 #include "common/base/ModuleOf.h"
 #include "modules/act/ActMediator.h"
+#include "modules/act/CarnivalMediator.h"
+#include "modules/act/ThankDayMediator.h"
 
-ModuleMaker ActModule = moduleOf<View, act::ActMediator>;
+ModuleMaker ActModule = moduleOf<View, act::ActMediator, act::ThankDayMediator, act::CarnivalMediator>;

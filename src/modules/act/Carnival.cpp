@@ -16,7 +16,7 @@ std::string tabOf(int page)
 
 }
 
-Carnival::Carnival(ActMediator& mediator)
+Carnival::Carnival(Mediator& mediator)
     : BaseMC("CarnivalBG", "Act")
     , sharing(make<CarnivalPage0>())
     , matchArea(make<CarnivalPage1>(mediator))

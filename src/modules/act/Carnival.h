@@ -10,7 +10,7 @@ namespace act {
 // The carnival and its three pages. Its cross only takes it off the screen; a page asks for its data whenever it comes on.
 class Carnival final : public BaseMC {
 public:
-    explicit Carnival(ActMediator& mediator);
+    explicit Carnival(Mediator& mediator);
     void beClose() override;
 
     const Ref<CarnivalPage0> sharing;
@@ -20,7 +20,7 @@ public:
 private:
     void selectPage(int page);
 
-    ActMediator& mediator_;
+    Mediator& mediator_;
 };
 
 }

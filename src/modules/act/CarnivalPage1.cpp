@@ -8,7 +8,7 @@
 
 namespace act {
 
-CarnivalPage1::CarnivalPage1(ActMediator& mediator)
+CarnivalPage1::CarnivalPage1(Mediator& mediator)
     : View("CarnivalPage1_View", "Act")
 {
     name = "CarnivalPage1";

@@ -1,13 +1,14 @@
 #pragma once
 
-#include "modules/act/ActMediator.h"
+#include "common/base/Mediator.h"
+#include "common/base/View.h"
 
 namespace act {
 
 // The club's matches during the carnival, against three tiers of gifts.
 class CarnivalPage1 final : public View {
 public:
-    explicit CarnivalPage1(ActMediator& mediator);
+    explicit CarnivalPage1(Mediator& mediator);
     void updateView(int matches);
 };
 

@@ -15,7 +15,7 @@ constexpr int biddersShown = 5;
 
 }
 
-CarnivalPage2::CarnivalPage2(ActMediator& mediator)
+CarnivalPage2::CarnivalPage2(Mediator& mediator)
     : View("CarnivalPage2_View", "Act")
     , mediator_(mediator)
     , mc_content(make<View>("CarnivalPage2_Content"))

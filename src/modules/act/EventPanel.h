@@ -1,14 +1,13 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
-#include "modules/act/ActMediator.h"
 
 namespace act {
 
 // The common window under the banner of an event. Its cross closes the module.
 class EventPanel : public BaseMC {
 protected:
-    EventPanel(ActMediator& mediator, std::string_view symbol, const std::string& theme, const std::string& title)
+    EventPanel(Mediator& mediator, std::string_view symbol, const std::string& theme, const std::string& title)
         : BaseMC(symbol, "Act")
         , banner(add(make<View>("Act_Banner_" + theme)))
     {

@@ -2,19 +2,25 @@
 
 #include "common/ConstantNames.h"
 #include "common/Global.h"
+#include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "common/stores/Player.h"
+#include "common/stores/Prop.h"
+#include "common/util/ObjUtil.h"
 #include "modules/act/eventParts.h"
 #include "modules/act/rewardTiers.h"
 #include "platform/Text.h"
+#include "records/generic.h"
 
 namespace act {
 
 namespace {
 
 constexpr int paidBlessing = 1, tiersOfOwnAccounts = 4;
+constexpr int blessingService = 300;
+constexpr double blessingLasts = 3'600'000;
 constexpr double seasonRowGap = 6;
 
 // Its start is told without the last five characters.
@@ -27,9 +33,22 @@ std::string seasonEndTime()
     return ":<font color='#00ff00'>" + text::escaped(start) + "  --  " + text::escaped(*running->endTime) + "</font>";
 }
 
+void addBlessing()
+{
+    const auto isBlessing = [](const Ref<ServiceData>& service) { return service->type == blessingService; };
+    if (!Prop::myService.find(isBlessing)) {
+        Prop::myService.push(make<ServiceData>());
+        Prop::myService.last()->type = blessingService;
+    }
+    for (const Ref<ServiceData>& service : Prop::myService)
+        if (isBlessing(service))
+            service->stopTime = ObjUtil::toInt64(text::ofNumber(ObjUtil::toNumber(service->stopTime) + blessingLasts));
+    tell("Main", "setServiceStatus");
 }
 
-GameEndPanel::GameEndPanel(ActMediator& mediator)
+}
+
+GameEndPanel::GameEndPanel(Mediator& mediator)
     : EventPanel(mediator, "Act_GameEnd", "gameEnd", mediator.w("blessTitle"))
     , mediator_(mediator)
 {
@@ -38,6 +57,7 @@ GameEndPanel::GameEndPanel(ActMediator& mediator)
     put("tabTxt",
         CommonUIGet::getTabs({w("title1"), w("title2")}, {[this] { showPage(1); }, [this] { showPage(2); }}, {.isSelf = true}));
     showPage(1);
+    mediator.ask(Service::ACTGAMEENDDATA, {}, Overlay::none);
 }
 
 void GameEndPanel::showPage(int page)
@@ -90,10 +110,18 @@ Ref<TouchScrollPane> GameEndPanel::recharges()
 void GameEndPanel::take(int type)
 {
     if (type != paidBlessing || Player::hasMoneyBuff)
-        return mediator_.rqsGetReward(type);
+        return bless(type);
     CommonUIGet::confirmBox(w("confirm"), this, [this] {
-        mediator_.rqsGetReward(paidBlessing);
+        bless(paidBlessing);
         Player::hasMoneyBuff = true;
+    });
+}
+
+void GameEndPanel::bless(int type)
+{
+    mediator_.ask(spends(Service::ACTGAMEENDADD), {{"type", type}}, Overlay::none, [](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            addBlessing();
     });
 }
 

@@ -8,15 +8,16 @@ namespace act {
 // The end of the season: two blessings to take, and what a recharge brings meanwhile.
 class GameEndPanel final : public EventPanel {
 public:
-    explicit GameEndPanel(ActMediator& mediator);
+    explicit GameEndPanel(Mediator& mediator);
 
 private:
     void showPage(int page);
     Ref<TouchScrollPane> blessings();
     Ref<TouchScrollPane> recharges();
     void take(int type);
+    void bless(int type);
 
-    ActMediator& mediator_;
+    Mediator& mediator_;
     Ref<TouchScrollPane> blessings_, recharges_;
 };
 

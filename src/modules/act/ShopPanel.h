@@ -9,7 +9,7 @@ namespace act {
 // The picture of what the shop offers during its event.
 class ShopPanel final : public EventPanel {
 public:
-    explicit ShopPanel(ActMediator& mediator)
+    explicit ShopPanel(Mediator& mediator)
         : EventPanel(mediator, "ActShopBg", "shop", mediator.w("actTitle104"))
     {
         name = "ShopPanel";

@@ -16,7 +16,7 @@ constexpr int restTerms = 3;
 
 }
 
-ThankDay::ThankDay(ActMediator& mediator)
+ThankDay::ThankDay(ThankDayMediator& mediator)
     : BaseMC("thankDay", "Act")
     , mediator_(mediator)
 {

@@ -10,7 +10,7 @@ namespace act {
 // The thanksgiving event: blessings, rules, the resting room's discount and the lottery. A page is built at its first choice.
 class ThankDay final : public BaseMC {
 public:
-    explicit ThankDay(ActMediator& mediator);
+    explicit ThankDay(ThankDayMediator& mediator);
 
     Ref<ThankYell> blessings;
     Ref<ThankLottery> lottery; // none before its page was chosen
@@ -19,7 +19,7 @@ private:
     void choosePage(int page);
     Ref<DisplayObject> build(int page);
 
-    ActMediator& mediator_;
+    ThankDayMediator& mediator_;
     std::string timeLine_;
     std::map<int, Ref<BaseButton>> buttons_;
     std::map<int, Ref<DisplayObject>> pages_;

@@ -34,7 +34,7 @@ std::string stockOf(const Prize& prize, int count)
 
 }
 
-ThankLottery::ThankLottery(ActMediator& mediator)
+ThankLottery::ThankLottery(Mediator& mediator)
     : View("thankLottery", "Act")
 {
     name = "thankLottery";

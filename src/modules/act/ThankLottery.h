@@ -1,6 +1,8 @@
 #pragma once
 
-#include "modules/act/ActMediator.h"
+#include "common/base/Mediator.h"
+#include "common/base/View.h"
+#include "records/events.h"
 
 #include <array>
 
@@ -11,7 +13,7 @@ class ThankLottery final : public View {
 public:
     static constexpr int heart = 160;
 
-    explicit ThankLottery(ActMediator& mediator);
+    explicit ThankLottery(Mediator& mediator);
     void updateLottery(const List<Ref<PrizeData>>& prizes);
     void showHeartNum();
 

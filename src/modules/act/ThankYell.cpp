@@ -14,7 +14,7 @@ constexpr int blessersShown = 5, longestClubName = 20, longestBlessing = 50, bla
 
 }
 
-ThankYell::ThankYell(ActMediator& mediator, Container& panel, TouchScrollPane& pane)
+ThankYell::ThankYell(ThankDayMediator& mediator, Container& panel, TouchScrollPane& pane)
     : View("thankYell", "Act")
     , mediator_(mediator)
     , tname(part<TextField>("tname"))

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/kit/inputs/SelectPane.h"
-#include "modules/act/ActMediator.h"
+#include "modules/act/ThankDayMediator.h"
 
 namespace act {
 
@@ -9,7 +9,7 @@ namespace act {
 class ThankYell final : public View {
 public:
     // It scrolls in the pane; the list of friends opens above that, on the panel.
-    ThankYell(ActMediator& mediator, Container& panel, TouchScrollPane& pane);
+    ThankYell(ThankDayMediator& mediator, Container& panel, TouchScrollPane& pane);
 
     void updatePlayerInfo(const std::string& ranks);
     void showBlessCount(int count);
@@ -20,7 +20,7 @@ private:
     void sendYell();
     void markInRed(const std::string& word);
 
-    ActMediator& mediator_;
+    ThankDayMediator& mediator_;
     const Ref<TextField> tname, yellCon;
 };
 

@@ -14,7 +14,7 @@ constexpr double tierPitch = 85, withoutGiftName = 92;
 
 }
 
-TierPanel::TierPanel(ActMediator& mediator, const TierEvent& event)
+TierPanel::TierPanel(Mediator& mediator, const TierEvent& event)
     : EventPanel(mediator, "Act_Tiers", event.theme, mediator.w(event.title))
 {
     name = event.panel;

@@ -8,7 +8,7 @@ namespace act {
 // The tiers of an event and their prizes: a table to look at.
 class TierPanel final : public EventPanel {
 public:
-    TierPanel(ActMediator& mediator, const TierEvent& event);
+    TierPanel(Mediator& mediator, const TierEvent& event);
 
 private:
     Ref<View> rowOf(const Tier& tier, int index, TierEvent::Counts counts) const;
