@@ -9,39 +9,33 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
-#include "display/Art.h"
+#include "modules/aureole/PlayerColumn.h"
+#include "modules/aureole/RingGrid.h"
 #include "modules/aureole/RingRules.h"
-#include "platform/Text.h"
 
 namespace aureole {
 
 namespace {
 
-constexpr int ringsAPage = 12, bagColumns = 6, playerColumns = 3;
-constexpr double columnPitch = 120, rowPitch = 128, figurePitch = 140;
-constexpr Point firstFigure {14, 40};
 constexpr int bonusLines = 6, ringTypes = 11;
 constexpr double awaySeconds = 0.5;
-
-int ratingOf(const Ref<TeamPlayerData>& player)
-{
-    const Ref<PlayerData> known = Player::getSingleKXLPlayer(player->playerId);
-    return known ? known->attrCap + known->guaCap : 0;
-}
 
 }
 
 AureoleBack::AureoleBack()
     : ListMC("AureoleBg", "Aureole")
     , own(RookieConst::ringType == 0)
+    , players_(make<PlayerColumn>([this](int playerId) { choosePlayer(playerId); }))
+    , grid_(make<RingGrid>([this](const Ref<AureoleCell>& cell) { updateIconInfo(cell); }))
     , bar_(make<SelectedAureole>())
     , cover_(make<View>("AureoleCover"))
-    , playerLight_(art::make("AureolePlayerLight"))
     , bagBtn_(make<BaseButton>())
 {
     addWindow(w("title"));
     scrollDown("players");
-    setPage(part("pos_page")->x(), part("pos_page")->y(), ringsAPage);
+    setPage(part("pos_page")->x(), part("pos_page")->y(), RingGrid::ringsAPage);
+    insert(grid_, indexOf(part("grid").get()) + 1);
+    grid_->place(part("grid")->x(), part("grid")->y());
     add(bar_)->onTap = [this](const Ref<AureoleCell>& cell) { updateIconInfo(cell); };
     bar_->visible(own);
     write("pInfo/title", w("bonus"));
@@ -85,20 +79,8 @@ void AureoleBack::addButtons()
 
 void AureoleBack::setPlayer(const List<Ref<TeamPlayerData>>& players)
 {
-    players.sort([](const Ref<TeamPlayerData>& a, const Ref<TeamPlayerData>& b) { return ratingOf(a) > ratingOf(b); });
-    for (const Ref<TeamPlayerData>& player : players) {
-        const Ref<PlayerFigure> figure = CommonUIGet::getFiledPlayer(player->playerId, {.lock = own});
-        const Ref<Container> seat = make<Container>();
-        seat->name = "player";
-        seat->place(firstFigure.x, firstFigure.y + figurePitch * figures_->count());
-        seat->add(figure)->name = std::to_string(player->playerId);
-        figures_->add(seat);
-        ObjUtil::setButton(figure);
-        figure->on(events::click, [this, figure = figure.get()] { choosePlayer(*figure); });
-        if (!firstFigure_.peek())
-            firstFigure_ = figure;
-    }
-    scrollPane->source(figures_);
+    players_->setPlayer(players, own);
+    scrollPane->source(players_);
 }
 
 void AureoleBack::setdata(const List<Ref<PlayerRingData>>& rings, const List<Ref<TeamPlayerData>>& players)
@@ -123,8 +105,7 @@ void AureoleBack::show(int wearer)
 {
     shown_ = wearer;
     const bool inBag = wearer == bag;
-    if (inBag)
-        playerLight_->leave();
+    players_->light(wearer);
     if (own) {
         wearBtn_->name = inBag ? "takeon" : "takeoff";
         wearBtn_->text(w(inBag ? "wearBtn" : "takeOffBtn"));
@@ -146,31 +127,10 @@ void AureoleBack::updatePageAureole()
 {
     const Rings rings = dataObj[shown_];
     page_ = pageBar->showPage(page_, rings.count());
-    const int first = (page_ - 1) * ringsAPage, count = std::min(ringsAPage, rings.count() - first);
-    const int columns = shown_ == bag ? bagColumns : playerColumns;
-    for (const Ref<AureoleCell>& cell : cells_)
-        cell->visible(false);
-    for (int place = 0; place < count; ++place) {
-        const Ref<AureoleCell> cell = cellAt(place);
-        cell->role = shown_ == bag ? AureoleCell::inBag : AureoleCell::onPlayer;
-        cell->place(part("grid")->x() + columnPitch * (place % columns), part("grid")->y() + rowPitch * (place / columns));
-        cell->update(rings[std::size_t(first + place)]);
-        cell->visible(true);
-    }
+    grid_->show(rings, page_, shown_ == bag ? AureoleCell::inBag : AureoleCell::onPlayer);
     sayEmpty("grid", shown_ == bag && rings.empty() && !dataObj.empty(), w("emptyBag"));
     sayEmpty("playerGrid", shown_ != bag && rings.empty(), w("emptyPlayer"));
     showBonus();
-}
-
-Ref<AureoleCell> AureoleBack::cellAt(int place)
-{
-    if (place == cells_.count()) {
-        const Ref<AureoleCell> cell = make<AureoleCell>(AureoleCell::inBag);
-        cell->on(events::click, [this, cell = cell.get()] { updateIconInfo(cell); });
-        insert(cell, indexOf(part("grid").get()) + place + 1);
-        cells_.push(cell);
-    }
-    return cells_[std::size_t(place)];
 }
 
 void AureoleBack::showBonus()
@@ -202,10 +162,10 @@ void AureoleBack::showDetails(const RingData& ring)
 
 bool AureoleBack::chooseFirstRing()
 {
-    if (cells_.empty())
-        return false;
-    updateIconInfo(cells_.first());
-    return true;
+    const Ref<AureoleCell> first = grid_->first();
+    if (first)
+        updateIconInfo(first);
+    return bool(first);
 }
 
 void AureoleBack::updateIconInfo(const Ref<AureoleCell>& cell)
@@ -294,23 +254,19 @@ void AureoleBack::wear()
 
 void AureoleBack::chooseFirstPlayer()
 {
-    if (const Ref<DisplayObject> figure = firstFigure_.lock())
-        choosePlayer(*figure);
+    if (const int best = players_->best())
+        choosePlayer(best);
 }
 
-void AureoleBack::choosePlayer(const DisplayObject& figure)
+void AureoleBack::choosePlayer(int playerId)
 {
-    const int playerId = text::toInt(figure.name);
-    if (!cover_->parent()) {
-        figure.parent()->insert(playerLight_, 0);
+    if (!cover_->parent())
         return show(playerId);
-    }
     cover_->leave();
     if (dataObj[playerId].count() >= rules::mostWorn)
         return CommonUIGet::alertBox(w("sixWorn"));
     if (nothingPicked())
         return;
-    wearerAt_ = figure.onStage({36, 0});
     operate(takeOn, playerId, bar_->aurs.last()->data->id());
 }
 
@@ -326,7 +282,7 @@ void AureoleBack::updatePlayerAureole(int id)
         return;
     const bool worn = ring->wearer() != bag;
     CommonUIGet::alertBox(w(worn ? "worn" : "takenOff"));
-    flyAway(bar_->takeOut(ring), worn ? wearerAt_ : bagBtn_->onStage({}));
+    flyAway(bar_->takeOut(ring), worn ? players_->placeOf(ring->wearer()) : bagBtn_->onStage({}));
     dataObj[ring->wearer()].push(ring);
     dataSort(dataObj[bag]);
     updatePageAureole();

@@ -9,6 +9,9 @@ class BaseButton;
 
 namespace aureole {
 
+class PlayerColumn;
+class RingGrid;
+
 // The players at the left, the selection bar on top, and beneath it the rings of the bag or of one player. It changes its
 // lists only when the server has agreed. Another club's rings can only be looked at.
 class AureoleBack final : public ListMC {
@@ -40,7 +43,6 @@ private:
     void addButtons();
     void show(int wearer);
     void updatePageAureole();
-    Ref<AureoleCell> cellAt(int place);
     void showBonus();
     void showDetails(const RingData& ring);
 
@@ -51,19 +53,16 @@ private:
     void cancel(Ref<RingData> ring);
     bool nothingPicked();
 
-    void choosePlayer(const DisplayObject& figure);
+    void choosePlayer(int playerId);
     void flyAway(const Ref<AureoleCell>& cell, Point toOnStage);
     void merge();
 
+    const Ref<PlayerColumn> players_;
+    const Ref<RingGrid> grid_;
     const Ref<SelectedAureole> bar_;
-    const Ref<Container> figures_ = make<Container>();
     const Ref<View> cover_;
-    const Ref<DisplayObject> playerLight_;
     const Ref<BaseButton> bagBtn_;
     Ref<GeneralBtn> wearBtn_, chooseAllBtn_;
-    List<Ref<AureoleCell>> cells_;
-    Weak<DisplayObject> firstFigure_;
-    Point wearerAt_; // on the stage
     int shown_ = bag;
     int page_ = 1;
 };
