@@ -8,6 +8,8 @@
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
 #include "common/util/RunTime.h"
+#include "modules/rookie/GuideScript.h"
+#include "modules/rookie/RingGuide.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -33,9 +35,9 @@ bool matchIsUp()
 
 RookieMediator::RookieMediator(const Ref<View>& view)
     : Mediator("rookieMediator", view, "Rookie")
-    , overlay_(make<GuideOverlay>(GuideOverlay::Acts {.sayOk = does(&RookieMediator::respondToSayOk),
-          .answered = does(&RookieMediator::answered),
-          .giftTaken = does(&RookieMediator::advance),
+    , overlay(make<GuideOverlay>(GuideOverlay::Acts {.sayOk = Callback(this, [this] { respondToSayOk(); }),
+          .answered = Callback(this, [this] { answered(); }),
+          .giftTaken = Callback(this, [this] { advance(); }),
           .stuck = [this](const std::string& why) { passOver(why); },
           .unanswered = [this](const Counted* offer) { offerAgain(offer); }}))
 {
@@ -47,49 +49,31 @@ RookieMediator::RookieMediator(const Ref<View>& view)
     on("npc", &RookieMediator::respondToNpc);
     on("feed", &RookieMediator::respondToFeed);
     on("removeEff", &RookieMediator::respondToRemoveEff);
-
-    // These come with the place of a control, which the overlay finds by itself.
-    on("pushStep", &RookieMediator::respondToPushStep);
-    on("pushEquStep", &RookieMediator::respondToPushEquStep);
-    on("showDraft", &RookieMediator::respondToShowDraft);
-    on("showStrong", &RookieMediator::respondToShowStrong);
-    on("pushStStep1", &RookieMediator::respondToPushStStep1);
-    on("pushStStep2", &RookieMediator::respondToPushStStep2);
-    on("pushChStep", &RookieMediator::respondToPushChStep);
-    on("pushChStep2", &RookieMediator::respondToPushChStep2);
-    on("pushChStep3", &RookieMediator::respondToPushChStep3);
-    on("showRFPush", &RookieMediator::respondToShowRFPush);
-
-    on("showRingUpGrade", &RookieMediator::respondToShowRingUpGrade);
-    on("showRing", &RookieMediator::respondToShowRing);
-    on("ringStep", &RookieMediator::respondToRingStep);
 }
 
 void RookieMediator::onRegister()
 {
+    const Ref<GuideScript> script = make<GuideScript>(*this);
+    facade->registerMediator(script);
+    facade->registerMediator(make<RingGuide>(*this));
     R::rookieStep = 100;
     TeamData& club = *Global::myTeamInfo;
     if (club.grade > lastGuidedLevel || (club.helpStep == 0 && club.grade >= unguidedFromLevel))
         club.helpStep = R::level13;
     if (club.helpStep < R::level13)
-        rookieArr = rows();
+        rookieArr = script->rows();
 }
 
 void RookieMediator::onRemove()
 {
-    overlay_->clearAll();
-}
-
-Task RookieMediator::does(void (RookieMediator::*action)())
-{
-    return Callback(this, [this, action] { (this->*action)(); });
+    overlay->clearAll();
 }
 
 // --- From step to step ----------------------------------------------------------------------------------------------
 
 void RookieMediator::respondToGo(Value body)
 {
-    if (ringGuideRuns() || closing_)
+    if (RingGuide::runs() || closing_)
         return;
     if (body["back"].truth() && curVO)
         goBack();
@@ -99,8 +83,8 @@ void RookieMediator::respondToGo(Value body)
 
 void RookieMediator::advance()
 {
-    overlay_->clearGuide();
-    overlay_->removeSalaryHint();
+    overlay->clearGuide();
+    overlay->removeSalaryHint();
     if (rookieArr.empty())
         return;
     // A guided match that ends early takes the step along, and what was left of the row is void.
@@ -167,7 +151,7 @@ void RookieMediator::leaveRow(int step)
     case R::firePlayer:
         return EngineInter::openBigModule("Court");
     case R::scouts:
-        return EngineInter::openBigModule("Court", Callback(this, [this] { overlay_->showSalaryHint(); }));
+        return EngineInter::openBigModule("Court", Callback(this, [this] { overlay->showSalaryHint(); }));
     case R::useProp:
         if (EngineInter::checkModule("Pk")) {
             tell("Main", "closeAllBaseMc");
@@ -175,11 +159,11 @@ void RookieMediator::leaveRow(int step)
             tell("Friend", "closeFriend");
         }
         EngineInter::closeModule("Task"); // its entry would close an open board
-        return showModule("Task");
+        return tell("Main", "showModule", {}, "Task");
     case R::taskAward5:
     case R::level5:
     case R::takeOnEqu:
-        return showModule("Office");
+        return tell("Main", "showModule", {}, "Office");
     case R::changeTalent:
     case R::draft:
     case R::level7:
@@ -188,7 +172,7 @@ void RookieMediator::leaveRow(int step)
     case R::level9:
         return toTheStreet();
     case R::strong:
-        return showModule("Equ");
+        return tell("Main", "showModule", {}, "Equ");
     default:
         return;
     }
@@ -206,12 +190,12 @@ void RookieMediator::doGuide(const RookieVO& step)
 {
     shown_ = step;
     shown_.word = text::replaced(step.word, "#player", text::escaped(R::playerName));
-    overlay_->doGuide(shown_);
+    overlay->doGuide(shown_);
 }
 
 void RookieMediator::respondToSayOk()
 {
-    if (ringGuideRuns() || !R::rookieMask)
+    if (RingGuide::runs() || !R::rookieMask)
         return;
     const RookieVO said = shown_;
     if (said.hole.empty() && said.callBack)
@@ -232,7 +216,7 @@ void RookieMediator::answered()
 // The answer that would bring the control stays out.
 void RookieMediator::offerAgain(const Counted* offer)
 {
-    const Task again = does(&RookieMediator::tryAgain);
+    const Task again = Callback(this, [this] { tryAgain(); });
     CommonUIGet::confirmBox(Global::word("netSilent"), offer, again,
         {.okText = Global::word("Retry"),
             .cancelText = w("goOn"),
@@ -243,7 +227,7 @@ void RookieMediator::offerAgain(const Counted* offer)
 // The whole row, from its scene on, so that its modules ask anew.
 void RookieMediator::tryAgain()
 {
-    if (ringGuideRuns())
+    if (RingGuide::runs())
         return doGuide(RookieVO(shown_));
     if (!running_ || Global::isPkNow)
         return goBack();
@@ -257,9 +241,9 @@ void RookieMediator::tryAgain()
 void RookieMediator::passOver(const std::string& why)
 {
     report("The guide passes over step " + std::to_string(R::step()) + ": " + why);
-    if (ringGuideRuns())
-        return endRingGuide();
-    overlay_->removeHandEff();
+    if (RingGuide::runs())
+        return RingGuide::end();
+    overlay->removeHandEff();
     stepArr.clear();
     closeWindows();
     advance();
@@ -292,7 +276,7 @@ void RookieMediator::goOnWith(const Steps& steps)
 
 void RookieMediator::respondToClear()
 {
-    overlay_->clearGuide();
+    overlay->clearGuide();
 }
 
 void RookieMediator::respondToPassNew()
@@ -301,15 +285,10 @@ void RookieMediator::respondToPassNew()
     curVO = nullptr;
     running_ = false;
     rookieArr.clear();
-    overlay_->clearAll();
+    overlay->clearAll();
 }
 
 // --- The other modules ----------------------------------------------------------------------------------------------
-
-void RookieMediator::showModule(const std::string& module, const Value& body) const
-{
-    tell("Main", "showModule", body, module);
-}
 
 void RookieMediator::backToCity()
 {
@@ -319,7 +298,7 @@ void RookieMediator::backToCity()
 
 void RookieMediator::toTheStreet()
 {
-    overlay_->moveHandEff();
+    overlay->moveHandEff();
     backToCity();
     tell("City", "openBtn"); // the level that brings the building may have come while the city showed
     later(1000, this, [] { tell("City", "closeGameHall"); });
@@ -333,7 +312,7 @@ void RookieMediator::respondToPlace(Value, const std::string& module)
     if (cook->isCookieExist("rookie_place_" + module) || Global::myTeamInfo->grade < placesFromLevel)
         return;
     if (!cook->isCookieExist(module))
-        overlay_->introduce(module, w(module + "Word"), [module] { make<Cookie>()->putCookies(module, "1"); });
+        overlay->introduce(module, w(module + "Word"), [module] { make<Cookie>()->putCookies(module, "1"); });
     cook->putCookies("rookie_place_" + module, true);
 }
 
@@ -351,7 +330,7 @@ void RookieMediator::respondToFeed(Value, const std::string& opponent)
 
 void RookieMediator::respondToRemoveEff()
 {
-    overlay_->removeHandEff();
+    overlay->removeHandEff();
 }
 
 }

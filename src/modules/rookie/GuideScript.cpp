@@ -1,9 +1,9 @@
-// What the guide teaches: its rows, and the sub-steps that their actions and the modules' reports add.
+#include "modules/rookie/GuideScript.h"
+
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
-#include "modules/rookie/RookieMediator.h"
 #include "modules/rookie/SecretaryBox.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -59,11 +59,33 @@ constexpr const char* firstArticle = "equList/equ";
 constexpr const char* articleCard = "equBack/tips";
 }
 
-RookieMediator::Steps RookieMediator::rows()
+GuideScript::GuideScript(RookieMediator& guide)
+    : Mediator("guideScript", guide.viewComponent(), "Rookie")
+    , guide_(guide)
 {
-    using M = RookieMediator;
+    // These come with the place of a control, which the overlay finds by itself.
+    on("pushStep", &GuideScript::respondToPushStep);
+    on("pushEquStep", &GuideScript::respondToPushEquStep);
+    on("showDraft", &GuideScript::respondToShowDraft);
+    on("showStrong", &GuideScript::respondToShowStrong);
+    on("pushStStep1", &GuideScript::respondToPushStStep1);
+    on("pushStStep2", &GuideScript::respondToPushStStep2);
+    on("pushChStep", &GuideScript::respondToPushChStep);
+    on("pushChStep2", &GuideScript::respondToPushChStep2);
+    on("pushChStep3", &GuideScript::respondToPushChStep3);
+    on("showRFPush", &GuideScript::respondToShowRFPush);
+}
+
+Task GuideScript::does(void (GuideScript::*action)())
+{
+    return Callback(this, [this, action] { (this->*action)(); });
+}
+
+std::vector<RookieVO> GuideScript::rows()
+{
+    using M = GuideScript;
     const std::string club = text::escaped(Global::myTeamInfo->teamName), secName = SecretaryBox::secName();
-    const Task goOn = does(&M::advance);
+    const Task goOn = Callback(&guide_, [this] { guide_.advance(); });
     return {
         {R::guideGift, gift, w("g10", club, secName)},
         shows(R::money, w("g20"), {"teamInfo/ftttxt", "teamInfo/btptxt"}, goOn),
@@ -109,52 +131,52 @@ RookieMediator::Steps RookieMediator::rows()
 
 // --- The first day --------------------------------------------------------------------------------------------------
 
-void RookieMediator::changeLogo()
+void GuideScript::changeLogo()
 {
     tell("Main", "changeTeamLogo");
-    doGuide({.hole = {"ChangeTeamLogoMc"},
+    guide_.doGuide({.hole = {"ChangeTeamLogoMc"},
         .aims = {{"ChangeTeamLogoMc/okBtnTxt", "ChangeTeamLogoMc/chosen"}, {"ChangeTeamLogoMc/Logo_*"}},
         .arrow = false});
 }
 
-void RookieMediator::showTask()
+void GuideScript::showTask()
 {
-    showModule("Task");
-    goOnWith({confirms("TaskPane", "getBtn")});
+    tell("Main", "showModule", {}, "Task");
+    guide_.goOnWith({confirms("TaskPane", "getBtn")});
 }
 
-void RookieMediator::showCourt()
+void GuideScript::showCourt()
 {
-    EngineInter::openBigModule("Court", {this, [this] { advance(); }});
+    EngineInter::openBigModule("Court", {this, [this] { guide_.advance(); }});
 }
 
-void RookieMediator::showSign()
+void GuideScript::showSign()
 {
-    showModule("Scouts", "viewMyScout");
+    tell("Main", "showModule", "viewMyScout", "Scouts");
     tell("Scouts", "selectPlayer", 1);
-    goOnWith({tapOn("signBtn"), says(0, w("g10006", "#player"))});
+    guide_.goOnWith({tapOn("signBtn"), says(0, w("g10006", "#player"))});
 }
 
-void RookieMediator::firePlayer()
+void GuideScript::firePlayer()
 {
     EngineInter::openBigModule("Court");
-    append({tapOn("courtBack/st0")});
+    guide_.append({tapOn("courtBack/st0")});
 }
 
-void RookieMediator::respondToPushStep()
+void GuideScript::respondToPushStep()
 {
-    goOnWith({confirms("playerTip", "fireBtn"), confirms("guidetip", "okBtn")});
+    guide_.goOnWith({confirms("playerTip", "fireBtn"), confirms("guidetip", "okBtn")});
 }
 
-void RookieMediator::learnTaticl()
+void GuideScript::learnTaticl()
 {
-    append({tapOn("courtBack/tacticalBtn/face"),
+    guide_.append({tapOn("courtBack/tacticalBtn/face"),
         {.hole = {"tacticsScreen/area", "tacticsScreen/optBtn"},
             .aims = {{"tacticsScreen/optBtn", "tacticsScreen/arrow"}, {"tacticsScreen/unlearned"}},
             .arrow = false}});
 }
 
-void RookieMediator::showSecondTask()
+void GuideScript::showSecondTask()
 {
     EngineInter::closeModule("Tactical");
     showTask();
@@ -162,75 +184,75 @@ void RookieMediator::showSecondTask()
 
 // --- The guided match -----------------------------------------------------------------------------------------------
 
-void RookieMediator::showGameTab()
+void GuideScript::showGameTab()
 {
     tell("City", "openGameHall");
     const Task toLadder = [this] {
         tell("City", "closeGameHall");
         EngineInter::openBigModule("Npc");
-        advance();
+        guide_.advance();
     };
-    goOnWith({tapOn("kxlGameBtn", toLadder), tapOn("kxlBack/gameBegin")});
+    guide_.goOnWith({tapOn("kxlGameBtn", toLadder), tapOn("kxlBack/gameBegin")});
 }
 
-void RookieMediator::showTactical()
+void GuideScript::showTactical()
 {
     tell("Pk", "openTac");
-    goOnWith({tapOn("pkUI/tactical"), confirms("tacticalTip", "tipBtnSel")});
+    guide_.goOnWith({tapOn("pkUI/tactical"), confirms("tacticalTip", "tipBtnSel")});
 }
 
-void RookieMediator::showChange()
+void GuideScript::showChange()
 {
     const std::string substitute = "BenchBarMc/MeBenchPlayer_*", starter = "MeFieldPlayer_*";
     const std::string picked = "BenchBarMc/selectEffect";
     RookieVO swap {.hole = fiveOf(starter), .aims = {{starter + "/HighLight", picked}, {starter, picked}, {substitute}}};
     swap.hole.push_back("BenchBarMc");
-    append({swap});
+    guide_.append({swap});
     tell("Pk", "openTac", "1");
-    overlay_->demonstrate(substitute, starter, does(&RookieMediator::advance));
+    guide_.overlay->demonstrate(substitute, starter, Callback(&guide_, [this] { guide_.advance(); }));
 }
 
-void RookieMediator::showProp()
+void GuideScript::showProp()
 {
     tell("Pk", "useProp");
-    goOnWith({tapOn("itemBar/item")});
+    guide_.goOnWith({tapOn("itemBar/item")});
 }
 
 // --- The office -----------------------------------------------------------------------------------------------------
 
-void RookieMediator::showTalent()
+void GuideScript::showTalent()
 {
-    append({tapOn("officeBack/talentBtn", [] { tell("Office", "showGirl", 1); }),
+    guide_.append({tapOn("officeBack/talentBtn", [] { tell("Office", "showGirl", 1); }),
         leads(0, w("g181", SecretaryBox::secName()), {"talentPane/talent101"}), confirms("tipsTalent", "studyBtn")});
 }
 
-void RookieMediator::showEqu()
+void GuideScript::showEqu()
 {
     EngineInter::openBigModule("Office");
     if (EngineInter::openPanel("MyTeamPlayer"))
         tell("MyTeamPlayer", "viewTeamPlayer");
     const Task toShoes = [this] {
         tell("MyTeamPlayer", "showEqu", "6");
-        advance();
+        guide_.advance();
     };
-    goOnWith({tapOn("myTeamPlayerBack/row/slot6", toShoes), tapOn("myTeamPlayerBack/equItem")});
+    guide_.goOnWith({tapOn("myTeamPlayerBack/row/slot6", toShoes), tapOn("myTeamPlayerBack/equItem")});
 }
 
-void RookieMediator::respondToPushEquStep()
+void GuideScript::respondToPushEquStep()
 {
     const Task close = [this] {
         EngineInter::closeModule("MyTeamPlayer");
-        advance();
+        guide_.advance();
     };
-    goOnWith({confirms("tips", "OkBtn"), tapOn("myTeamPlayerBack/btn_close", close)});
+    guide_.goOnWith({confirms("tips", "OkBtn"), tapOn("myTeamPlayerBack/btn_close", close)});
 }
 
-void RookieMediator::selectTalent()
+void GuideScript::selectTalent()
 {
     EngineInter::openBigModule("Office");
     tell("Office", "showTalent");
     tell("Office", "showGirl");
-    goOnWith({says(0, w("g256")),
+    guide_.goOnWith({says(0, w("g256")),
         {.hole = {"ChangeTeamTalentMC/logos", "ChangeTeamTalentMC/players", "ChangeTeamTalentMC/okBtn"},
             .lit = {"ChangeTeamTalentMC"},
             .aims = {{"ChangeTeamTalentMC/okBtn"}, {"ChangeTeamTalentMC/players/player"}},
@@ -239,100 +261,100 @@ void RookieMediator::selectTalent()
 
 // --- As the club grows ----------------------------------------------------------------------------------------------
 
-void RookieMediator::respondToShowDraft()
+void GuideScript::respondToShowDraft()
 {
     const Task enter = [this] {
-        showModule("Draft");
-        advance();
+        tell("Main", "showModule", {}, "Draft");
+        guide_.advance();
     };
     // The server answers this report with a draft of the guide's own.
     const Task join = [this] {
         ask(Service::GUIDE, {{"step", R::draft}}, Overlay::none);
-        overlay_->clearGuide();
+        guide_.overlay->clearGuide();
     };
-    goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1/door", join),
-        leads(0, w("g10008"), {"cityBack/courtBtn"}, does(&RookieMediator::replacePlayer))});
+    guide_.goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1/door", join),
+        leads(0, w("g10008"), {"cityBack/courtBtn"}, does(&GuideScript::replacePlayer))});
 }
 
-void RookieMediator::replacePlayer()
+void GuideScript::replacePlayer()
 {
-    closeWindows(); // he was free in the draft room
-    showModule("Court");
-    goOnWith({tapOn("changeStartBtn"), tapOn("courtBack/advised"), {.hole = theFive, .aims = {{"courtBack/advised"}}},
+    guide_.closeWindows(); // he was free in the draft room
+    tell("Main", "showModule", {}, "Court");
+    guide_.goOnWith({tapOn("changeStartBtn"), tapOn("courtBack/advised"), {.hole = theFive, .aims = {{"courtBack/advised"}}},
         tapOn("changeFinishBtn")});
 }
 
-void RookieMediator::showActive()
+void GuideScript::showActive()
 {
     EngineInter::openPanel("ActiveInfo");
     const Task toHall = [this] {
         EngineInter::closeModule("ActiveInfo");
         EngineInter::openBigModule("PkHall", Callback(this, [] { tell("PkHall", "showPkTableList"); }));
-        advance();
+        guide_.advance();
     };
-    goOnWith({tapOn("ActiveInfo/QuickPane/QuickTip_*", toHall), {.type = arrowOnly, .hole = {"PkHall/createBtn"}}});
+    guide_.goOnWith({tapOn("ActiveInfo/QuickPane/QuickTip_*", toHall), {.type = arrowOnly, .hole = {"PkHall/createBtn"}}});
 }
 
-void RookieMediator::respondToShowStrong()
+void GuideScript::respondToShowStrong()
 {
     const Task enter = [this] {
-        showModule("Equ");
-        advance();
+        tell("Main", "showModule", {}, "Equ");
+        guide_.advance();
     };
-    goOnWith({tapOn("cityBack/equBtn", enter), tapOn("equBack/wearers"),
+    guide_.goOnWith({tapOn("cityBack/equBtn", enter), tapOn("equBack/wearers"),
         {.hole = {"equBack/mc_items"}, .aims = {{"mc_items/item_*#2"}}}, tapOn(firstArticle)});
 }
 
-void RookieMediator::respondToPushStStep1()
+void GuideScript::respondToPushStStep1()
 {
-    goOnWith({confirms(articleCard, "OkBtn"), tapOn("propList/item")});
+    guide_.goOnWith({confirms(articleCard, "OkBtn"), tapOn("propList/item")});
 }
 
-void RookieMediator::respondToPushStStep2()
+void GuideScript::respondToPushStStep2()
 {
-    goOnWith({confirms("itemHint", "OkBtn"), tapOn("strongBtn")});
+    guide_.goOnWith({confirms("itemHint", "OkBtn"), tapOn("strongBtn")});
 }
 
-void RookieMediator::respondToPushChStep()
+void GuideScript::respondToPushChStep()
 {
-    goOnWith({tapOn("mc_items/item_" + Global::word("EquWord", "change")), tapOn(firstArticle)});
+    guide_.goOnWith({tapOn("mc_items/item_" + Global::word("EquWord", "change")), tapOn(firstArticle)});
 }
 
-void RookieMediator::respondToPushChStep2()
+void GuideScript::respondToPushChStep2()
 {
-    goOnWith({confirms(articleCard, "OkBtn"), tapOn(firstArticle)});
+    guide_.goOnWith({confirms(articleCard, "OkBtn"), tapOn(firstArticle)});
 }
 
-void RookieMediator::respondToPushChStep3()
+void GuideScript::respondToPushChStep3()
 {
-    goOnWith({confirms(articleCard, "OkBtn"), tapOn("changeBtn")});
+    guide_.goOnWith({confirms(articleCard, "OkBtn"), tapOn("changeBtn")});
 }
 
-void RookieMediator::showCamp()
+void GuideScript::showCamp()
 {
     const Task enter = [this] {
         EngineInter::openPanel("TrainingCamp");
-        advance();
+        guide_.advance();
     };
-    append({tapOn("courtBack/trainCamp/face", enter), tapOn("trainingCampBack/cell"), tapOn("trainingCampBack/beginBtn")});
+    guide_.append({tapOn("courtBack/trainCamp/face", enter), tapOn("trainingCampBack/cell"), tapOn("trainingCampBack/beginBtn")});
     EngineInter::closeModule("Task"); // the board comes back with the city when its link led to the match
     EngineInter::openBigModule("Court");
 }
 
-void RookieMediator::showRF()
+void GuideScript::showRF()
 {
-    append({dragsStreet(0, w("g10012"))});
-    toTheStreet();
+    guide_.append({dragsStreet(0, w("g10012"))});
+    guide_.toTheStreet();
 }
 
-void RookieMediator::respondToShowRFPush()
+void GuideScript::respondToShowRFPush()
 {
     const Task enter = [this] {
         tell("Main", "rqsRfData");
-        advance();
+        guide_.advance();
     };
     const RookieVO rivals {.hole = fiveOf("VireoRankfight/rival"), .aims = {{"VireoRankfight/rival"}}};
-    goOnWith({tapOn("cityBack/rFightBtn", enter), rivals, tapOn("VireoRankfight/challengeBtn")});
+    guide_.goOnWith({tapOn("cityBack/rFightBtn", enter), rivals, tapOn("VireoRankfight/challengeBtn")});
 }
 
 }
