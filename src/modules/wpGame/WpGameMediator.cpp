@@ -188,6 +188,8 @@ void WpGameMediator::respondToViewPkList(Ref<PKGroupViewVsList> round, const Ech
     if (asked.unasked())
         return;
     back_->keepRecord(round->resultList);
+    if (place_ != Place::hall)
+        return;
     showOrUpdateWpGameRow();
     back_->showUsersList("stillIn", round->teamList);
     back_->showPairings(*round);
