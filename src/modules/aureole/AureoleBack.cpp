@@ -25,8 +25,8 @@ constexpr double awaySeconds = 0.5;
 AureoleBack::AureoleBack()
     : ListMC("AureoleBg", "Aureole")
     , own(RookieConst::ringType == 0)
-    , players_(make<PlayerColumn>([this](int playerId) { choosePlayer(playerId); }))
-    , grid_(make<RingGrid>([this](const Ref<AureoleCell>& cell) { updateIconInfo(cell); }))
+    , players_(make<PlayerColumn>())
+    , grid_(make<RingGrid>())
     , bar_(make<SelectedAureole>())
     , cover_(make<View>("AureoleCover"))
     , bagBtn_(make<BaseButton>())
@@ -36,8 +36,9 @@ AureoleBack::AureoleBack()
     setPage(part("pos_page")->x(), part("pos_page")->y(), RingGrid::ringsAPage);
     insert(grid_, indexOf(part("grid").get()) + 1);
     grid_->place(part("grid")->x(), part("grid")->y());
-    add(bar_)->onTap = [this](const Ref<AureoleCell>& cell) { updateIconInfo(cell); };
-    bar_->visible(own);
+    add(bar_)->visible(own);
+    players_->onChoose = [this](int playerId) { choosePlayer(playerId); };
+    grid_->onTap = bar_->onTap = [this](const Ref<AureoleCell>& cell) { updateIconInfo(cell); };
     write("pInfo/title", w("bonus"));
     write("des", w("tapOne"));
     writeInColor(*this, "lightName", "", rules::white);

@@ -3,7 +3,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
-#include "display/Art.h"
 
 namespace aureole {
 
@@ -20,12 +19,6 @@ int ratingOf(const Ref<TeamPlayerData>& player)
 
 }
 
-PlayerColumn::PlayerColumn(std::function<void(int playerId)> choose)
-    : choose_(std::move(choose))
-    , light_(art::make("AureolePlayerLight"))
-{
-}
-
 void PlayerColumn::setPlayer(const List<Ref<TeamPlayerData>>& players, bool withLocks)
 {
     players.sort([](const Ref<TeamPlayerData>& a, const Ref<TeamPlayerData>& b) { return ratingOf(a) > ratingOf(b); });
@@ -34,11 +27,11 @@ void PlayerColumn::setPlayer(const List<Ref<TeamPlayerData>>& players, bool with
         const Ref<Container> seat = make<Container>();
         seat->name = "player";
         seat->place(firstFigure.x, firstFigure.y + figurePitch * count());
-        const Ref<DisplayObject> figure = figures_[playerId]
-            = seat->add(CommonUIGet::getFiledPlayer(playerId, {.lock = withLocks}));
+        const Ref<DisplayObject> figure = seat->add(CommonUIGet::getFiledPlayer(playerId, {.lock = withLocks}));
         figure->name = std::to_string(playerId);
         ObjUtil::setButton(figure);
-        figure->on(events::click, [this, playerId] { choose_(playerId); });
+        figure->on(events::click, [this, playerId] { onChoose(playerId); });
+        figures_.set(playerId, figure);
         add(seat);
     }
     best_ = players.empty() ? 0 : players.first()->playerId;
@@ -46,16 +39,16 @@ void PlayerColumn::setPlayer(const List<Ref<TeamPlayerData>>& players, bool with
 
 void PlayerColumn::light(int playerId)
 {
-    if (const auto lit = figures_.find(playerId); lit != figures_.end())
-        lit->second->parent()->insert(light_, 0);
+    if (const Ref<DisplayObject> figure = figures_[playerId])
+        figure->parent()->insert(light_, 0);
     else
         light_->leave();
 }
 
 Point PlayerColumn::placeOf(int playerId) const
 {
-    const auto figure = figures_.find(playerId);
-    return figure == figures_.end() ? Point() : figure->second->onStage({36, 0});
+    const Ref<DisplayObject> figure = figures_[playerId];
+    return figure ? figure->onStage({36, 0}) : Point();
 }
 
 }

@@ -9,16 +9,13 @@ class RingGrid final : public Container {
 public:
     static constexpr int ringsAPage = 12;
 
-    explicit RingGrid(std::function<void(const Ref<AureoleCell>&)> tap);
+    std::function<void(const Ref<AureoleCell>&)> onTap;
 
     void show(const Rings& rings, int page, AureoleCell::Role role);
-    Ref<AureoleCell> first() const; // none before there was a ring to show
+    Ref<AureoleCell> first() const { return cells_.empty() ? nullptr : cells_.first(); }
 
 private:
-    Ref<AureoleCell> cellAt(int place);
-
-    const std::function<void(const Ref<AureoleCell>&)> tap_;
-    List<Ref<AureoleCell>> cells_;
+    List<Ref<AureoleCell>> cells_; // as many as a page has needed so far
 };
 
 }
