@@ -1,5 +1,6 @@
 #include "practice/Market.h"
 
+#include "common/stores/FreeBuyConst.h"
 #include "practice/World.h"
 
 namespace practice::market {
@@ -84,7 +85,7 @@ List<Value> deals(PracticeServer& server, int playerId)
     double moment = (server.day() - 1) * PracticeServer::aDay;
     for (int left = player["grade"] == "X" ? 0 : 3 + playerId % 10; left > 0; --left) {
         moment -= around(100'000) * 1000.0;
-        found.push(deal(playerId, moment, around(price), std::max(leastPrice, around(worth(playerId)))));
+        found.push(deal(playerId, moment, around(price), std::max(FreeBuyConst::minPrice, around(worth(playerId)))));
         found.last().set("marketPrice", around(price));
     }
     return found;

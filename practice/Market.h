@@ -8,7 +8,6 @@
 // squad, 2: of the resting room) and `until`, the moment of its end. The player stays with his club while he is listed.
 namespace practice::market {
 
-inline constexpr int leastPrice = 50; // of a listing
 // What the funds that a player is worth cost in coupons. At that price neither who buys and fires him gains, nor who signs and
 // sells him.
 int worth(int playerId);

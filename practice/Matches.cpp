@@ -9,8 +9,6 @@ namespace practice::matches {
 
 namespace {
 
-constexpr int lastComputerTeam = 8000;
-
 struct Running {
     std::vector<Ref<Match>> matches;
     Wishes next;
@@ -18,7 +16,7 @@ struct Running {
 
 bool canPlay(PracticeServer& server, const Club& club)
 {
-    if (!club || (club.id() > lastComputerTeam && of(server, club.id())))
+    if (!club || (club.id() > ConstantNames::Npc_TeamId && of(server, club.id())))
         return false;
     return std::ranges::count_if(Team(club).squad, [](const Athlete& one) { return one.slot > 0; }) == 5;
 }
@@ -46,7 +44,7 @@ Ref<Match> start(PracticeServer& server, Fixture fixture)
     if (!fixture.rewards)
         fixture.rewards = usualRewards;
     for (const auto& [team, rival] : {std::pair {fixture.home, fixture.away}, {fixture.away, fixture.home}})
-        if (team.id() <= lastComputerTeam)
+        if (team.id() <= ConstantNames::Npc_TeamId)
             fieldOthers(team, rival);
     increase(server.memory, "lastMatch");
     const Ref<Match> match = make<Match>(server, server.memory["lastMatch"].integer(), std::move(fixture));

@@ -1,5 +1,6 @@
 #include "practice/Market.h"
 
+#include "common/stores/FreeBuyConst.h"
 #include "platform/Text.h"
 #include "practice/Chat.h"
 #include "practice/Matches.h"
@@ -12,7 +13,7 @@ namespace practice {
 namespace {
 
 constexpr int stock = 42, sellers = 12;
-constexpr int lowestLevel = 12, feePercent = 5, fromRoom = 2;
+constexpr int fromRoom = 2;
 constexpr double untilSomebodyLooks = 3 * 60'000;
 
 Club trader(PracticeServer& server)
@@ -35,7 +36,7 @@ void restock(PracticeServer& server)
         const Club club = trader(server);
         const Value player = league::players()[server.random(league::players().count())];
         const int id = player["playerid"].integer();
-        if (player["grade"] == "X" || squad::has(club, id) || market::worth(id) < market::leastPrice)
+        if (player["grade"] == "X" || squad::has(club, id) || market::worth(id) < FreeBuyConst::minPrice)
             continue;
         const int salary = player["price"].integer() * (85 + server.random(31)) / 100;
         const int price = market::worth(id) * (102 + server.random(25)) / 100 + 1;
@@ -85,7 +86,7 @@ Reply buy(const Club& buyer, const Value& listing)
     const Club seller = clubs::of(server, listing["teamId"].integer());
     const int id = listing["playerId"].integer(), price = listing["payPrice"].integer();
     const Value inSquad = seller.player(id);
-    if (buyer.level() < lowestLevel)
+    if (buyer.level() < FreeBuyConst::buyGrade)
         return refused("100306");
     if (buyer == seller)
         return refused("111020");
@@ -105,7 +106,7 @@ Reply buy(const Club& buyer, const Value& listing)
     Value player = squad::room(seller).find([id](const Value& one) { return one["playerId"] == id; });
     if (!squad::room(seller).remove(player))
         player = squad::letGo(seller, id, "卖出球员");
-    seller.earn(coupons, price - (price * feePercent + 99) / 100, "卖出球员");
+    seller.earn(coupons, price - FreeBuyConst::fee(price), "卖出球员");
     if (buyer.neighbour())
         squad::room(buyer).push(player);
     else

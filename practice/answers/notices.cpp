@@ -1,3 +1,6 @@
+#include "common/stores/FreeBuyConst.h"
+#include "common/stores/RookieConst.h"
+#include "modules/swap/SwapRules.h"
 #include "platform/Text.h"
 #include "practice/Chat.h"
 #include "practice/Market.h"
@@ -8,7 +11,7 @@ namespace practice {
 
 namespace {
 
-constexpr int lowestLevel = 12, longest = 65, mostDays = 3, ticket = 107;
+constexpr int mostDays = 3;
 constexpr int fewest = 8; // below this many the neighbours post again
 
 // Oldest first, each with teamId, type, content and `until`. Those whose time is up are gone.
@@ -75,20 +78,20 @@ Reply browse(Guest& guest, const Value& asked)
 bool wellFormed(const Value& asked)
 {
     const int type = asked["type"].integer(), length = text::length(asked["content"].text());
-    return type >= 1 && type <= 3 && length >= 1 && length <= longest;
+    return type >= 1 && type <= 3 && length >= 1 && length <= SwapRules::longestNotice;
 }
 
 Reply post(Guest& guest, const Value& asked)
 {
     const Club& club = guest.club;
     const int days = asked["tradeDay"].integer();
-    if (club.level() < lowestLevel)
+    if (club.level() < RookieConst::swapMd)
         return refused("111013");
     if (!noticeOf(club).none())
         return refused("111010");
     if (!wellFormed(asked) || days < 1 || days > mostDays)
         return refused("111012");
-    if (!club.take(ticket, days, "张贴交换告示"))
+    if (!club.take(FreeBuyConst::ticket, days, "张贴交换告示"))
         return lacksItem();
     pin(club, asked["type"].integer(), asked["content"].text(), days * PracticeServer::aDay);
     club.did("postNotice");

@@ -1,3 +1,5 @@
+#include "common/stores/FreeBuyConst.h"
+#include "modules/court/CourtConst.h"
 #include "practice/Activities.h"
 #include "practice/Market.h"
 #include "practice/Matches.h"
@@ -10,7 +12,7 @@ namespace practice {
 
 namespace {
 
-constexpr int lowestLevel = 9, sofas = 10;
+constexpr int sofas = 10;
 constexpr int fromRoom = 2;
 
 // --- The room ---
@@ -34,7 +36,7 @@ Reply hire(Guest& guest, const Value& asked)
     constexpr int thanksgiving = 203;
     const Club& club = guest.club;
     const auto chosen = static_cast<std::size_t>(asked["tp"].integer());
-    if (club.level() < lowestLevel || chosen >= std::size(tiers))
+    if (club.level() < court::CourtConst::MIN_LEVEL_USE_RESTINGROOM || chosen >= std::size(tiers))
         return refused("106008");
     const bool reduced = activities::runs(club, thanksgiving);
     if (!club.pay(coupons, reduced ? tiers[chosen].reduced : tiers[chosen].price, "租用休息室"))
@@ -108,7 +110,6 @@ Reply ownListings(Guest& guest, const Value&)
 // The tickets are taken now; the fee is a part of the price, and due when somebody buys.
 Reply list(Guest& guest, const Value& asked)
 {
-    constexpr int ticket = 107;
     const Club& club = guest.club;
     const int id = asked["playerId"].integer(), days = asked["day"].integer(), price = asked["payPrice"].integer();
     const bool rests = asked["tp"] == fromRoom;
@@ -122,11 +123,11 @@ Reply list(Guest& guest, const Value& asked)
         return market::stillListed();
     if (league::player(id)["grade"] == "X" || player["fromType"] == squad::timeLimited)
         return refused("106012");
-    if (days < 1 || days > 3 || price < market::leastPrice || price > 99999)
+    if (days < 1 || days > 3 || price < FreeBuyConst::minPrice || price > FreeBuyConst::maxPrice)
         return refused("106013");
     if (!rests && !squad::canSpare(club, player))
         return squad::tooFew();
-    if (!club.take(ticket, days, "挂牌出售球员"))
+    if (!club.take(FreeBuyConst::ticket, days, "挂牌出售球员"))
         return lacksItem();
     market::list(club, player, rests ? fromRoom : 1, price, days);
     club.did("listPlayer");

@@ -16,7 +16,6 @@ constexpr double forTheScreen = 1000; // a viewer's screen opens; what comes soo
 constexpr double aTimeOut = 10'000, aReminder = 3000; // before the next play takes its line
 constexpr int beatsABreak = 5;
 
-constexpr int lastComputerTeam = 8000;
 constexpr int clipboard = 113, spy = 114; // items
 constexpr std::size_t matchesRemembered = 100;
 
@@ -41,7 +40,7 @@ const char* recordOf(int service)
 
 bool hasManager(const Club& club)
 {
-    return club.id() > lastComputerTeam && !club.neighbour();
+    return club.id() > ConstantNames::Npc_TeamId && !club.neighbour();
 }
 
 Value with(Value record, const Value& more)
@@ -288,7 +287,7 @@ void Match::leave(int clubId)
 std::string Match::cheer(const Club& spectator, int clubId)
 {
     Team* const team = game.teamOf(clubId);
-    if (!team || clubId <= lastComputerTeam || game.teamOf(spectator.id()))
+    if (!team || clubId <= ConstantNames::Npc_TeamId || game.teamOf(spectator.id()))
         return notNow;
     if (!cheered_.emplace(spectator.id(), clubId).second)
         return cheeredAlready;

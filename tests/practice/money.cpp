@@ -1,5 +1,6 @@
 #include "client.h"
 
+#include "common/stores/FreeBuyConst.h"
 #include "platform/Text.h"
 #include "practice/Market.h"
 #include "practice/World.h"
@@ -66,7 +67,7 @@ struct Money : OnPracticeServer {
     // At the best price that a neighbour pays.
     void putOnMarket(int player)
     {
-        for (int price = market::worth(player) + 5; price >= market::leastPrice && !club.player(player).none(); --price) {
+        for (int price = market::worth(player) + 5; price >= FreeBuyConst::minPrice && !club.player(player).none(); --price) {
             club.give(107, 1, "");
             if (!does(Service::SENDTRADE, "playerId=" + std::to_string(player) + "Ωday=1ΩpayPrice=" + std::to_string(price) + "Ωtp=1"))
                 return ADD_FAILURE() << "cannot be listed";

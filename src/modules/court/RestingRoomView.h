@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/base/ListMC.h"
-#include "common/stores/FreeBuyConst.h"
+#include "common/stores/Listing.h"
 #include "modules/court/MoveInHand.h"
 
 namespace court {

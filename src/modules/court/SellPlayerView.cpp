@@ -1,6 +1,6 @@
 #include "modules/court/SellPlayerView.h"
 
-#include "common/stores/FreeBuyConst.h"
+#include "common/stores/Listing.h"
 
 namespace court {
 

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/FreeBuyConst.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
 #include "common/util/ObjUtil.h"

@@ -2,7 +2,7 @@
 
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/kit/windows/SaleForm.h"
-#include "common/stores/FreeBuyConst.h"
+#include "common/stores/Listing.h"
 
 namespace freeBuy {
 

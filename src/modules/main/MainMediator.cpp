@@ -59,18 +59,13 @@ void MainMediator::onRegister()
     sendNotification("checkMoneyTop", {}, "1");
     warnOfPasswordClearing();
 
-    askQuietly(Service::LEFTHOTNUM);
+    ask(Service::LEFTHOTNUM, {}, Overlay::none);
     if (Global::myTeamInfo->grade >= firstLevelToSignIn)
-        askQuietly(Service::DAYSIGN_ENTRY);
-    askQuietly(Service::MYCOLLECTALLPLAYERS);
+        ask(Service::DAYSIGN_ENTRY, {}, Overlay::none);
+    ask(Service::MYCOLLECTALLPLAYERS, {}, Overlay::none);
     ObjUtil::closeMC(Global::engine, "relongin", false);
     facade->registerMediator(make<UpdateMediator>(mainBack));
-    later(1000, this, [this] { askQuietly(Service::PKStarFansService_showMain); });
-}
-
-void MainMediator::askQuietly(int service) const
-{
-    ask(service, {}, Overlay::none);
+    later(1000, this, [this] { ask(Service::PKStarFansService_showMain, {}, Overlay::none); });
 }
 
 void MainMediator::reportDevice() const

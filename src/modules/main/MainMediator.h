@@ -19,7 +19,6 @@ private:
     friend class MessageTypes;
     void reportDevice() const;
     void warnOfPasswordClearing();
-    void askQuietly(int service) const;
 
     void respondToSetFreezeTime();
     void respondToSetServiceStatus();

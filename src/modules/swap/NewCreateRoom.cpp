@@ -6,15 +6,10 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/stores/FreeBuyConst.h"
+#include "modules/swap/SwapRules.h"
 #include "records/generic.h"
 
 namespace swapping {
-
-namespace {
-
-constexpr int longestNotice = 65;
-
-}
 
 NewCreateRoom::NewCreateRoom(const Ref<FreeTradeData>& toAmend, Send send)
     : BaseMC("Swap_NewCreateRoom", "Swap")
@@ -27,13 +22,13 @@ NewCreateRoom::NewCreateRoom(const Ref<FreeTradeData>& toAmend, Send send)
     onTap("btn_close", [this] { beClose(); });
     write("title", w("formTitle"));
     write("opType", w("opType"));
-    write("limit", w("limit", longestNotice));
+    write("limit", w("limit", SwapRules::longestNotice));
     okBtn_ = addButton("okBtn", Global::word("Ok"), [this] { submit(); });
     addButton(
         "cancelBtn", Global::word("Canel"), [this] { beClose(); }, GeneralBtn::quiet);
 
     content_->input(true);
-    content_->maxCharacters(longestNotice);
+    content_->maxCharacters(SwapRules::longestNotice);
     content_->text(amends_ ? *toAmend->content : w("DefaultTradeInfo"));
     content_->on(events::focusIn, [this] {
         if (ObjUtil::trim(content_->text()) == w("DefaultTradeInfo"))

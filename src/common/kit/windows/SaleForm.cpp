@@ -6,6 +6,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/inputs/DigitKeyboard.h"
 #include "common/stores/FreeBuyConst.h"
+#include "common/stores/Listing.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
 #include "common/util/say.h"

@@ -1,5 +1,6 @@
 #include "common/kit/windows/Firing.h"
 #include "common/stores/FreeBuyConst.h"
+#include "common/stores/Listing.h"
 #include "game/common/Stores.h"
 #include "modules/court/RoomRules.h"
 #include "modules/myTeamPlayer/Roster.h"

@@ -1,5 +1,6 @@
-#include "common/stores/FreeBuyConst.h"
+#include "common/stores/Listing.h"
 
+#include "common/stores/FreeBuyConst.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
 #include "common/util/ObjUtil.h"
