@@ -1,8 +1,10 @@
 #include "client.h"
 
 #include "common/stores/FreeBuyConst.h"
+#include "modules/auctionPlayer/BidRules.h"
 #include "platform/Text.h"
 #include "practice/Market.h"
+#include "practice/Matches.h"
 #include "practice/World.h"
 
 using namespace practice;
@@ -74,6 +76,37 @@ struct Money : OnPracticeServer {
             Loop::pass(4 * 60'000);
             does(Service::CANCELTRADE, "playerId=" + std::to_string(player));
         }
+    }
+    // As if he knew the rivals' bids: he spoils those that stand alone, up to the first price that nobody has bid.
+    void winAuction(const Value& lot)
+    {
+        std::map<int, int> bids;
+        for (const auto& [bidder, prices] : *lot["bids"].table())
+            for (const Value& price : prices.list())
+                ++bids[price.integer()];
+        int last = BidRules::lowest;
+        while (bids.contains(last))
+            ++last;
+        for (int price = BidRules::lowest; price <= last; ++price)
+            if (bids[price] < 2) {
+                const std::string bid = std::to_string(price);
+                EXPECT_TRUE(buy(309, 1)
+                    && does(Service::AUCTIONPLAYERBID,
+                        "playerId=" + lot["bidPlayerId"].text() + "ΩstartPrice=" + bid + "ΩendPrice=" + bid));
+            }
+    }
+    void playOnTicket(int service, const std::string& opponent)
+    {
+        server.order("campaign-today 1");
+        server.order("stamina 100");
+        server.order("next-match winner=me");
+        const int articles = club.equipment().count();
+        EXPECT_TRUE(buy(116, 1) && does(service, opponent + "speedLev=1"));
+        matches::of(server, club.id())->finish();
+        for (int won = club.equipment().count() - articles; won > 0; --won)
+            if (!does(Service::EQUDIS, "equiId=" + newest()))
+                sellNewest();
+        sellAllItems();
     }
 };
 
@@ -153,4 +186,35 @@ TEST_F(Money, NoPlayerBringsMoreThanHeCosts)
                     fire(player);
             });
     }
+}
+
+TEST_F(Money, NoAuctionedPlayerBringsMoreThanHeCosts)
+{
+    ask(Service::AUCTIONPLAYERENTRY, "", "BidPlayerDataList");
+    for (std::size_t place = 0; place < 6; ++place)
+        expectNoGain("winning a player and firing him", [&] {
+            const Value auction = server.memory["auction"]["current"], lot = auction["lots"][place];
+            winAuction(lot);
+            server.order("auction-next");
+            const std::string player = lot["bidPlayerId"].text();
+            EXPECT_TRUE(does(Service::AUCTIONPLAYERSIGNUP, "bidId=" + auction["bidId"].text() + "ΩplayerId=" + player));
+            fire(text::toInt(player));
+            server.order("auction-next");
+        });
+}
+
+TEST_F(Money, AMatchOnATicketBringsLessThanTheTicketCosts)
+{
+    sellAllItems();
+    const struct {
+        const char* phase;
+        int service;
+        std::string opponent;
+    } modes[] = {{"season 10 5", Service::LEAGUEGAMESTART, ""}, {"series 1 0 0", Service::LEAGUEGAMEPOSTSEASONSTART, ""},
+        {"world-tour 0", Service::PKNPC, "npcTeamId=3101Ω"}, {"star-tour 0", Service::PKVIREOTEAM, "npcTeamId=4144Ω"}};
+    for (const auto& mode : modes)
+        for (int times = 0; times < 5; ++times) {
+            server.order(mode.phase);
+            expectNoGain(mode.phase, [&] { playOnTicket(mode.service, mode.opponent); });
+        }
 }
