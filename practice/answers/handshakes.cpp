@@ -74,19 +74,20 @@ void lapse(const Application& one)
     one.to.push(one.kind->withdrawn, inShort(one.from));
 }
 
-// Two who come together have nothing else to ask each other.
-void settle(const Club& one, const Club& other)
+// Two who come together have nothing else to ask each other. When both had asked the same, there is nothing to tell.
+void settle(const Application& agreed)
 {
     const auto between = [&](const Application& open) {
-        return (open.from == one && open.to == other) || (open.from == other && open.to == one);
+        return (open.from == agreed.from && open.to == agreed.to) || (open.from == agreed.to && open.to == agreed.from);
     };
-    while (const auto open = handshakesOf(one).take(between))
-        lapse(*open);
+    while (const auto open = handshakesOf(agreed.from).take(between))
+        if (open->kind != agreed.kind)
+            lapse(*open);
 }
 
 void startMatch(const Application& one)
 {
-    settle(one.from, one.to);
+    settle(one);
     one.from.push(Service::RECEIVEAGREEPKAPPLY, done());
     if (!matches::start(one.to.server(), {.home = one.to, .away = one.from}))
         for (const Club& club : {one.from, one.to})
@@ -95,7 +96,7 @@ void startMatch(const Application& one)
 
 Reply openSwapTable(const Application& one)
 {
-    settle(one.from, one.to);
+    settle(one);
     const Reply table = says(std::to_string(swaps::open(one.from, one.to)));
     one.from.push(Service::AgreeSwapApply, table);
     return table;

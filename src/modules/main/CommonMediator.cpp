@@ -93,8 +93,11 @@ void CommonMediator::respondToReceivePkApply(Ref<TeamInfoShort> club)
     const Task refuse = answer(Service::REFUSEPKAPPLY);
     if (!ObjUtil::getMyGameConfig(Welcomes::challenges))
         return refuse();
-    showChoice(w("receivePkApply", leagueTag(club), clubName(club)), begin(challenged, clubId(club)),
-        answer(Service::AGREEPKAPPLY), refuse);
+    const Task accept = [this, club] {
+        end(challenging, clubId(club));
+        ask(Service::AGREEPKAPPLY, {}, Overlay::none);
+    };
+    showChoice(w("receivePkApply", leagueTag(club), clubName(club)), begin(challenged, clubId(club)), accept, refuse);
 }
 
 void CommonMediator::respondToReceiveCancelPkApply(Ref<TeamInfoShort> club)
@@ -111,14 +114,14 @@ void CommonMediator::respondToReceiveRefusePkApply(Ref<TeamInfoShort> club)
 
 void CommonMediator::respondToReceiveAgreePkApply()
 {
-    endAll(challenging);
+    endAll(challenging, challenged);
 }
 
 void CommonMediator::respondToReceivePkAgreeError(Ref<DefaultData> push)
 {
     if (push->val == "0")
         return;
-    endAll(challenging);
+    endAll(challenging, challenged);
     notice(Global::word("pkIng"));
 }
 
@@ -144,11 +147,13 @@ void CommonMediator::respondToAcceptSwapApply(Ref<TeamInfoShort> club)
     const Task refuse = answer(Service::RefuseSwapApply);
     if (!ObjUtil::getMyGameConfig(Welcomes::swaps))
         return refuse();
-    const Task accept = [this, refuse] {
-        if (!Global::isPkNow)
-            return ask(Service::AgreeSwapApply, {}, Overlay::none);
-        CommonUIGet::alertBox(w("noReceiveSwap"));
-        refuse();
+    const Task accept = [this, club, refuse] {
+        if (Global::isPkNow) {
+            CommonUIGet::alertBox(w("noReceiveSwap"));
+            return refuse();
+        }
+        end(swapAsking, clubId(club));
+        ask(Service::AgreeSwapApply, {}, Overlay::none);
     };
     showChoice(w("AcceptApply", clubName(club)), begin(swapAsked, clubId(club)), accept, refuse);
     tell("Friend", "addRecent",
@@ -171,7 +176,7 @@ void CommonMediator::respondToAgreeSwapApply(Ref<DefaultData> table)
 {
     if (table->val == "0")
         return;
-    endAll(swapAsking);
+    endAll(swapAsking, swapAsked);
     ask(Service::StartSwap, {{"tableId", table->val}}, Overlay::none);
 }
 
@@ -364,9 +369,13 @@ void CommonMediator::end(Handshake kind, double teamId)
     handshakes_.erase({kind, teamId});
 }
 
-void CommonMediator::endAll(Handshake kind)
+void CommonMediator::endAll(Handshake asking, Handshake asked)
 {
-    std::erase_if(handshakes_, [kind](const auto& one) { return one.first.first == kind; });
+    for (const auto& [handshake, question] : std::map(handshakes_))
+        if (const auto [kind, teamId] = handshake; kind == asking) {
+            end(asking, teamId);
+            end(asked, teamId);
+        }
 }
 
 Task CommonMediator::answer(int service) const

@@ -65,7 +65,7 @@ private:
     void showChoice(const std::string& html, const Counted* owner, Task accept, Task refuse) const;
     const Counted* begin(Handshake kind, double teamId);
     void end(Handshake kind, double teamId);
-    void endAll(Handshake kind); // when the server does not say with whom
+    void endAll(Handshake asking, Handshake asked); // when one has agreed, who may have asked the same at that moment
     Task answer(int service) const;
 
     std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_; // by club: the question goes with its handshake
