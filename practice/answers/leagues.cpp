@@ -359,6 +359,13 @@ Reply declineInviter(Guest& guest, const Value& asked)
     return withdrawFrom(inviter ? of(inviter) : ClubLeague(), guest.club);
 }
 
+void sendAway(const ClubLeague& league, const Club& club, const std::string& officer)
+{
+    league.dismiss(club, "被" + officer + "请出了联盟");
+    club.push(Service::SYSADVICEMSG,
+        says("经理，" + text::escaped(officer) + "把我们请出了" + text::escaped(league.name()) + "，再找一家联盟吧"));
+}
+
 Reply kick(const ClubLeague& league, const Club& officer, const Value& asked)
 {
     const Club club = clubs::of(officer.server(), asked["teamId"].integer());
@@ -366,7 +373,7 @@ Reply kick(const ClubLeague& league, const Club& officer, const Value& asked)
         return refused(noMember);
     if (league.postOf(club) >= league.postOf(officer))
         return notAllowed();
-    league.dismiss(club, "被" + officer.name() + "请出了联盟");
+    sendAway(league, club, officer.name());
     return done();
 }
 
@@ -562,7 +569,7 @@ void dismissManager(Order& order)
     const ClubLeague league = leagueOf(order.club);
     if (league.leader() == order.club)
         throw std::invalid_argument("he is its leader");
-    league.dismiss(order.club, "被盟主请出了联盟");
+    sendAway(league, order.club, "盟主");
 }
 
 const Orders orders = {
