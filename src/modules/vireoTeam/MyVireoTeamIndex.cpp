@@ -194,7 +194,8 @@ void MyVireoTeamIndex::okChangePlayers()
     if (std::ranges::all_of(myPIds, [this](int id) { return holds(saved_, id); }))
         return showTeam();
     const Task send = [this, ids = myPIds] {
-        mediator_.ask(Service::VIREOTEAMSELECTPLAYER, {{"playerId1", ids[0]}, {"playerId2", ids[1]}, {"playerId3", ids[2]}}, chosen);
+        mediator_.ask(
+            Service::VIREOTEAMSELECTPLAYER, {{"playerId1", ids[0]}, {"playerId2", ids[1]}, {"playerId3", ids[2]}}, chosen);
     };
     CommonUIGet::confirmBox(
         w(saved_.empty() ? "addMyVtPlayers" : "confirmChange"), this, send, {.cancel = [this] { showTeam(); }});

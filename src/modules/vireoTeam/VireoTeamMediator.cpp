@@ -26,8 +26,8 @@ VireoTeamMediator::VireoTeamMediator(const Ref<View>& view)
     hears(Service::GETVIREOTEAMAWARD, "getVireoTeamAward", &VireoTeamMediator::respondToGetVireoTeamAward);
     hears(Service::VIREOTEAMSTARTTRAIN, "vireoTeamStartTrain", &VireoTeamMediator::respondToVireoTeamStartTrain);
     hears(Service::VIREOTEAMFINISHTRAIN, "vireoTeamFinishTrain", &VireoTeamMediator::respondToVireoTeamFinishTrain);
-    hears(Service::VIREOTEAMADDVAL, "vireoTeamAddVal", &VireoTeamMediator::respondToVireoTeamAddVal);
-    hears(Service::VIREOTEAMRESET, "vireoTeamReset", &VireoTeamMediator::respondToVireoTeamReset);
+    hears(Service::VIREOTEAMADDVAL, "vireoTeamAddVal", &VireoTeamMediator::respondToPoints);
+    hears(Service::VIREOTEAMRESET, "vireoTeamReset", &VireoTeamMediator::respondToPoints);
     hears(Service::VIREOTEAMSELECTPLAYER, "vireoTeamSelectPlayer", &VireoTeamMediator::respondToVireoTeamSelectPlayer);
 }
 
@@ -165,17 +165,12 @@ void VireoTeamMediator::respondToVireoTeamFinishTrain(Ref<DefaultData> reply, co
         startVireoTeam(asked["groupId"].integer());
 }
 
-void VireoTeamMediator::respondToVireoTeamAddVal(Ref<DefaultData> reply, const Echo& asked)
+// The club's bonus has them already.
+void VireoTeamMediator::respondToPoints(Ref<DefaultData> reply, const Echo& asked)
 {
-    const int side = asked["types"].integer();
-    if (const Ref<TrainPanel> panel = panelThatGot(*reply, asked))
-        panel->spent(panel->data->jg + (side == VT::attack), panel->data->fs + (side == VT::defence));
-}
-
-void VireoTeamMediator::respondToVireoTeamReset(Ref<DefaultData> reply, const Echo& asked)
-{
-    if (const Ref<TrainPanel> panel = panelThatGot(*reply, asked))
-        panel->spent(0, 0);
+    const Ref<TeamGroupData> entry = entryOf(asked["groupId"].integer());
+    if (const Ref<TrainPanel> panel = panelThatGot(*reply, asked); panel && entry)
+        panel->spent(entry->jg, entry->fs);
 }
 
 // --- The own team -----------------------------------------------------------------------------------------------------

@@ -31,8 +31,7 @@ private:
     void respondToGetVireoTeamAward(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamStartTrain(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamFinishTrain(Ref<DefaultData> reply, const Echo& asked);
-    void respondToVireoTeamAddVal(Ref<DefaultData> reply, const Echo& asked);
-    void respondToVireoTeamReset(Ref<DefaultData> reply, const Echo& asked);
+    void respondToPoints(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamSelectPlayer(Ref<DefaultData> reply, const Echo& asked);
 
     bool addTeamGroupData(const GroupData& group) const; // false: the table has no such group
