@@ -36,6 +36,8 @@ Reply noted(Guest&, const Value&)
 const Answers answers = {
     {Service::UPDATEMONEYTOP, raiseCap},
     {Service::WXSHARE_AWARD, shareReward},
+    {Service::ACT_SMWX_AWARD, shareReward},
+    {Service::ACT_AUTUMN_WX, shareReward},
     {Service::REPORT, noted},
     {Service::UNSAY, noted},
 };

@@ -156,6 +156,21 @@ TEST_F(HubPushes, TheClubMenusActionsAreCheckedBeforeTheyGoOut)
     act({"see 还没有加入联盟"});
 }
 
+TEST_F(HubPushes, AFinishedShareClaimsTheRewardOfItsKind)
+{
+    const auto claimed = [this](int kind) {
+        Global::WXshareType = kind;
+        tell("Main", "weiXin");
+        Loop::settle();
+        return asked();
+    };
+    EXPECT_EQ(claimed(2), std::vector {Service::ACT_AUTUMN_WX});
+    EXPECT_EQ(Global::WXshareType, 0);
+    EXPECT_EQ(claimed(1), std::vector {Service::ACT_SMWX_AWARD});
+    EXPECT_EQ(Global::WXshareType, 0);
+    EXPECT_EQ(claimed(0), std::vector {Service::WXSHARE_AWARD});
+}
+
 TEST_F(HubPushes, AMatchIsOfferedAndTheNextTakesItsPlaceOnce)
 {
     order(R"(push 3006 DefaultData {"val": "21"})");
