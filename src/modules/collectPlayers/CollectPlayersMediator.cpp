@@ -1,6 +1,7 @@
 #include "modules/collectPlayers/CollectPlayersMediator.h"
 
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "modules/collectPlayers/CpFusionPane.h"
@@ -187,7 +188,10 @@ void CollectPlayersMediator::showFusion()
 
 void CollectPlayersMediator::sendFusionPlayerCard(const std::string& cardIds)
 {
-    ask(spends(Service::COLLECT_FUSION), {{"cardIds", cardIds}});
+    ask(spends(Service::COLLECT_FUSION), {{"cardIds", cardIds}}, [](Ref<PlayerCardData> card) {
+        if (!EngineInter::checkModule("CollectPlayers"))
+            refused(card->errorId);
+    });
 }
 
 void CollectPlayersMediator::respondToFusionPlayerCard(Ref<PlayerCardData> card, const Echo& asked)

@@ -2,6 +2,8 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
+#include "common/base/Mediator.h"
 #include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/Prize.h"
@@ -79,7 +81,12 @@ void FamousPKRewardBack::clickCard(int number)
     if (unsure_)
         return ask(Service::FAMOUSPK_SHOW_REWARD);
     clickIndex = number;
-    const Task pick = [number] { ask(spends(Service::FAMOUSPK_GET_REWARD), {{"index", number}}); };
+    const Task pick = [number] {
+        ask(spends(Service::FAMOUSPK_GET_REWARD), {{"index", number}}, [](Ref<PKDynastyGiftListData> picks) {
+            if (!EngineInter::checkModule("FamousPK"))
+                Mediator::refused(picks->code);
+        });
+    };
     if (picked_ == 0) {
         unsure_ = true;
         pick();

@@ -1,6 +1,7 @@
 #include "modules/versusGame/VersusGameMediator.h"
 
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/util/ObjUtil.h"
@@ -141,7 +142,10 @@ void VersusGameMediator::respondToShowCard(Ref<DefaultData> reply, const Echo& a
 
 void VersusGameMediator::requestBegin(const std::string& playerIds) const
 {
-    ask(spends(Service::VERSUS_BEGIN), {{"playerIds", playerIds}, {"type", areaLevel}});
+    ask(spends(Service::VERSUS_BEGIN), {{"playerIds", playerIds}, {"type", areaLevel}}, [](Ref<PKThreeResistData> game) {
+        if (!EngineInter::checkModule("VersusGame"))
+            refused(game->code);
+    });
 }
 
 // When the manager has gone back meanwhile, he finds the game again as he enters.
