@@ -116,7 +116,7 @@ void TaskPane::taskClick(TaskItem* row)
     part("getBtn")->visible(guided || (row && !open));
     part("finishBtn")->visible(!guided && open && curType >= TaskTabs::normal);
     part("openBtn")->visible(open && leadsThere(*row));
-    part("hintTxt")->visible(!row && !guided && anyLeadsThere());
+    part("hintTxt")->visible(!row && !guided && allLeadThere());
 }
 
 bool TaskPane::leadsThere(const TaskItem& row) const
@@ -125,10 +125,11 @@ bool TaskPane::leadsThere(const TaskItem& row) const
     return curType >= TaskTabs::normal || row.config->moduleId == toPreSeason;
 }
 
-bool TaskPane::anyLeadsThere() const
+bool TaskPane::allLeadThere() const
 {
-    return std::any_of(
-        rows_.begin(), rows_.begin() + cards_->count(), [this](const Ref<TaskItem>& row) { return leadsThere(*row); });
+    return cards_->count() > 0 && std::all_of(rows_.begin(), rows_.begin() + cards_->count(), [this](const Ref<TaskItem>& row) {
+        return leadsThere(*row);
+    });
 }
 
 void TaskPane::getMoney()

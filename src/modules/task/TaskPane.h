@@ -25,7 +25,7 @@ private:
     void flush(TaskTabs::Type type);
     void taskClick(TaskItem* row); // none: no card is chosen
     bool leadsThere(const TaskItem& row) const; // its card has a "go" button
-    bool anyLeadsThere() const;
+    bool allLeadThere() const;
     void getMoney();
 
     TaskMediator& mediator_;
