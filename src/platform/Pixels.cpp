@@ -8,48 +8,30 @@
 
 namespace {
 
-constexpr std::uint64_t mostPixels = 4'000'000; // of a picture file
+constexpr std::int64_t mostPixels = 4'000'000; // of a picture file
+constexpr int longestSide = 32'767; // more cairo does not take
 std::uint64_t editions = 0;
 
-unsigned number(std::string_view bytes, std::size_t at, int size)
+// Before it unpacks anything the loader tells how large the picture would be, and gives up when told to make it 0.
+void refuseHuge(GdkPixbufLoader* loader, int width, int height, gpointer)
 {
-    unsigned value = 0;
-    for (; size > 0 && at < bytes.size(); --size)
-        value = value << 8 | static_cast<unsigned char>(bytes[at++]);
-    return value;
+    if (std::max(width, height) > longestSide || std::int64_t(width) * height > mostPixels)
+        gdk_pixbuf_loader_set_size(loader, 0, 0);
 }
 
-// What a file says of itself before any of it is unpacked.
-struct Claim {
-    std::uint64_t pixels = 0;
-    bool whole = false; // it ends as such a file does
-};
-
-Claim claimOfPng(std::string_view bytes)
+// Whether the file ends as such a file does, also when there is a small picture with an end of its own in its head.
+bool isWhole(std::string_view bytes, bool png)
 {
-    return {std::uint64_t(number(bytes, 16, 4)) * number(bytes, 20, 4), bytes.find("IEND") != bytes.npos};
-}
-
-// The sizes stand in the segment of a frame, somewhere behind others. A file may paint its pixels again and again.
-Claim claimOfJpeg(std::string_view bytes)
-{
-    constexpr int mostLayers = 100;
+    if (png)
+        return bytes.find("IEND") != bytes.npos;
+    constexpr int mostLayers = 100; // a JPEG may paint its pixels again and again
     int layers = 0;
-    for (std::size_t at = bytes.find("\xff\xda"); at != bytes.npos; at = bytes.find("\xff\xda", at + 2))
+    std::size_t last = 0;
+    for (std::size_t at = bytes.find("\xff\xda"); at != bytes.npos; at = bytes.find("\xff\xda", at + 2)) {
         ++layers;
-    const bool whole = layers <= mostLayers && bytes.rfind("\xff\xd9") != bytes.npos;
-    std::size_t at = 2;
-    while (at + 4 < bytes.size() && bytes[at] == '\xff') {
-        const unsigned kind = number(bytes, at + 1, 1);
-        if (kind == 0xff) { // padding
-            ++at;
-            continue;
-        }
-        if (kind >= 0xc0 && kind <= 0xcf && kind != 0xc4 && kind != 0xc8 && kind != 0xcc)
-            return {std::uint64_t(number(bytes, at + 5, 2)) * number(bytes, at + 7, 2), whole};
-        at += 2 + number(bytes, at + 2, 2);
+        last = at;
     }
-    return {};
+    return layers <= mostLayers && bytes.find("\xff\xd9", last) != bytes.npos;
 }
 
 }
@@ -127,14 +109,12 @@ const Pixels::Part& Pixels::seen() const
 Ref<Pixels> Pixels::decode(std::string_view bytes)
 {
     const bool png = bytes.starts_with("\x89PNG"), jpeg = bytes.starts_with("\xff\xd8");
-    if (!png && !jpeg)
-        return nullptr;
-    const Claim claim = png ? claimOfPng(bytes) : claimOfJpeg(bytes);
-    if (!claim.whole || claim.pixels == 0 || claim.pixels > mostPixels)
+    if ((!png && !jpeg) || !isWhole(bytes, png))
         return nullptr;
     GdkPixbufLoader* loader = gdk_pixbuf_loader_new_with_type(png ? "png" : "jpeg", nullptr);
     if (!loader)
         return nullptr;
+    g_signal_connect(loader, "size-prepared", G_CALLBACK(refuseHuge), nullptr);
     const bool written = gdk_pixbuf_loader_write(loader, reinterpret_cast<const guchar*>(bytes.data()), bytes.size(), nullptr);
     const bool whole = gdk_pixbuf_loader_close(loader, nullptr) && written;
     GdkPixbuf* picture = whole ? gdk_pixbuf_loader_get_pixbuf(loader) : nullptr;
