@@ -16,6 +16,9 @@ namespace {
 
 constexpr double gutter = 2;            // between the box and its text, on every side
 constexpr char32_t pictureMark = 0xfffc; // stands in the text where a picture is
+// Nobody reads on, and what comes from outside could take minutes to lay out and to draw.
+constexpr std::size_t mostCharacters = 20'000;
+constexpr int mostPictures = 200;
 
 double units(int pango)
 {
@@ -112,7 +115,7 @@ struct TextField::Works {
         for (const TextRun& run : runs) {
             const std::uint16_t look = lookFor(run.format, run.link);
             for (const char32_t code : run.text)
-                if (code != '\r')
+                if (code != '\r' && result.size() < mostCharacters)
                     result.push_back({code == pictureMark ? U' ' : code, look, nullptr, {}});
         }
         return result;
@@ -136,7 +139,8 @@ struct TextField::Works {
     {
         if (!maker)
             return;
-        for (std::size_t i = 0; i < text.size(); ++i) {
+        auto room = mostPictures - std::ranges::count_if(text, [](const Character& one) { return bool(one.picture); });
+        for (std::size_t i = 0; i < text.size() && room > 0; ++i) {
             for (const std::u32string& code : codes) {
                 if (code.empty() || i + code.size() > text.size())
                     continue;
@@ -151,6 +155,7 @@ struct TextField::Works {
                     continue;
                 text[i] = {pictureMark, text[i].look, picture, name};
                 picturesPlay = true;
+                --room;
                 text.erase(text.begin() + static_cast<std::ptrdiff_t>(i + 1), text.begin() + static_cast<std::ptrdiff_t>(i + code.size()));
                 const int from = static_cast<int>(i), shorter = static_cast<int>(code.size()) - 1;
                 for (int* place : {&caret, &anchor})

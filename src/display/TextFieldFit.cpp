@@ -11,8 +11,11 @@ void shrink(const TextField& field, const std::function<void(double size)>& show
 {
     double size = field.format()->size;
     if (field.wraps()) {
-        while (field.lines() > 1 && field.textHeight() > field.height() && size > smallestLetters)
-            showAt(--size);
+        while (field.lines() > 1 && field.textHeight() > field.height() && size > smallestLetters) {
+            const double atLeast = field.textHeight() * std::pow(smallestLetters / size, 2); // its height in the smallest
+            size = atLeast > 2 * field.height() ? smallestLetters : size - 1;
+            showAt(size);
+        }
         return;
     }
     const double room = field.width() - sideMargins, wanted = field.textWidth();
@@ -39,7 +42,7 @@ void cutOff(TextField& field)
     };
     int fitting = 1, tooMany = length - 1;
     while (tooMany - fitting > 1) {
-        const int middle = (fitting + tooMany) / 2;
+        const int middle = std::min((fitting + tooMany) / 2, 2 * fitting); // of a long text only the beginning is laid out
         keep(middle);
         (tooLong() ? tooMany : fitting) = middle;
     }

@@ -161,6 +161,16 @@ TEST_F(Texts, AHostileTextTakesNoTime)
     line->fit(std::string(20'000, 'W'));
     EXPECT_TRUE(line->text().ends_with("W…"));
     EXPECT_LE(line->textWidth(), line->width());
+    line->wraps(true);
+    int made = 0;
+    line->text("");
+    line->pictures({"W"}, [&](const std::string&) {
+        ++made;
+        return make<Bitmap>(make<Pixels>(30, 30));
+    });
+    line->text(std::string(1'000'000, 'W'));
+    EXPECT_EQ(line->length(), 20'000);
+    EXPECT_EQ(made, 200);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(20));
 }
 
