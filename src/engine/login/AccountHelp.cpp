@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "engine/login/Accounts.h"
 #include "engine/login/LoginBack.h"
 #include "engine/login/MailAddress.h"
 #include "engine/login/OwnLogin.h"
@@ -72,6 +73,7 @@ void AccountHelp::modifyOkBtn()
         say(modifyPwd_, textOf(reply, {{-1, "旧密码不对"}, {-2, "两次输入的新密码不一致"}}));
         if (!(reply["ret"] == 0))
             return;
+        Accounts::changePassword(name, fresh);
         login_.fill(name, fresh);
         CommonUIGet::alertPopBox("修改成功", nullptr, [] { });
     });

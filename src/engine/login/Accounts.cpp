@@ -107,3 +107,15 @@ void Accounts::saveAcc(const std::string& name)
     accs.insert(0, account);
     saveAccs();
 }
+
+void Accounts::changePassword(const std::string& name, const std::string& password)
+{
+    for (Value shard : getAccData(name)["shards"].list())
+        if (shard["pow"].truth()) {
+            passwords::keep(passwordName(name, shard["shardId"].text()), password);
+            shard.set("pow", true);
+        }
+    saveAccs();
+    if (acc == name)
+        setShard(shardId);
+}

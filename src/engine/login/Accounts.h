@@ -27,4 +27,6 @@ struct Accounts {
     static void setShard(const std::string& id); // one of its servers
     // Remembers the server, the password (if any) and the automatic login in hand under the name.
     static void saveAcc(const std::string& name);
+    // Where an older password of this account is remembered, this one takes its place.
+    static void changePassword(const std::string& name, const std::string& password);
 };
