@@ -35,7 +35,7 @@ def bidding():
     result = part('result', left('bidend', 16, 10, 670, 38, 25) + rect(12, 56, 684, 58, NIGHT, 12, 'fill-opacity=".7"') + left('winnerMsg', 24, 68, 80, 33, 22, '#ffe9b8') + left('winner', 106, 62, 290, 44, 30)
                   + left('priceMsg', 420, 68, 80, 33, 22, '#ffe9b8') + left('price', 502, 62, 190, 44, 30, GOLD), f'transform="translate({x} {y})"')
     art.symbol('Auction_BidBack', path('M24 20h9l-7 36h-9z', '#f58428') + path('M37 20h5l-7 36h-5z', '#f58428', .45) + left('title', 48, 17, 500, 46, 30) + use('Source_Close_Btn', 'btn_close', 886, 10)
-               + guide('pos_keypad', 0, 168, 292, 304) + framed_player(art) + board(art) + lectern + entry + result)
+               + guide('pos_keypad', 644, 112, 292, 304) + framed_player(art) + board(art) + lectern + entry + result)
     art.symbol('Auction_Price', rect(0, 0, 120, 58, '#2a070d', 10, 'fill-opacity=".75" stroke="#a8662a" stroke-opacity=".55" stroke-width="1.5"')
                + part('filled', rect(0, 0, 120, 58, 'url(#gold)', 10) + rect(3, 3, 114, 24, 'url(#shine)', 8)) + field('priceTxt', 2, 12, 116, 34, 23, '#4a2c04'))
     return art

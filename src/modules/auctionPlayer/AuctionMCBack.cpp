@@ -40,9 +40,12 @@ AuctionMCBack::AuctionMCBack(AuctionPlayerMediator& mediator)
     write("entry/rangeMsg", w("range"));
     for (const std::string field : {"entry/price1", "entry/price2"}) {
         write(field + "/unit", Global::word("Million"));
-        const Point keypad {part("entry")->x() + part(field)->x() - 40, part("pos_keypad")->y()};
         CommonUIGet::initNumChange(part<TextField>(field + "/priceTxt"),
-            {.min = 1, .max = BidRules::highest, .x = keypad.x, .y = keypad.y, .parent = Ref(this)});
+            {.min = 1,
+                .max = BidRules::highest,
+                .x = part("pos_keypad")->x(),
+                .y = part("pos_keypad")->y(),
+                .parent = Ref(this)});
     }
     const Ref<CheckBox_Btn> box = make<CheckBox_Btn>();
     box->name = "check";
