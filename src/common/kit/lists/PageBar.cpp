@@ -42,7 +42,7 @@ PageBar::PageBar(ListMC* list) : pg(art::make("Page_bg")), list_(list), pages_(a
 
 void PageBar::setPageTxt()
 {
-    pg->child<TextField>("txt")->text(std::to_string(page_) + "/" + std::to_string(total_));
+    pg->child<TextField>("txt")->fit(std::to_string(page_) + "/" + std::to_string(total_));
 }
 
 void PageBar::pageNo(int page)
