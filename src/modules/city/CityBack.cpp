@@ -61,7 +61,7 @@ CityBack::CityBack()
 void CityBack::build()
 {
     const Ref<Container> houses = make<Container>();
-    double end = 0;
+    double end = artWidth; // also for a club that a server puts below every level
     for (std::size_t i = 0; i < buildings_.size(); ++i)
         if (Global::myTeamInfo->grade >= buildings[i].level)
             end = std::max(end, houses->add(buildings_[i])->x() + lotWidth / 2);

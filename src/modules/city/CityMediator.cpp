@@ -46,7 +46,7 @@ void CityMediator::onRegister()
         lifting_ = Global::stage->on(events::release, this, [this] { released(); });
     });
     street.moveFinish = [&street] { Global::cityScrollHpos = int(street.horizontalScrollPosition()); };
-    street.horizontalScrollPosition(std::clamp<double>(Global::cityScrollHpos, 0, std::max(0.0, street.maxHorizontalScrollPosition)));
+    street.horizontalScrollPosition(std::clamp<double>(Global::cityScrollHpos, 0, street.maxHorizontalScrollPosition));
 }
 
 void CityMediator::showModule(const std::string& feature)
