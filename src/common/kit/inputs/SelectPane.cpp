@@ -121,6 +121,7 @@ double SelectPane::addRow(const std::string& label)
 // The field and the list take the size of what they show.
 void SelectPane::fit(double widest)
 {
+    widest = std::min(widest, Global::mainWidth - 2 * (place_.x + besideText)); // a server may send any name
     const auto field = u_->child<Clip>("bg"), arrow = u_->child<Clip>("triAngle");
     if (autoW)
         iw = std::max(widest, titleTxt == ownTitle_ ? ownTitle_->textWidth() : 0) + arrow->width();
@@ -136,7 +137,10 @@ void SelectPane::fit(double widest)
     for (const Ref<DisplayObject>& row : rows_->children()) {
         row.as<Clip>()->child<Clip>("bg")->width(width);
         row.as<Clip>()->child<Clip>("line")->width(width - 2 * besideText);
-        row.as<Clip>()->child<TextField>("txt")->width(width);
+        const auto text = row.as<Clip>()->child<TextField>("txt");
+        text->width(width);
+        if (text->textWidth() > width)
+            text->fitHtml(row->name.substr(std::string_view(rowName).size()));
     }
     focusBack_->width(width);
     scollPane->setSize(width, height);
