@@ -114,6 +114,8 @@ public:
     {
         underWay().push_back(this);
         wait(limits.connectMilliseconds, "no connection");
+        if (limits.wholeMilliseconds > 0)
+            whole_ = endAfter(limits.wholeMilliseconds, "not whole");
         if (problem_.empty())
             curl_multi_add_handle(engine().multi, easy_);
         else
@@ -164,6 +166,7 @@ private:
     bool release()
     {
         ::cancel(timer_);
+        ::cancel(whole_);
         lookingUp(false);
         auto& all = underWay();
         const auto here = std::find(all.begin(), all.end(), this);
@@ -175,16 +178,20 @@ private:
         return true;
     }
 
-    void wait(double milliseconds, const char* otherwise)
+    TimerId endAfter(double milliseconds, const char* otherwise)
     {
-        ::cancel(timer_);
-        timer_ = laterAnyway(
+        return laterAnyway(
             milliseconds,
             [self = Ref<Transfer>(this), milliseconds, otherwise] {
                 self->problem_ = std::string(otherwise) + " within " + text::ofNumber(milliseconds / 1000) + " seconds";
                 self->end(CURLE_OPERATION_TIMEDOUT);
             },
             Through::always);
+    }
+    void wait(double milliseconds, const char* otherwise)
+    {
+        ::cancel(timer_);
+        timer_ = endAfter(milliseconds, otherwise);
     }
     void heard() { wait(limits.silenceMilliseconds, "nothing heard"); }
 
@@ -244,7 +251,7 @@ private:
     bool moved_ = false;
     bool lookingUp_ = false;
     std::string problem_;
-    TimerId timer_ = 0;
+    TimerId timer_ = 0, whole_ = 0;
 };
 
 void goOn(curl_socket_t socket, int events)

@@ -20,6 +20,7 @@ using Done = std::function<void(const Reply&)>;
 struct Limits {
     double connectMilliseconds = 10'000;
     double silenceMilliseconds = 20'000; // without a single byte
+    double wholeMilliseconds = 0;        // from its start to its end; 0: as long as bytes come
     std::size_t bytes = 32u << 20;
     Through through = Through::untilLogin; // a new login cancels the calls of modules, as it does their timers
 };

@@ -105,17 +105,29 @@ TEST_F(Calls, GiveUpAfterSilenceByOurOwnClock)
     EXPECT_EQ(reply().problem, "nothing heard within 3 seconds");
     EXPECT_EQ(gone, 1);
 
+    // One that never says nothing for long, and never ends.
+    http::get(at("/silent"), {}, keep(), {.silenceMilliseconds = 3000, .wholeMilliseconds = 9000});
+    Loop::settle();
+    guests[1]->send("HTTP/1.1 200 OK\r\n\r\n");
+    for (int second = 0; second < 8; second += 2) {
+        Loop::pass(2000);
+        guests[1]->send("a");
+    }
+    EXPECT_EQ(heard.size(), 1u);
+    Loop::pass(1100);
+    EXPECT_EQ(reply().problem, "not whole within 9 seconds");
+
     // A server that accepts the connection and says nothing to the offer of encryption.
     http::get("https" + at("/").substr(4), {}, keep(), limits);
     Loop::pass(4900);
-    EXPECT_EQ(heard.size(), 1u);
+    EXPECT_EQ(heard.size(), 2u);
     Loop::pass(200);
     EXPECT_EQ(reply().problem, "no connection within 5 seconds");
 
     door = nullptr;
     http::get("http://127.0.0.1:1/", {}, keep());
     EXPECT_EQ(reply().status, 0);
-    EXPECT_EQ(heard.size(), 3u);
+    EXPECT_EQ(heard.size(), 4u);
 }
 
 TEST_F(Calls, CanBeCancelled)

@@ -75,10 +75,14 @@ void download(const std::string& address, const std::string& copy, const Got& go
             files::write(copy, reply.body);
         got(picture);
     };
-    // The next picture waits for this one, also across a new login, so a server that says nothing does not hold it up for long.
-    constexpr double patience = 5000;
+    // The next picture waits for this one, also across a new login, so a server that says nothing, or a byte now and then,
+    // does not hold it up for long.
+    constexpr double patience = 5000, longest = 60'000;
     http::get(address, {}, done,
-        {.connectMilliseconds = patience, .silenceMilliseconds = patience, .through = Through::always});
+        {.connectMilliseconds = patience,
+            .silenceMilliseconds = patience,
+            .wholeMilliseconds = longest,
+            .through = Through::always});
 }
 
 void fetch(const std::string& address, const Got& got)
