@@ -26,7 +26,7 @@ constexpr int talkCard = ConstantNames::Prop_LaborBook;
 
 // The dialog says why, unless it was closed before a late reply.
 template <class Dialog>
-bool refusedIn(const Ref<Dialog>& dialog, const DefaultData& reply)
+bool refusalShownIn(const Ref<Dialog>& dialog, const DefaultData& reply)
 {
     if (reply.val == "0" || !dialog || !dialog->stage())
         return Mediator::refused(reply);
@@ -195,7 +195,7 @@ void UseMediator::showSpeak()
 
 void UseMediator::respondToSpeak(Ref<DefaultData> reply)
 {
-    if (refusedIn(speakPane_, *reply))
+    if (refusalShownIn(speakPane_, *reply))
         return;
     CommonUIGet::alertBox(w("speakSuc"));
     if (speakPane_)
@@ -218,7 +218,7 @@ void UseMediator::showRename()
 
 void UseMediator::respondToChangeName(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked["teamName"].none() || refusedIn(namePane_, *reply))
+    if (asked["teamName"].none() || refusalShownIn(namePane_, *reply))
         return;
     CommonUIGet::alertBox(w("changSuc"));
     if (namePane_)
