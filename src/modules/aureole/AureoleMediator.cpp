@@ -1,6 +1,8 @@
 #include "modules/aureole/AureoleMediator.h"
 
 #include "common/Service.h"
+#include "common/base/Asker.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
@@ -37,6 +39,12 @@ constexpr auto keepWearer = [](Ref<DefaultData> reply, const Echo& asked) {
     keepInStores(Prop::myRingList);
 };
 
+// What a merge made of them only the next list tells, which an open screen asks for itself.
+constexpr auto keepMerged = [](Ref<DefaultData> reply) {
+    if (reply->val == "0" && !EngineInter::checkModule("Aureole"))
+        Asker {"Main"}(Service::RINGLIST, {}, Overlay::none, [](Ref<PlayerRingList> rings) { keepInStores(rings->ringList); });
+};
+
 }
 
 AureoleMediator::AureoleMediator(const Ref<AureoleBack>& view)
@@ -69,7 +77,7 @@ void AureoleMediator::onRegister()
         ask(Service::RINGOPERATE, {{"tp", int(operation)}, {"playerId", playerId}, {"id", id}}, keepWearer);
     };
     back_->mergeMany = [this](const std::string& ids, int baseId) {
-        ask(spends(Service::RINGMERGEMANY), {{"ids", ids}, {"baseId", baseId}});
+        ask(spends(Service::RINGMERGEMANY), {{"ids", ids}, {"baseId", baseId}}, keepMerged);
     };
     back_->setPlayer(Player::myPlayers);
     needed_->ask(Service::RINGLIST);
