@@ -213,6 +213,8 @@ void SocketProxy::read(const Bytes& bytes)
 
 void SocketProxy::handle(Frame frame)
 {
+    constexpr std::size_t longestRefusal = 200; // bytes
+    const Bytes refusal = frame.payload && frame.payload->size() <= longestRefusal ? *frame.payload : Bytes();
     const auto asked = requests_.find(frame.requestId);
     const bool hasReader = asked != requests_.end() && asked->second.callBack.reads();
     const bool waited = endWait(frame) || hasReader;
@@ -223,7 +225,7 @@ void SocketProxy::handle(Frame frame)
         onSpoilt(type);
     });
     deliver(std::move(frame));
-    if (spoilt && waited)
+    if (spoilt && waited && !refusedIn(refusal)) // a no may stand in place of any record
         CommonUIGet::alertBox(Global::word("badAnswer"));
 }
 
