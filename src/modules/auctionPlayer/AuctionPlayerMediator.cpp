@@ -147,10 +147,10 @@ void AuctionPlayerMediator::askBids(int bidId, int playerId)
     ask(Service::AUCTIONMYBID, {{"bidId", bidId}, {"playerId", playerId}});
 }
 
-void AuctionPlayerMediator::respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> reply)
+void AuctionPlayerMediator::respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> reply, const Echo& asked)
 {
-    if (!latest_)
-        return;
+    if (!selected_ || *selected_->bidPlayerId != asked["playerId"].integer())
+        return; // he has chosen another one meanwhile
     if (!bidPanel_)
         bidPanel_ = make<AuctionMCBack>(*this);
     ObjUtil::addMC(back_, bidPanel_, {.centre = false, .x = 0, .y = 0});
@@ -168,7 +168,8 @@ void AuctionPlayerMediator::respondToAuctionBid(Ref<DefaultData> reply, const Ec
         return;
     askEntry();
     CommonUIGet::alertBox(w("auctionWin"));
-    askBids(bidId_, asked["playerId"].integer());
+    if (const int playerId = asked["playerId"].integer(); bidPanel_ && bidPanel_->shows(playerId))
+        askBids(bidId_, playerId);
 }
 
 // --- Signing --------------------------------------------------------------------------------------------------------

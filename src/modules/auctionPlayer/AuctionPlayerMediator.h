@@ -36,7 +36,7 @@ private:
     bool isOver() const;
     bool canSign() const;
     void askBids(int bidId, int playerId);
-    void respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> reply);
+    void respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> reply, const Echo& asked);
     void respondToAuctionBid(Ref<DefaultData> reply, const Echo& asked);
     void sign();
     void respondToAuctionSignUp(Ref<DefaultData> reply);

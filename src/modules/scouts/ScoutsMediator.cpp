@@ -105,13 +105,16 @@ void ScoutsMediator::recall()
 void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& asked)
 {
     const Value askedFriend = asked["friendTeamId"];
-    shownTeamId_ = !asked["flag"].none() ? 0 : askedFriend.none() ? friendTeamId_ : askedFriend.number();
-    if (shownTeamId_ != 0) {
-        back_->writeHtml("othertname", "<b>" + w("teamScout", text::escaped(*reply->teamName)) + "</b>");
-    } else {
-        back_->write("othertname", w("name"));
+    const double owner = !asked["flag"].none() ? 0 : askedFriend.none() ? friendTeamId_ : askedFriend.number();
+    if (owner == 0)
         tell("Main", "updateScoutsTime", reply->time);
-    }
+    if (owner != friendTeamId_)
+        return; // he has gone on to another scout
+    shownTeamId_ = owner;
+    if (owner != 0)
+        back_->writeHtml("othertname", "<b>" + w("teamScout", text::escaped(*reply->teamName)) + "</b>");
+    else
+        back_->write("othertname", w("name"));
     const double wait = reply->time + graceOfOffer;
     countdown_.start(
         this, wait / 1000, [this, wait](int passed) { back_->write("countTime", waitText(wait - 1000.0 * passed)); },
