@@ -261,13 +261,14 @@ void SocketProxy::deliver(Frame frame)
     facade->route({name, std::move(*frame.payload), echo(asked, frame.type), asked}, to + "/*");
 }
 
-// What reads the answer waits for one of the request's own type, and reads only that.
+// What reads the answer waits for one of the request's own type, and reads only that. A second one is for nobody.
 void SocketProxy::callBack(Request& request, const Frame& frame, SocketVO& back) const
 {
+    constexpr auto readAlready = [](const Bytes&) {};
     if (!request.callBack.reads())
         back.callBack = request.callBack;
     else if (frame.payload && frame.type == request.service) {
-        back.callBack = std::exchange(request.callBack, {});
+        back.callBack = std::exchange(request.callBack, readAlready);
         back.came = {{}, *frame.payload, echo(request.params, frame.type), request.params};
     }
 }
