@@ -1,5 +1,6 @@
 #include "modules/equ/EquSynPane.h"
 
+#include "common/stores/Equ.h"
 #include "common/util/ObjUtil.h"
 #include "modules/equ/EquBack.h"
 #include "modules/equ/EquRules.h"

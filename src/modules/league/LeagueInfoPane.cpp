@@ -14,6 +14,7 @@
 #include "modules/league/ask.h"
 #include "modules/league/writeAmid.h"
 #include "records/club.h"
+#include "records/generic.h"
 
 namespace league {
 
