@@ -4,6 +4,7 @@
 #include "platform/Loop.h"
 #include "platform/Text.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <ctime>
 #include <map>
@@ -11,6 +12,9 @@
 namespace {
 
 constexpr std::int64_t second = 1000, minute = 60 * second, hour = 60 * minute, day = 24 * hour;
+
+// A server may claim any date and duration: what lies further off is told as this.
+constexpr double furthest = 1e8 * day;
 
 // As strftime knows them.
 const std::map<std::string, const char*> patterns {
@@ -27,7 +31,7 @@ const std::map<std::string, const char*> patterns {
 
 std::tm local(double date)
 {
-    const std::time_t seconds = static_cast<std::time_t>(date / second);
+    const std::time_t seconds = static_cast<std::time_t>(std::clamp(date, -furthest, furthest) / second);
     std::tm parts {};
     localtime_r(&seconds, &parts);
     return parts;
@@ -41,7 +45,7 @@ std::string counted(std::int64_t number, const char* unit, const char* gap = "")
 // A time that has run out stays at 0.
 struct Clockwork {
     explicit Clockwork(double duration)
-        : all(duration > 0 ? static_cast<std::int64_t>(duration) : 0)
+        : all(duration > 0 ? static_cast<std::int64_t>(std::min(duration, furthest)) : 0)
     {
     }
     std::int64_t all;

@@ -46,6 +46,7 @@ TEST_F(Times, ADateInEachPattern)
              {"yyyy", "date Valifdate"},
          })
         EXPECT_EQ(DateFormatUtil(pattern).format(date), text);
+    EXPECT_EQ(DateFormatUtil("HH:mm").format(1e300).size(), 5U);
     std::string parts;
     for (int part = 0; part <= 7; ++part)
         parts += std::to_string(DateFormatUtil::getDatePart(date, part)) + " ";
@@ -67,6 +68,7 @@ TEST_F(Times, DurationsInWords)
              Case {hour, "1h0m0s", "0m0s", "0:0"},
              Case {24 * hour, "1d0h0m0s", "0m0s", "0:0"},
              Case {49 * hour + 61'000, "2d1h1m1s", "1m1s", "1:1"},
+             Case {1e300, "100000000d0h0m0s", "0m0s", "0:0"},
          }) {
         EXPECT_EQ(DateFormatUtil::getLessTime(one.milliseconds), one.less);
         EXPECT_EQ(DateFormatUtil::getCountMinute(one.milliseconds), one.minute);
