@@ -47,7 +47,13 @@ void LeagueBuyPanel::buy()
     if (quantity() > 0 && ware_.price * quantity() > *Global::myTeamInfo->liveCount)
         return CommonUIGet::alertBox(w("erorr"));
     close();
-    ask(spends(Service::LEAGUEBUY), {{"id", ware_.id}, {"tp", ware_.type}, {"num", quantity()}, {"price", ware_.price}});
+    // A shop that was opened since has been told what is left.
+    const auto pay = [cost = ware_.price * quantity()](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            Global::myTeamInfo->liveCount = *Global::myTeamInfo->liveCount - cost;
+    };
+    ask(spends(Service::LEAGUEBUY), {{"id", ware_.id}, {"tp", ware_.type}, {"num", quantity()}, {"price", ware_.price}},
+        {pane_.lock().get(), pay});
 }
 
 }

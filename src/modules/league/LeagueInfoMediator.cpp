@@ -339,7 +339,6 @@ void LeagueInfoMediator::respondToShowLeagueBuy(Ref<DefaultData> reply, const Ec
 {
     if (asked.unasked() || refused(*reply))
         return;
-    Global::myTeamInfo->liveCount = *Global::myTeamInfo->liveCount - asked["price"].integer() * asked["num"].integer();
     CommonUIGet::alertBox(w("type" + asked["tp"].text()));
     if (leagueShopPanel_)
         leagueShopPanel_->showAct();

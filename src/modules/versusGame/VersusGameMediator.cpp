@@ -58,13 +58,17 @@ void VersusGameMediator::respondToInfo(Ref<PKThreeResistViewData> run)
 
 void VersusGameMediator::requestTrain(int type, int count)
 {
-    ask(spends(Service::VERSUS_TRAIN), {{"type", type}, {"count", count}});
+    // An arena that was opened since has the new figures.
+    const auto train = [this, type, count](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            areaPanel_->updateTrain(type, count);
+    };
+    ask(spends(Service::VERSUS_TRAIN), {{"type", type}, {"count", count}}, {this, train});
 }
 
-void VersusGameMediator::respondToTrain(Ref<DefaultData> reply, const Echo& asked)
+void VersusGameMediator::respondToTrain(Ref<DefaultData> reply)
 {
-    if (!asked.unasked() && !refused(*reply))
-        areaPanel_->updateTrain(asked.sent("type").integer(), asked["count"].integer());
+    refused(*reply);
 }
 
 void VersusGameMediator::requestClearTime() const

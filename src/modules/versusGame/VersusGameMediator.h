@@ -35,7 +35,7 @@ public:
 private:
     void onRegister() override;
     void respondToInfo(Ref<PKThreeResistViewData> run);
-    void respondToTrain(Ref<DefaultData> reply, const Echo& asked);
+    void respondToTrain(Ref<DefaultData> reply);
     void respondToClearTime(Ref<DefaultData> reply, const Echo& asked);
     void respondToShowRank(Ref<HOFRankData> ranking);
     void respondToInVs(Ref<PKThreeResistData> game, const Echo& asked);

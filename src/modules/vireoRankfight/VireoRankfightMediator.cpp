@@ -68,11 +68,23 @@ void VireoRankfightMediator::guideOn() const
         tell("Rookie", "go");
 }
 
+// For what this screen counts by itself. One that was opened since has the server's figures, with the grant in them.
+Answer VireoRankfightMediator::ifGranted(Task count) const
+{
+    return {this, [count](Ref<DefaultData> reply) {
+                if (reply->val == "0")
+                    count();
+            }};
+}
+
 // --- A challenge ----------------------------------------------------------------------------------------------------
 
 void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
 {
-    const Task challenge = [this, rivalId] { ask(spends(Service::RFIGHT_CHALLENGE), {{"rivalTeamId", rivalId}}); };
+    const Task challenge = [this, rivalId] {
+        ask(spends(Service::RFIGHT_CHALLENGE), {{"rivalTeamId", rivalId}},
+            ifGranted([this] { ++(fightCount < RankFightConst::freeChallenges ? fightCount : payFightCount); }));
+    };
     if (fightCount < RankFightConst::freeChallenges) {
         challenge();
         guideOn();
@@ -94,7 +106,6 @@ void VireoRankfightMediator::respondToRFightChallenge(Ref<DefaultData> reply, co
     if (playsAlready)
         return watch();
     Global::RFightPk = Global::initiate = playing_ = true;
-    ++(fightCount < RankFightConst::freeChallenges ? fightCount : payFightCount);
     back_->showChallenge(playing_);
 }
 
@@ -137,15 +148,13 @@ void VireoRankfightMediator::respondToClearTime(Ref<DefaultData> reply)
 
 void VireoRankfightMediator::rqsConvert() const
 {
-    ask(spends(Service::RFIGHT_CONVERT));
+    ask(spends(Service::RFIGHT_CONVERT), {}, ifGranted([this] { back_->convetSec(); }));
 }
 
 void VireoRankfightMediator::respondToConvert(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked.unasked() || refused(*reply))
-        return;
-    CommonUIGet::alertBox(Global::word("convertSuc"));
-    back_->convetSec();
+    if (!asked.unasked() && !refused(*reply))
+        CommonUIGet::alertBox(Global::word("convertSuc"));
 }
 
 void VireoRankfightMediator::rqsRank(int tp, int pageNo) const
@@ -176,16 +185,14 @@ void VireoRankfightMediator::rqsBuy(int amount, int slot) const
 {
     if (amount == 0)
         return CommonUIGet::alertBox(w("numErr"));
-    ask(spends(Service::RFIGHT_ADDBLESS), {{"tp", slot}, {"amount", amount}});
+    ask(spends(Service::RFIGHT_ADDBLESS), {{"tp", slot}, {"amount", amount}},
+        ifGranted([this, amount, slot] { back_->addBless(slot == RankFightConst::royalSlot ? 0 : slot, amount); }));
 }
 
 void VireoRankfightMediator::respondToAddBless(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked.unasked() || refused(*reply))
-        return;
-    CommonUIGet::alertBox(Global::word("getAwardSuc"));
-    const int slot = asked["tp"].integer();
-    back_->addBless(slot == RankFightConst::royalSlot ? 0 : slot, asked["amount"].integer());
+    if (!asked.unasked() && !refused(*reply))
+        CommonUIGet::alertBox(Global::word("getAwardSuc"));
 }
 
 }

@@ -28,6 +28,7 @@ public:
     int fightCount = 0, payFightCount = 0;
 
 private:
+    Answer ifGranted(Task count) const;
     void fill(const Ref<PKAreanaMainData>& data);
     void close(); // for the match
     void respondToRFightChallenge(Ref<DefaultData> reply, const Echo& asked);
