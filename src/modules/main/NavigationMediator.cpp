@@ -14,6 +14,7 @@
 #include "display/Stage.h"
 #include "engine/PadTest.h"
 #include "engine/channels/Sdk.h"
+#include "modules/main/SystemMsgMc.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -374,6 +375,7 @@ void NavigationMediator::respondToEnbleTaskBtn(Value state)
 void NavigationMediator::respondToCloseAllBaseMc()
 {
     closeWindows(*Global::main);
+    ObjUtil::closeMC(Global::main, SystemMsgMc::NAME, false);
 }
 
 void NavigationMediator::respondToCloseWindowsOverRoom()

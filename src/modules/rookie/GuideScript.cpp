@@ -337,7 +337,7 @@ void GuideScript::showCamp()
         guide_.advance();
     };
     guide_.append({tapOn("courtBack/trainCamp/face", enter), tapOn("trainingCampBack/cell"), tapOn("trainingCampBack/beginBtn")});
-    EngineInter::closeModule("Task"); // the board comes back with the city when its link led to the match
+    guide_.closeWindows(); // the missions come back with the city when their link led to the match
     EngineInter::openBigModule("Court");
 }
 
