@@ -174,31 +174,38 @@ void RoomMediator::askAboutSale(int service)
     ask(service, {{"playerId", sale_->selData->playerId}});
 }
 
-void RoomMediator::respondToSendTrade(Ref<DefaultData> reply)
+void RoomMediator::respondToSendTrade(Ref<DefaultData> reply, const Echo& asked)
 {
-    saleChanged(*reply, "sendSuccess");
+    saleChanged(*reply, asked, "sendSuccess");
 }
 
-void RoomMediator::respondToCancelTrade(Ref<DefaultData> reply)
+void RoomMediator::respondToCancelTrade(Ref<DefaultData> reply, const Echo& asked)
 {
-    saleChanged(*reply, "revokeSuccess");
+    saleChanged(*reply, asked, "revokeSuccess");
 }
 
-void RoomMediator::saleChanged(const DefaultData& reply, const char* word)
+void RoomMediator::saleChanged(const DefaultData& reply, const Echo& asked, const char* word)
 {
     if (refused(reply))
         return;
     CommonUIGet::alertBox(w(word));
     ask(Service::MYTRADEPLAYER);
-    if (sale_)
+    if (sellsStill(asked))
         sale_->leave();
 }
 
-void RoomMediator::respondToTradeLog(Ref<TradeLogDataList> deals)
+void RoomMediator::respondToTradeLog(Ref<TradeLogDataList> deals, const Echo& asked)
 {
+    if (!sellsStill(asked))
+        return;
     if (!comparePane)
         comparePane = make<ComparePane>();
     comparePane->show(deals);
+}
+
+bool RoomMediator::sellsStill(const Echo& asked) const
+{
+    return sale_ && sale_->selData && sale_->selData->playerId == asked["playerId"].integer();
 }
 
 }

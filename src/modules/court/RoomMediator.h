@@ -38,10 +38,11 @@ private:
     void updateSellPlayerView();
     void respondToPropChange();
     void askAboutSale(int service);
-    void respondToSendTrade(Ref<DefaultData> reply);
-    void respondToCancelTrade(Ref<DefaultData> reply);
-    void saleChanged(const DefaultData& reply, const char* word);
-    void respondToTradeLog(Ref<TradeLogDataList> deals);
+    void respondToSendTrade(Ref<DefaultData> reply, const Echo& asked);
+    void respondToCancelTrade(Ref<DefaultData> reply, const Echo& asked);
+    void saleChanged(const DefaultData& reply, const Echo& asked, const char* word);
+    void respondToTradeLog(Ref<TradeLogDataList> deals, const Echo& asked);
+    bool sellsStill(const Echo& asked) const; // the player whom the request named
 
     const Ref<CourtBack> court_;
     Ref<RestingRoomView> room_;

@@ -65,6 +65,8 @@ void DialogMediator::signedOrClaimed(Ref<DefaultData> reply)
 {
     if (refused(reply->flag))
         return;
+    if (!Global::main->find("DaySignMC")) // he has closed the calendar
+        return CommonUIGet::alertBox(reply->val);
     ask(Service::DAYSIGN_ENTRY, {}, Overlay::none, {this, [reply] { CommonUIGet::alertBox(reply->val); }});
 }
 

@@ -217,8 +217,10 @@ void MyTeamPlayerMediator::viewPlayerRank()
     tell("Main", "showModule", List<Value> {"viewPlayerRank", Roster::catalogued(currPlayerId)->name}, "RankTop");
 }
 
-void MyTeamPlayerMediator::respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals)
+void MyTeamPlayerMediator::respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals, const Echo& asked)
 {
+    if (!showsCard() || asked["playerId"].integer() != currPlayerId)
+        return; // he has gone on to something else
     if (!comparePane)
         comparePane = make<ComparePane>();
     comparePane->show(deals);

@@ -17,6 +17,7 @@ public:
     // --- For the equipment pane ---
     int currPlayerId = 0;
     bool showsOwnClub() const { return club_.isMe(); }
+    bool showsCard() const { return bool(back_->find("PlayerInfo")); }
     void respondToViewTeamPlayer();
     void showOverList(const Ref<DisplayObject>& pane); // in place of the card or the equipment pane; none: the list is free
     void redraw(); // the list and the pane's player, from the stores; nothing opens or closes
@@ -38,7 +39,7 @@ private:
     void respondToPlayerPriceChangeddd(Ref<MoneyList> prices);
     void respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> games);
     void viewPlayerRank();
-    void respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals);
+    void respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals, const Echo& asked);
 
     void respondToFirePlayer(Ref<DefaultData> reply);
     void onRestBtn();

@@ -59,7 +59,7 @@ void PlayerEquMediator::equOver(EquPosItem& slot)
 
 // --- The pane -------------------------------------------------------------------------------------------------------
 
-// It opens when the club's equipment has come anew.
+// It opens when the club's equipment has come anew, unless he reads a player's card by then.
 void PlayerEquMediator::showEqu(int type)
 {
     curType = type;
@@ -77,7 +77,7 @@ void PlayerEquMediator::respondToShowEqu(int type, const std::string& litId)
 void PlayerEquMediator::respondToMyEqu(Ref<MyEquiList> owned)
 {
     Equ::myEquList = owned->myEquiList;
-    if (!m.showsOwnClub())
+    if (!m.showsOwnClub() || m.showsCard())
         return;
     m.showOverList(equBack);
     m.redraw();
