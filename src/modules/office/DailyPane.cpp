@@ -76,6 +76,11 @@ void DailyPane::choose(int kind)
     ask(kind, {{"day", gp->val()}});
 }
 
+bool DailyPane::awaits(const Echo& asked) const
+{
+    return asked["type"].integer() == curType && asked["day"].integer() == gp->val().integer();
+}
+
 bool DailyPane::hasNowColumn() const
 {
     return curType != Service::PROPCHANGELIST && curType != Service::EQUCHANGELIST && curType != Service::PLAYERCARDLIST;

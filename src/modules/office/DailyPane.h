@@ -11,6 +11,7 @@ class DailyPane final : public TitledList {
 public:
     DailyPane();
 
+    bool awaits(const Echo& asked) const; // and not the report of a title or a day that he has left
     template <class Entry>
     void show(const List<Ref<Entry>>& entries, int kind)
     {

@@ -59,9 +59,10 @@ void GirlMediator::respondToReport(Ref<Report> report, const Echo& asked)
     Ref<DailyPane> pane = Global::main->find("dailyPane").as<DailyPane>();
     if (!pane) {
         pane = make<DailyPane>();
-        officeBack->showOver(pane);
+        officeBack->showReport(pane);
     }
-    pane->show(report->list, asked["type"].integer());
+    if (asked.unasked() || pane->awaits(asked))
+        pane->show(report->list, asked["type"].integer());
 }
 
 // --- Another secretary ----------------------------------------------------------------------------------------------

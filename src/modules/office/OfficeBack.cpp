@@ -101,6 +101,12 @@ void OfficeBack::showOver(const Ref<View>& window, bool sound)
     window->leavesWith(*this);
 }
 
+void OfficeBack::showReport(const Ref<View>& window)
+{
+    if (!Global::main->find("SecAnswer"))
+        showOver(window);
+}
+
 // --- The club's figures ---------------------------------------------------------------------------------------------
 
 void OfficeBack::showTeamInfo()

@@ -15,6 +15,7 @@ public:
 
     // A window over the room, in place of another one of its name. It leaves with the room.
     void showOver(const Ref<View>& window, bool sound = true);
+    void showReport(const Ref<View>& window); // which has been asked for; it stays away from the quiz, whose clock runs
 
     void showTeamInfo(); // the figures; the club pane closes
     void showSectyImg();

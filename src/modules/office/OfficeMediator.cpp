@@ -149,12 +149,12 @@ void OfficeMediator::showPKInfo()
 
 void OfficeMediator::respondToPkHistory(Ref<PKInfoDataList> matches)
 {
-    officeBack->showOver(make<FightHistory>(*matches));
+    officeBack->showReport(make<FightHistory>(*matches));
 }
 
 void OfficeMediator::respondToPkHistoryDetail(Ref<PKInfoScoreStepData> match)
 {
-    officeBack->showOver(make<PKHistoryDetail>(match));
+    officeBack->showReport(make<PKHistoryDetail>(match));
 }
 
 }
