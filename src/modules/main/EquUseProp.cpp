@@ -23,15 +23,16 @@ EquUseProp::EquUseProp(int equiId, const PlayerData& player, Task accept)
     });
 }
 
-void EquUseProp::offer(const Counted* owner)
+void EquUseProp::offer(const Counted* owner, const Task& decline)
 {
-    PopBox::getInstance()->ask(owner, this, [self = Ref(this)] {
+    const Task fill = [self = Ref(this)] {
         const Ref<PopBox>& box = PopBox::getInstance();
         box->setTitle(1);
         box->setContent(self, self->width(), self->part("above")->height()); // its button stands where the box has its own
         box->setBtns({});
         box->show();
-    });
+    };
+    PopBox::getInstance()->ask(owner, this, fill, decline);
 }
 
 }

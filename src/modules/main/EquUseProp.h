@@ -9,7 +9,7 @@ namespace hub {
 class EquUseProp final : public BoxView {
 public:
     EquUseProp(int equiId, const PlayerData& player, Task accept);
-    void offer(const Counted* owner);
+    void offer(const Counted* owner, const Task& decline);
 };
 
 }

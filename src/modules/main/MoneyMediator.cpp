@@ -27,6 +27,7 @@ namespace {
 
 constexpr double capCheckMilliseconds = 2000;
 constexpr double suggestionMilliseconds = 4000, suggestionInMatchMilliseconds = 10'000;
+constexpr double betweenSuggestions = 500; // whoever waits for the manager's answer comes first
 constexpr int priceWaitSeconds = 30; // at most: not all clients ask at once
 constexpr int plentyOfFunds = 1000;
 constexpr int talentThatWaivesTheCap = 314;
@@ -241,30 +242,46 @@ void MoneyMediator::respondToEquAddChange(const Ref<MyPropsData>& article)
     added->playerId = Equ::bag;
     if (RookieConst::step() >= RookieConst::level9)
         later(EngineInter::checkModule("Pk") ? suggestionInMatchMilliseconds : suggestionMilliseconds, this,
-            [this, id = added->id, equiId = added->equiId] { equOn(id, equiId); });
+            [this, id = added->id] {
+                unworn_.push_back(id);
+                suggestWearer();
+            });
     Equ::myEquList.push(added);
     tell("*", "equAddChange");
 }
 
-void MoneyMediator::equOn(int id, int equiId)
+// One article after the other, as the first may take the place of the next. Whoever closes a suggestion gets no other for
+// what came with it.
+void MoneyMediator::suggestWearer()
 {
-    const Ref<PlayerData> wearer = EquSuggestion::wearerOf(equiId);
     const bool guided = RookieConst::step() >= RookieConst::level9 && RookieConst::step() <= RookieConst::change;
-    const Ref<EquiData> article = Equ::getEquById(id);
-    if (!wearer || guided || !article || article->playerId != Equ::bag)
-        return;
-    const Task accept = [=, this] {
-        ask(Service::EQUUSE, {{"id", id}, {"equiId", equiId}, {"playerId", wearer->playerid}});
-    };
-    make<EquUseProp>(equiId, *wearer, accept)->offer(this);
+    while (!suggesting_ && !unworn_.empty()) {
+        const Ref<EquiData> article = Equ::getEquById(unworn_.front());
+        unworn_.pop_front();
+        const bool waits = !guided && article && article->playerId == Equ::bag;
+        const Ref<PlayerData> wearer = waits ? EquSuggestion::wearerOf(article->equiId) : nullptr;
+        if (!wearer)
+            continue;
+        suggesting_ = true;
+        const Task accept = [=, this] {
+            suggesting_ = false;
+            ask(Service::EQUUSE, {{"id", article->id}, {"equiId", article->equiId}, {"playerId", wearer->playerid}});
+        };
+        const Task decline = [this] {
+            suggesting_ = false;
+            unworn_.clear();
+        };
+        make<EquUseProp>(article->equiId, *wearer, accept)->offer(this, decline);
+    }
 }
 
 void MoneyMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (Mediator::refused(*reply) || asked.unasked())
-        return;
-    Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
-    tell("Court", "flushLineup");
+    if (!Mediator::refused(*reply) && !asked.unasked()) {
+        Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
+        tell("Court", "flushLineup");
+    }
+    later(betweenSuggestions, this, [this] { suggestWearer(); });
 }
 
 void MoneyMediator::respondToSynSuc(Ref<EquiData> made)

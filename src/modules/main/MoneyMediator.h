@@ -8,6 +8,8 @@
 #include "records/items.h"
 #include "records/roster.h"
 
+#include <deque>
+
 namespace hub {
 
 // Keeps the client's copy of the club in step with the server's pushes, and tells the other modules.
@@ -50,7 +52,7 @@ private:
     void respondToPropServiceList(Ref<MyServiceList> services);
     void respondToEquListChange(const Ref<MyEquiList>& equipment);
     void respondToEquAddChange(const Ref<MyPropsData>& article);
-    void equOn(int id, int equiId);
+    void suggestWearer();
     void respondToEquUse(Ref<DefaultData> reply, const Echo& asked);
     void respondToSynSuc(Ref<EquiData> made);
 
@@ -62,6 +64,8 @@ private:
     void respondToTeamNameChange();
     void respondToChangeLogo();
 
+    std::deque<int> unworn_; // new articles for which nobody has been suggested yet, by their own ids
+    bool suggesting_ = false;
     bool isoverTips = false; // the manager knows that he pays more than the cap
 };
 

@@ -135,13 +135,15 @@ void PopBox::init(const std::string& html, const Counted* owner, Task ok, const 
     take({.show = {owner, fill}, .decline = {owner, options.close}, .about = owner}, options.urgent);
 }
 
-void PopBox::ask(const Counted* owner, const Ref<DisplayObject>& content, const Task& fill)
+void PopBox::ask(const Counted* owner, const Ref<DisplayObject>& content, const Task& fill, const Task& close)
 {
-    const Task anew = [this, fill] {
-        okFun = cancelFun = closeFun = {};
+    const Callback decline {owner, close};
+    const Task anew = [this, fill, decline] {
+        okFun = cancelFun = {};
+        closeFun = decline;
         fill();
     };
-    take({.show = {owner, anew}, .decline = {}, .about = content.get()});
+    take({.show = {owner, anew}, .decline = decline, .about = content.get()});
 }
 
 // --- The secretary --------------------------------------------------------------------------------------------------

@@ -16,8 +16,8 @@ public:
     static void withdrawWaiting(const Counted* owner); // his questions, but for the open one
 
     void init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options);
-    // In its turn it shows what `fill` puts in; its cross only closes it.
-    void ask(const Counted* owner, const Ref<DisplayObject>& content, const Task& fill);
+    // In its turn it shows what `fill` puts in. Its cross closes it, and does what `close` says.
+    void ask(const Counted* owner, const Ref<DisplayObject>& content, const Task& fill, const Task& close = {});
 
     // A title is a code of the table of titles, a text or an object. None keeps the one before.
     void setTitle(const Value& title, double width = 0, double height = 0);
