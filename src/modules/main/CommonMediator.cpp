@@ -213,7 +213,7 @@ void CommonMediator::respondToReceiveInviteTeam(Ref<PKCombiationCallFor> call)
             {{"attack", own.att}, {"defend", own.def}, {"callTeamId", clubId(call)}, {"callAttack", *call->attack},
                 {"callDefend", *call->defend}});
     };
-    showChoice(w("inviteTeamApply", clubName(call)), this, accept, [] {});
+    showChoice(w("inviteTeamApply", clubName(call)), begin(teamAsked, clubId(call)), accept, [] {});
 }
 
 void CommonMediator::respondToAcceptInviteTeam(Ref<DefaultData> reply)
@@ -323,7 +323,8 @@ void CommonMediator::respondToReceiveToLeague(Ref<LeagerManagerJoinTeamData> inv
     const Task refuse = [this, invitation] {
         ask(Service::REFUSEJOINLEAGUE, {{"adminTeamId", clubId(invitation)}}, Overlay::none);
     };
-    showChoice(w("inviteLeagueApply", clubName(invitation), text::escaped(*invitation->leagerName)), this, accept, refuse);
+    showChoice(w("inviteLeagueApply", clubName(invitation), text::escaped(*invitation->leagerName)),
+        begin(leagueAsked, clubId(invitation)), accept, refuse);
 }
 
 void CommonMediator::respondToAgreeJoinLeague(Ref<DefaultData> reply, const Echo& asked)

@@ -17,7 +17,7 @@ public:
 
 private:
     friend class MessageTypes;
-    enum Handshake { challenging, challenged, swapAsking, swapAsked };
+    enum Handshake { challenging, challenged, swapAsking, swapAsked, teamAsked, leagueAsked };
 
     void respondToWantMsg(Ref<ChatData> club);
     void respondToWantViewInfo(Ref<ChatData> club);
@@ -68,7 +68,7 @@ private:
     void endAll(Handshake asking, Handshake asked); // when one has agreed, who may have asked the same at that moment
     Task answer(int service) const;
 
-    std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_; // by club: the question goes with its handshake
+    std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_; // by club: its question goes with it, also when he asks again
     std::map<double, std::string> askedNames_; // of the clubs that were challenged or asked to swap
     std::map<int, double> sentAt_; // by message type
 };

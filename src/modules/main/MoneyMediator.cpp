@@ -136,7 +136,10 @@ void MoneyMediator::respondToTodayPriceChange(Ref<DefaultData> push)
 {
     later(ObjUtil::getRandomInt(0, priceWaitSeconds) * 1000, this, [this, announced = push->val == "1"] {
         const Task fetch = [this] { respondToTriggerPriceChange(); };
-        announced ? CommonUIGet::alertPopBox(w("priceChange"), this, fetch, {.okText = w("ok"), .close = fetch}) : fetch();
+        if (!announced)
+            return fetch();
+        priceNews_ = make<Counted>(); // yesterday's, still unread, goes
+        CommonUIGet::alertPopBox(w("priceChange"), priceNews_.get(), fetch, {.okText = w("ok"), .close = fetch});
     });
 }
 

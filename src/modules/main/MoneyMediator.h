@@ -64,6 +64,7 @@ private:
     void respondToTeamNameChange();
     void respondToChangeLogo();
 
+    Ref<Counted> priceNews_; // the box goes with it
     std::deque<int> unworn_; // new articles for which nobody has been suggested yet, by their own ids
     bool suggesting_ = false;
     bool isoverTips = false; // the manager knows that he pays more than the cap
