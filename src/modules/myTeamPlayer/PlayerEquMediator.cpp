@@ -98,7 +98,6 @@ Ref<DisplayObject> PlayerEquMediator::showCard(const Ref<EquiData>& article, con
     constexpr double roomForButtons = 66;
     closeCard();
     const Ref<EquTips> card = EquTips::getInstance(article);
-    card->name = "tips";
     std::vector<Ref<DisplayObject>> buttons;
     for (const Choice& choice : choices) {
         const Ref<GeneralBtn> button = make<GeneralBtn>();

@@ -58,6 +58,7 @@ Ref<EquTips> EquTips::getInstance(const Ref<EquiData>& equipment, const Ref<Disp
 EquTips::EquTips()
     : ui(add(art::make("Source_EquTips")))
 {
+    name = "tips"; // as the guide finds it
     okBtn->name = "OkBtn";
 }
 
