@@ -228,18 +228,18 @@ void MyTeamPlayerMediator::respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> 
 
 // --- Out of the squad -----------------------------------------------------------------------------------------------
 
-// By now he may be looking at another club.
-void MyTeamPlayerMediator::showOwnAnew()
+// By now the manager may be looking at another player or club.
+void MyTeamPlayerMediator::showOwnWithout(int playerId)
 {
-    if (showsOwnClub())
+    if (showsOwnClub() && playerId == currPlayerId)
         showPlayers({});
 }
 
-void MyTeamPlayerMediator::respondToFirePlayer(Ref<DefaultData> reply)
+void MyTeamPlayerMediator::respondToFirePlayer(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!Firing::answered(*reply))
         return;
-    showOwnAnew();
+    showOwnWithout(asked["playerId"].integer());
     tell("Draft", "refreshPlayers");
 }
 
@@ -252,11 +252,11 @@ void MyTeamPlayerMediator::onRestBtn()
         RestingRoom::swapped());
 }
 
-void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
+void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!refused(*reply))
         CommonUIGet::alertBox(Global::word("PushRoomSuccess"));
-    showOwnAnew();
+    showOwnWithout(asked["playerId"].integer());
 }
 
 // --- Locks ----------------------------------------------------------------------------------------------------------

@@ -26,7 +26,7 @@ public:
 
 private:
     void showPlayers(Roster club, int playerId = 0);
-    void showOwnAnew();
+    void showOwnWithout(int playerId);
     void turnTo(const std::string& position, int page);
     void respondToViewPlayer(Value who);
     void respondToViewTeam(Ref<TeamPlayerList> other, const Echo& asked);
@@ -41,9 +41,9 @@ private:
     void viewPlayerRank();
     void respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals, const Echo& asked);
 
-    void respondToFirePlayer(Ref<DefaultData> reply);
+    void respondToFirePlayer(Ref<DefaultData> reply, const Echo& asked);
     void onRestBtn();
-    void respondToSwapRoomPlayer(Ref<DefaultData> reply);
+    void respondToSwapRoomPlayer(Ref<DefaultData> reply, const Echo& asked);
 
     void closeLock();
     void openLock();

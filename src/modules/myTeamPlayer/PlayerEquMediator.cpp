@@ -159,9 +159,15 @@ void PlayerEquMediator::respondToEquUse(Ref<DefaultData> reply, const Echo& aske
 {
     if (refused(*reply) || asked.unasked())
         return;
-    m.backToList();
+    showChange();
     if (RookieConst::step() < RookieConst::strong)
         tell("Rookie", "go");
+}
+
+// He may read a player's card by now.
+void PlayerEquMediator::showChange()
+{
+    m.showsCard() ? m.redraw() : m.backToList();
 }
 
 // --- Taking off -----------------------------------------------------------------------------------------------------
@@ -187,7 +193,7 @@ void PlayerEquMediator::respondToEquDown(Ref<DefaultData> reply, const Echo& ask
     if (refused(*reply))
         m.redraw();
     else if (!asked.unasked())
-        m.backToList();
+        showChange();
 }
 
 }

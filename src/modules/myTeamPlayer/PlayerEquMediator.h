@@ -34,6 +34,7 @@ private:
     void itemTapped(const Ref<EquiData>& article);
     void useEqu(const EquiData& article);
     void respondToEquUse(Ref<DefaultData> reply, const Echo& asked);
+    void showChange();
 
     void takeOff(EquPosItem& slot);
     void rowChange(int type);

@@ -133,7 +133,6 @@ void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo
         return;
     const int type = asked.sent("type").integer(), id = asked["tactics"].integer();
     draw();
-    back_->screen->showTactics(type);
     CommonUIGet::alertBox(w("StudySuc", TacticsInfo::nameOf(type, id)));
     if (RookieConst::step() == RookieConst::learnTactical)
         guideOn();
