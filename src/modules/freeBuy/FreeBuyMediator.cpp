@@ -179,6 +179,9 @@ void FreeBuyMediator::respondToPropChange()
 
 void FreeBuyMediator::respondToTradeLog(Ref<TradeLogDataList> deals)
 {
+    const Ref<FreeBuyPlayerInfoMc> card = card_.lock();
+    if (!(card && card->stage()) && !(sellPane_ && sellPane_->stage()))
+        return; // he has closed what he asked from
     if (!comparePane_)
         comparePane_ = make<ComparePane>();
     comparePane_->show(deals);
