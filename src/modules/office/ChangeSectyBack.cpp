@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -52,7 +53,7 @@ void ChangeSectyBack::close()
 void ChangeSectyBack::addCard(int id)
 {
     const int place = id - Secretary::first;
-    const bool inOffice = id == Global::myTeamInfo->sectyId;
+    const bool inOffice = id == ownSecretary();
     const Rect row = part("content/cards")->bounds();
     const Ref<Container> slot = part<Container>("content")->add(make<Container>());
     slot->place(row.x + place * cardStep, place == 0 ? row.y : -row.height);
