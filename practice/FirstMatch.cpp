@@ -1,6 +1,8 @@
 #include "practice/FirstMatch.h"
 
 #include "common/stores/RookieConst.h"
+#include "practice/Hooks.h"
+#include "practice/Matches.h"
 #include "practice/PracticeServer.h"
 
 namespace practice {
@@ -11,6 +13,20 @@ constexpr int lastQuarter = 4;
 constexpr double forTheEffect = 4000, forALesson = 10'000; // after each step he first sees some plays, then the clock stands
 constexpr int leadAfter[] {-6, -1, 4, 9}; // so many lessons
 constexpr int aBasket = 2, leadOfACommand = 3, mostLead = 10;
+
+bool isOn(const Club& club)
+{
+    const int step = club.team()["helpStep"].integer();
+    return step >= RookieConst::pk && step < RookieConst::useProp;
+}
+
+// Whoever quit in the middle, and comes back when it is over, is led to another one with all its lessons.
+const OnLoad onceMore([](const Club& club, Value& load) {
+    if (!isOn(club) || matches::of(club.server(), club.id()))
+        return;
+    for (Value team : {club.team(), load["teamInfo"]["team"]})
+        team.set("helpStep", RookieConst::question2);
+});
 
 }
 
@@ -66,9 +82,8 @@ bool FirstMatch::waits(Match& match)
 
 void FirstMatch::end(Match& match)
 {
-    const int step = club_.team()["helpStep"].integer();
-    if (step >= RookieConst::pk && step < RookieConst::useProp && !match.watchedBy(club_.id()))
-        club_.team().set("helpStep", RookieConst::question2);
+    if (isOn(club_) && match.watchedBy(club_.id()))
+        club_.team().set("helpStep", RookieConst::useProp);
 }
 
 }

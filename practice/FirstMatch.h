@@ -14,7 +14,7 @@ public:
 
     int lead(int period, int played); // that the club should have by then
     bool waits(Match& match); // for each lesson a few seconds, so that no quarter runs away while he reads
-    void end(Match& match); // whoever is gone by then and has missed a lesson plays another with all three
+    void end(Match& match); // who has seen it through goes on with the guide, whatever lesson he missed
 
 private:
     int lessons() const;
