@@ -2,6 +2,7 @@
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Clubs.h"
+#include "practice/Matches.h"
 
 #include <csignal>
 #include <iostream>
@@ -51,6 +52,8 @@ int main(int count, char** words)
         };
         server.every(keepEvery, keep);
         Loop::run();
+        for (const Ref<practice::Match>& match : practice::matches::running(server))
+            match->finish(); // who ends the game in the middle of one finds it in the history
         keep();
     } catch (const std::exception& problem) {
         std::cerr << "The practice server cannot start: " << problem.what() << std::endl;
