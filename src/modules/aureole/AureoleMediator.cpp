@@ -39,10 +39,14 @@ constexpr auto keepWearer = [](Ref<DefaultData> reply, const Echo& asked) {
     keepInStores(Prop::myRingList);
 };
 
-// What a merge made of them only the next list tells, which an open screen asks for itself.
+// What a merge made of them only the next list tells. An open screen asks for that itself, and shows its records.
 constexpr auto keepMerged = [](Ref<DefaultData> reply) {
+    constexpr auto keep = [](Ref<PlayerRingList> list) {
+        if (!EngineInter::checkModule("Aureole"))
+            keepInStores(list->ringList);
+    };
     if (reply->val == "0" && !EngineInter::checkModule("Aureole"))
-        Asker {"Main"}(Service::RINGLIST, {}, Overlay::none, [](Ref<PlayerRingList> rings) { keepInStores(rings->ringList); });
+        Asker {"Main"}(Service::RINGLIST, {}, Overlay::none, keep);
 };
 
 }
