@@ -34,8 +34,10 @@ void relate(const Club& club, const Club& other, std::optional<Relation> wanted)
     club.friends().remove(entryOf(club, other.id()));
     if (wanted)
         club.friends().push(summary(other, wanted == oneWay && (liked || other.neighbour()) ? twoWay : *wanted));
-    if (liked)
-        theirs.set("type", int(wanted == oneWay ? twoWay : oneWay));
+    if (!liked)
+        return;
+    theirs.set("type", int(wanted == oneWay ? twoWay : oneWay));
+    other.push(Service::FRIENDCHANGE, {"FriendUserData", summary(club, theirs["type"].integer())});
 }
 
 Reply enter(const Club& club, const Club& other, Relation relation)

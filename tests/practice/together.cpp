@@ -214,6 +214,9 @@ TEST_F(Together, AFriendIsShownAsHeIsToday)
     const Value known = as(ann).ask(Service::LOADERDATA, "", "LoadInfoList")["friendList"]["friendList"].list().last();
     EXPECT_EQ(known["grade"], club(bo).level());
     EXPECT_EQ(known["teamLogo"], "117");
+    EXPECT_EQ(known["type"], 1);
+    EXPECT_EQ(as(bo).ask(Service::ADDFRIEND, "friendTeamId=" + id(ann), "FriendResponseData")["stat"], 0);
+    EXPECT_EQ(last(ann, Service::FRIENDCHANGE, "FriendUserData")["type"], 2) << "now they are friends both ways";
 }
 
 TEST_F(Together, AWrongOrderGetsAnAnswer)
