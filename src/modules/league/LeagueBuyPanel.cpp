@@ -8,6 +8,7 @@
 #include "modules/league/ask.h"
 #include "platform/Text.h"
 #include "records/club.h"
+#include "records/generic.h"
 
 namespace league {
 
