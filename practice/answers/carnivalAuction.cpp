@@ -13,7 +13,8 @@ namespace {
 enum Status { ready, bidding, ended };
 constexpr double lengthOf[] = {20'000, 90'000, 15'000}, afterBid = 15'000, aTick = 1000;
 constexpr int priceOfBid = 2, pushesKey = 21, rivalsOfLot = 3;
-constexpr std::pair<int, int> wares[] = {{233, 1}, {608, 2}, {222, 1}, {305, 1}, {164, 1}, {108, 2}, {307, 1}}; // id and type
+// By id and type: none can be sold again for more than about a bid costs.
+constexpr std::pair<int, int> wares[] = {{233, 1}, {608, 2}, {222, 1}, {305, 1}, {127, 1}, {108, 2}, {307, 1}};
 
 struct Lot {
     int pid = 0;
