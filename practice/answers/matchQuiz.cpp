@@ -66,7 +66,7 @@ void payRightPicks(const Club& club)
             continue;
         club.kept("matchQuizDue").table()->remove(id);
         if (team == (game.score(game.home) > game.score(game.away) ? game.home : game.away))
-            club.earn(coupons, std::min(club.level(), highestAward), "比赛竞猜");
+            club.earn(coupons, std::min(club.level(), highestAward), "赛事竞猜");
     }
 }
 

@@ -147,16 +147,21 @@ bool CourtBack::holds(const DisplayObject& touched) const
     return hand->from && (touched.isInside(hand->from) || touched.isInside(drag.get()));
 }
 
+// A place that lights up for him comes first, unless he would make it weaker.
 void CourtBack::advise()
 {
+    const auto worth = [](const Place& seat, const Place& slot) {
+        const int gain = Lineup::gain(seat, slot);
+        return std::pair(gain > 0 && std::ranges::count(Lineup::suiting(seat.playerId), slot.posId) > 0, gain);
+    };
     const Place* best = nullptr;
-    int most = std::numeric_limits<int>::min();
+    std::pair<bool, int> most {false, std::numeric_limits<int>::min()};
     for (const Ref<Place>& seat : benchSeat->benArr)
         for (const Ref<Place>& slot : posArr) {
             const bool may = seat->taken() && (!hand->from || hand->from == seat.get());
-            if (!may || Lineup::hitTest(*seat, *slot) != Lineup::Drop::accepted || Lineup::gain(*seat, *slot) <= most)
+            if (!may || Lineup::hitTest(*seat, *slot) != Lineup::Drop::accepted || worth(*seat, *slot) <= most)
                 continue;
-            most = Lineup::gain(*seat, *slot);
+            most = worth(*seat, *slot);
             best = hand->from ? slot.get() : seat.get();
         }
     marks_->remove(marks_->find("advised").get());

@@ -1,6 +1,7 @@
 #include "modules/rookie/GuideOverlay.h"
 
 #include "common/Global.h"
+#include "common/base/PanelState.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
@@ -49,6 +50,7 @@ void GuideOverlay::doGuide(const RookieVO& step)
     clearGuide();
     PadTest::hideChatTag();
     RookieConst::rookieMask = true;
+    wordsAlone_ = step.hole.empty();
     const Ref<Spotlight> back = show(make<Spotlight>(step));
     back->onStuck = acts_.stuck;
     back->onUnanswered = acts_.unanswered;
@@ -78,11 +80,12 @@ void GuideOverlay::doGuide(const RookieVO& step)
     showOrWait();
 }
 
-// While a new level is celebrated, only the mask is there.
+// While a new level is celebrated, only the mask is there; also while a question is open that she has nothing to say to.
 void GuideOverlay::showOrWait()
 {
+    const bool later = Spotlight::levelUpPlays() || (wordsAlone_ && PanelState::masking);
     for (const Ref<DisplayObject>& element : shown_)
-        element->visible(!aside_ && (element.as<Spotlight>() || !Spotlight::levelUpPlays()));
+        element->visible(!aside_ && (element.as<Spotlight>() || !later));
 }
 
 // A panel that slides in lies over everything. A step waits behind the match, and comes back with the home screen.

@@ -39,7 +39,7 @@ private:
 
     const Acts acts_;
     std::vector<Ref<DisplayObject>> shown_; // of the step
-    bool aside_ = false;
+    bool aside_ = false, wordsAlone_ = false; // the step points at no control
     Ref<Tween> tmax;
     Ref<Container> hatEff, handEff, placePane;
     TimerId handEffId = 0;

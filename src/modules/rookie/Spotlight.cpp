@@ -40,7 +40,7 @@ bool isButton(const Rect& aim)
 
 bool handComesFromAbove(const Rect& aim)
 {
-    return (isButton(aim) ? aim.bottom() : middleOf(aim).y) + handLength > Global::screeHeight;
+    return isButton(aim) && aim.bottom() + handLength > Global::screeHeight;
 }
 
 bool handComesFromLeft(const Rect& aim)
@@ -48,23 +48,41 @@ bool handComesFromLeft(const Rect& aim)
     return isButton(aim) && aim.right() + handLength > Global::screeWidth;
 }
 
-// On a button the hand keeps off the caption: it holds a corner.
+// The hand keeps off the caption: it holds a corner of a button, and points above the sign of anything larger.
 Point spotIn(const Rect& aim)
 {
-    constexpr double inX = 14, inY = 12;
+    constexpr double inX = 14, inY = 12, aboveSign = 0.3;
     if (!isButton(aim))
-        return middleOf(aim);
+        return {middleOf(aim).x, std::round(aim.y + aim.height * aboveSign)};
     return {handComesFromLeft(aim) ? aim.x + inX : aim.right() - inX,
         handComesFromAbove(aim) ? aim.y + inY : aim.bottom() - inY};
 }
 
-void fillAround(Shape& shape, const Rect& all, const Rect& gap, const Shape::Paint& paint)
+// What is left of an area once a gap is cut into it.
+std::vector<Rect> without(const Rect& gap, const std::vector<Rect>& area)
 {
-    for (const Rect& side :
-        {Rect {all.x, all.y, gap.x - all.x, all.height}, {gap.right(), all.y, all.right() - gap.right(), all.height},
-            {gap.x, all.y, gap.width, gap.y - all.y}, {gap.x, gap.bottom(), gap.width, all.bottom() - gap.bottom()}})
-        if (!side.empty())
-            shape.rect(side, paint);
+    std::vector<Rect> left;
+    for (const Rect& all : area) {
+        const Rect hole = overlap(all, gap);
+        if (hole.empty()) {
+            left.push_back(all);
+            continue;
+        }
+        for (const Rect& side :
+            {Rect {all.x, all.y, hole.x - all.x, all.height}, {hole.right(), all.y, all.right() - hole.right(), all.height},
+                {hole.x, all.y, hole.width, hole.y - all.y}, {hole.x, hole.bottom(), hole.width, all.bottom() - hole.bottom()}})
+            if (!side.empty())
+                left.push_back(side);
+    }
+    return left;
+}
+
+Rect aroundAll(const std::vector<Rect>& places)
+{
+    Rect all = places.empty() ? Rect() : places.front();
+    for (const Rect& place : places)
+        all = around(all, place);
+    return all;
 }
 
 Rect inWholePixels(const Rect& rect)
@@ -147,7 +165,7 @@ void Spotlight::follow()
     if (!visible())
         onAside(false);
     const Rect open = hole.value_or(Rect()), aim = findAim(open);
-    const Rect lit = inView ? placeOfAll(step_.lit).value_or(Rect()) : Rect();
+    const std::vector<Rect> lit = inView ? placesOf(step_.lit) : std::vector<Rect>();
     if (open != hole_ || aim != aim_ || lit != lit_)
         show(open, aim, lit);
     if (patience_.triedInVain())
@@ -164,23 +182,24 @@ void Spotlight::countTry(const Event& lift)
         patience_.tapped();
 }
 
-std::optional<Rect> Spotlight::placeOfAll(const std::vector<std::string>& controls)
+std::vector<Rect> Spotlight::placesOf(const std::vector<std::string>& controls)
 {
-    std::optional<Rect> all;
+    std::vector<Rect> places;
     for (const std::string& control : controls)
         if (const std::optional<Rect> place = placeOf(control))
-            all = around(all.value_or(*place), *place);
-    return all;
+            places.push_back(*place);
+    return places;
 }
 
 std::optional<Rect> Spotlight::findHole() const
 {
-    const std::optional<Rect> all = placeOfAll(step_.hole);
-    if (!all)
+    const std::vector<Rect> places = placesOf(step_.hole);
+    if (places.empty())
         return {};
+    const Rect all = aroundAll(places);
     if (step_.drag)
-        return Rect {all->x + bandMargin, bandTop, all->width - 2 * bandMargin, bandHeight};
-    return overlap(grown(*all, aroundControl), wholeScreen());
+        return Rect {all.x + bandMargin, bandTop, all.width - 2 * bandMargin, bandHeight};
+    return overlap(grown(all, aroundControl), wholeScreen());
 }
 
 Rect Spotlight::findAim(const Rect& hole) const
@@ -218,12 +237,17 @@ void Spotlight::dim()
     dark_->clear();
     if (step_.type == RookieVO::arrowOnly)
         return;
-    const Rect bright = lit_.empty() ? hole_ : hole_.empty() ? lit_ : around(lit_, hole_);
-    fillAround(*dark_, wholeScreen(), bright, dusk);
-    fillAround(*dark_, bright, hole_.empty() ? Rect {bright.x, bright.y, 0, 0} : hole_, glass);
+    std::vector<Rect> dark = without(hole_, {wholeScreen()});
+    for (const Rect& control : lit_) {
+        dark = without(control, dark);
+        for (const Rect& area : without(hole_, {control}))
+            dark_->rect(area, glass);
+    }
+    for (const Rect& area : dark)
+        dark_->rect(area, dusk);
 }
 
-void Spotlight::show(const Rect& hole, const Rect& aim, const Rect& lit)
+void Spotlight::show(const Rect& hole, const Rect& aim, const std::vector<Rect>& lit)
 {
     hole_ = hole;
     aim_ = aim;
@@ -233,7 +257,7 @@ void Spotlight::show(const Rect& hole, const Rect& aim, const Rect& lit)
     if (touch_)
         touch_->visible(!hole.empty());
     if (hole.empty())
-        return onMove && !lit.empty() ? onMove(lit) : void();
+        return onMove && !lit.empty() ? onMove(aroundAll(lit)) : void();
     if (step_.callBack) {
         if (!touch_)
             touch_ = add(make<TouchBtn>(step_.callBack));

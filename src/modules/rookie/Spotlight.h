@@ -28,11 +28,11 @@ public:
     void follow();
 
 private:
-    static std::optional<Rect> placeOfAll(const std::vector<std::string>& controls);
+    static std::vector<Rect> placesOf(const std::vector<std::string>& controls);
     std::optional<Rect> findHole() const;
     Rect findAim(const Rect& hole) const;
     void dim();
-    void show(const Rect& hole, const Rect& aim, const Rect& lit);
+    void show(const Rect& hole, const Rect& aim, const std::vector<Rect>& lit);
     void wait();
     void countTry(const Event& lift);
 
@@ -40,7 +40,8 @@ private:
     const Ref<Shape> dark_;
     const Ref<Container> marks_;
     Ref<Container> touch_;
-    Rect hole_, aim_, lit_;
+    Rect hole_, aim_;
+    std::vector<Rect> lit_; // controls that can be seen, not used
     Patience patience_;
     Ref<Counted> offer_;
 };

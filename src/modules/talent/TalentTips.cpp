@@ -42,7 +42,8 @@ TalentTips::TalentTips(const TalentConfig& talent, Task study)
 
 void TalentTips::addRequirements(const TalentConfig& talent)
 {
-    addRequirement("needCountTxt", tierIsOpen(talent), talent.needCount, w(treeOf(talent.type).shortName));
+    if (talent.needCount > 0)
+        addRequirement("needCountTxt", tierIsOpen(talent), talent.needCount, w(treeOf(talent.type).shortName));
     addRequirement("needFPTxt", fundsSuffice(talent), talent.moneyFP);
     if (const Ref<TalentConfig> parent = Talent::list[talent.parentId])
         addRequirement("needParentTxt", talent.study, parent->name);
