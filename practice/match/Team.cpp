@@ -70,6 +70,10 @@ Team::Team(const Club& club)
         if (std::ranges::find(squad, slot, &Athlete::slot) == squad.end())
             if (Athlete* const best = bestFor(slot))
                 best->slot = slot;
+    if (club.neighbour()) // he leaves no injured man on the court
+        for (Athlete& one : squad)
+            if (Athlete* const best = one.slot > 0 && !one.healthy ? bestFor(one.slot) : nullptr)
+                std::swap(one.slot, best->slot);
     for (const Value& learned : club.all["tactics"].list())
         if (learned["stat"] == 1)
             tactic[learned["type"] == 1 ? attack : defence] = learned["tactics"].integer();
