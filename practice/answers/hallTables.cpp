@@ -156,16 +156,32 @@ void clearEmptyRooms(PracticeServer& server)
     }
 }
 
+// Somebody of his own strength, who may have waited at a table himself.
+void joinManager(Table& table)
+{
+    PracticeServer& server = table.home.server();
+    Hall& hall = server.state<Hall>();
+    const auto plays = [&](const Club& club) {
+        const Table* const his = hall.tableOf(club);
+        return his && his->away;
+    };
+    const Club guest = regulars::oneIdle(server, table.home.level(), plays);
+    if (!guest)
+        return;
+    if (const Table* const left = hall.tableOf(guest))
+        close(server, left->id, left->room);
+    play(table, guest);
+}
+
 bool beat(PracticeServer& server)
 {
     Hall& hall = server.state<Hall>();
-    for (auto next = hall.tables.begin(); next != hall.tables.end();) {
-        Table& table = *next++;
-        if (table.away || table.home.neighbour() || ++table.beats < beatsUntilGuest)
-            continue;
-        if (const Club guest = regular(server, table.home.level()))
-            play(table, guest);
-    }
+    Table* waits = nullptr;
+    for (Table& table : hall.tables)
+        if (!table.away && !table.home.neighbour() && ++table.beats >= beatsUntilGuest)
+            waits = &table;
+    if (waits)
+        joinManager(*waits);
     if (++hall.beats % 5 == 0)
         for (const auto& [manager, room] : hall.roomOf)
             furnish(clubs::of(server, manager), room, 1);
