@@ -41,7 +41,6 @@ TaskPane::TaskPane(TaskMediator& mediator)
     name = "TaskPane";
     standBelowClubBar(*this);
     write("taskTitle", w("title"));
-    write("hintTxt", w("hint"));
     const Rect her = part("secretary")->bounds();
     ImageUtil::loadSecImg(ownSecretary(), {.parent = this, .at = her, .kind = 2});
     list_->name = "missions";
@@ -116,7 +115,9 @@ void TaskPane::taskClick(TaskItem* row)
     part("getBtn")->visible(guided || (row && !open));
     part("finishBtn")->visible(!guided && open && curType >= TaskTabs::normal);
     part("openBtn")->visible(open && leadsThere(*row));
-    part("hintTxt")->visible(!row && !guided && allLeadThere());
+    const bool showsWay = row ? !open || leadsThere(*row) : allLeadThere();
+    write("hintTxt", w(showsWay ? "hint" : "hintNoWay"));
+    part("hintTxt")->visible(!guided && cards_->count() > 0 && (!row || !showsWay));
 }
 
 bool TaskPane::leadsThere(const TaskItem& row) const
@@ -127,7 +128,7 @@ bool TaskPane::leadsThere(const TaskItem& row) const
 
 bool TaskPane::allLeadThere() const
 {
-    return cards_->count() > 0 && std::all_of(rows_.begin(), rows_.begin() + cards_->count(), [this](const Ref<TaskItem>& row) {
+    return std::all_of(rows_.begin(), rows_.begin() + cards_->count(), [this](const Ref<TaskItem>& row) {
         return leadsThere(*row);
     });
 }
