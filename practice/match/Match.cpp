@@ -419,35 +419,39 @@ void Match::end()
         tell(Service::PKTECHSTAT, game.boxScore(*team));
     deliver(true);
     remember();
-
     for (const Team* const team : {&game.home, &game.away}) {
-        const Club& club = team->club;
-        const bool won = team == &winner();
-        const char* const column = won ? "allWin" : "allLoss";
-        increase(club.team(), column);
-        if (!hasManager(club))
-            continue;
-        Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));
-        talents::raiseRewards(rewards, club, game.otherThan(*team).club, won);
-        if (bonuses::runs(club, bonuses::doubleExperience) && rewards[experience].integer() > 0)
-            rewards.set(experience, 2 * rewards[experience].integer());
-        if (team->attended)
-            club.push(Service::PKREPORT, {"PKWinData", rewards});
-        club.push(Service::PKSTATUS, says("0"));
-        reward(club, rewards);
-        keepStamina(*team);
-        club.did("playMatch");
-        if (won)
-            club.did("winMatch");
-        if (!team->attended && !toldElsewhere(*team))
-            tellResult(*team);
-        if (team->attended)
-            club.kept("match").set("atReport", true);
-        else
-            club.did("backFromMatch");
+        increase(team->club.team(), team == &winner() ? "allWin" : "allLoss");
+        if (hasManager(team->club))
+            settle(*team);
     }
     if (fixture.ended)
         fixture.ended(*this);
+}
+
+// What a manager's club has of it.
+void Match::settle(const Team& team)
+{
+    const Club& club = team.club;
+    const bool won = &team == &winner();
+    Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));
+    talents::raiseRewards(rewards, club, game.otherThan(team).club, won);
+    if (bonuses::runs(club, bonuses::doubleExperience) && rewards[experience].integer() > 0)
+        rewards.set(experience, 2 * rewards[experience].integer());
+    if (team.attended)
+        club.push(Service::PKREPORT, {"PKWinData", rewards});
+    club.push(Service::PKSTATUS, says("0"));
+    reward(club, rewards);
+    keepStamina(team);
+    club.did("playMatch");
+    if (won)
+        club.did("winMatch");
+    if (team.attended) {
+        club.kept("match").set("atReport", true);
+        return;
+    }
+    if (!toldElsewhere(team))
+        tellResult(team);
+    club.did("backFromMatch");
 }
 
 // A combination and an extreme challenge have reports of their own, and the rank fight a log for whoever never saw the match.

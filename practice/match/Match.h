@@ -80,6 +80,7 @@ private:
     bool mayGive(const Team& team, Command command);
     Value infoOf(const Team& team, const Value& extras) const;
     void end();
+    void settle(const Team& team);
     bool toldElsewhere(const Team& team) const;
     void tellResult(const Team& team);
     void reward(const Club& club, const Value& rewards) const;

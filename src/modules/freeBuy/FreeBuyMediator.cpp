@@ -6,6 +6,7 @@
 #include "common/stores/FreeBuyConst.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"
+#include "common/stores/RestingRoom.h"
 #include "common/util/ObjUtil.h"
 #include "platform/Text.h"
 
@@ -13,7 +14,7 @@ namespace freeBuy {
 
 FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
     : Mediator("freeBuyMediator", back, "FreeBuy")
-    , hall_(back->add(make<TradeListPane>(TradeListPane::Acts {.ask = [this](const Value& query) { showTradeList(query); },
+    , hall_(back->add(make<TradeListPane>(TradeListPane::Acts {.ask = [this](const Value& query) { ask(Service::TRADELIST, query); },
           .open = [this](const TradeListRow& row) { showCard(row); },
           .sell = [this] { showSell(); }})))
     , firstPage_(make<Needed>(*this))
@@ -21,7 +22,6 @@ FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
     back->name = "freeBuyBack";
     hears(Service::TRADELIST, "tradeList", &FreeBuyMediator::respondToTradeList);
     hears(Service::MYTRADEPLAYER, "myTradePlayer", &FreeBuyMediator::respondToMyTradePlayer);
-    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &FreeBuyMediator::respondToRoomPlayerInfo);
     hears(Service::SENDTRADE, "sendTrade", &FreeBuyMediator::respondToSendTrade);
     hears(Service::CANCELTRADE, "cancelTrade", &FreeBuyMediator::respondToCancelTrade);
     hears(Service::BUYPLAYER, "buyPlayer", &FreeBuyMediator::respondToBuyPlayer);
@@ -51,15 +51,10 @@ void FreeBuyMediator::askAbout(int playerId, int service)
 
 // --- The listings ---------------------------------------------------------------------------------------------------
 
-void FreeBuyMediator::showTradeList(const Value& query)
-{
-    ask(Service::TRADELIST, query);
-}
-
 // Of all listings, whatever the filters show.
 void FreeBuyMediator::showFirstPage()
 {
-    showTradeList({{"pageNo", 1}, {"pageSize", TradeListPane::pageSize}});
+    ask(Service::TRADELIST, {{"pageNo", 1}, {"pageSize", TradeListPane::pageSize}});
 }
 
 void FreeBuyMediator::respondToTradeList(Ref<TradeList> page)
@@ -126,7 +121,7 @@ void FreeBuyMediator::respondToBuyPlayer(Ref<DefaultData> reply, const Echo& ask
 void FreeBuyMediator::showSell()
 {
     if (!Player::roomPlayers.empty())
-        ask(Service::RoomPlayerInfo, {}, Overlay::none);
+        RestingRoom::askForPlayers();
     ask(Service::MYTRADEPLAYER);
     wantsToSell_ = true;
 }
@@ -136,11 +131,6 @@ void FreeBuyMediator::respondToPlayersChanged()
 {
     if (sellPane_ && sellPane_->parent())
         ask(Service::MYTRADEPLAYER, {}, Overlay::none);
-}
-
-void FreeBuyMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
-{
-    Player::roomPlayers = room->players;
 }
 
 void FreeBuyMediator::respondToMyTradePlayer(Ref<DefaultData> reply)

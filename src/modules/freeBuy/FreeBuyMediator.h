@@ -17,7 +17,6 @@ public:
     void onRemove() override;
 
 private:
-    void showTradeList(const Value& query);
     void showFirstPage();
     void respondToTradeList(Ref<TradeList> page);
 
@@ -28,7 +27,6 @@ private:
 
     void showSell();
     void respondToPlayersChanged();
-    void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
     void respondToMyTradePlayer(Ref<DefaultData> reply);
     void respondToSendTrade(Ref<DefaultData> reply, const Echo& asked) { listingChanged(*reply, asked, "sendSuccess"); }
     void respondToCancelTrade(Ref<DefaultData> reply, const Echo& asked) { listingChanged(*reply, asked, "cancelSuccess"); }

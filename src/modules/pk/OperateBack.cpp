@@ -92,23 +92,14 @@ void OperateBack::offerOwnMatch()
 
 // --- The actions ----------------------------------------------------------------------------------------------------
 
-void OperateBack::closeTacticalBack()
-{
-    tell("Tactical", "closeBack");
-}
-
 void OperateBack::showBenchPlayer()
 {
-    if (match_->isStandBy)
-        return;
     media_.clickChangePlayerBtn();
-    closeTacticalBack();
+    tell("Tactical", "closeBack");
 }
 
 void OperateBack::changeTactical()
 {
-    if (match_->isStandBy)
-        return;
     const PKTeamInfoData& own = *match_->me.info;
     const Value tactics {
         {"att", *own.tacticsJG}, {"def", *own.tacticsFS}, {"enAtt", match_->tacEnAtt}, {"enDef", match_->tacEnDef}};
@@ -124,9 +115,7 @@ void OperateBack::changeTactical()
 
 void OperateBack::useProp()
 {
-    if (match_->isStandBy)
-        return;
-    closeTacticalBack();
+    tell("Tactical", "closeBack");
     EngineInter::closeModule("Prop");
     const Value::Function showBar = [](const Value&) { tell("Prop", "pKUseProp", {}, "getPKMyProp"); };
     tell("Main", "showModule", showBar, "Prop");
@@ -140,9 +129,7 @@ int OperateBack::timeOutsLeft() const
 // Unless the server refuses, it answers only by the time-out itself. When none comes, the manager may ask again.
 void OperateBack::applyStop()
 {
-    if (match_->isStandBy)
-        return;
-    closeTacticalBack();
+    tell("Tactical", "closeBack");
     CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), this, [this] {
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));

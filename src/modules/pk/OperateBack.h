@@ -50,7 +50,6 @@ private:
     void thaw(Control& control);
     void showTimeOuts();
     int timeOutsLeft() const;
-    void closeTacticalBack();
 
     PkMediator& media_;
     const Ref<Match> match_;

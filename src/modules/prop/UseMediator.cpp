@@ -35,7 +35,7 @@ bool refusalShownIn(const Ref<Dialog>& dialog, const DefaultData& reply)
 }
 
 // Of a use that the server has accepted, also when the bag has closed.
-constexpr auto applyUsed = [](Ref<DefaultData> reply, const Echo& asked) {
+constexpr auto keepUse = [](Ref<DefaultData> reply, const Echo& asked) {
     const int item = asked["propsId"].integer();
     if (reply->val != "0")
         return;
@@ -123,7 +123,7 @@ void UseMediator::use(int item, int playerId)
     Value asked = {{"propsId", item}};
     if (playerId != 0)
         asked.set("playerId", playerId);
-    ask(spends(Service::USEPROP), asked, applyUsed);
+    ask(spends(Service::USEPROP), asked, keepUse);
 }
 
 // --- Its reply ------------------------------------------------------------------------------------------------------
@@ -237,8 +237,8 @@ void UseMediator::showPicker(int item)
     myPlayerPane_->open(this);
     if (item != talkCard)
         return;
-    myPlayerPane_->onChange.add(this, [this](int playerId) { askPrices(playerId); });
-    askPrices(myPlayerPane_->chosen());
+    myPlayerPane_->onChange.add(this, [this](int playerId) { PriceHistory::ask(*this, playerId); });
+    PriceHistory::ask(*this, myPlayerPane_->chosen());
 }
 
 void UseMediator::picked(int item, int playerId)
@@ -258,11 +258,6 @@ void UseMediator::picked(int item, int playerId)
         if (Prop::getMyProp(talkCard))
             showPicker(talkCard);
     });
-}
-
-void UseMediator::askPrices(int playerId)
-{
-    PriceHistory::ask(*this, playerId);
 }
 
 void UseMediator::respondToPlayerPriceChangeProp(Ref<MoneyList> history)

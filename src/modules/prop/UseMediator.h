@@ -34,7 +34,6 @@ private:
     void respondToChangeName(Ref<DefaultData> reply, const Echo& asked);
     void showPicker(int item);
     void picked(int item, int playerId);
-    void askPrices(int playerId);
     void respondToPlayerPriceChangeProp(Ref<MoneyList> history);
     void showXPlayers();
     void showFavouriteTeam();
