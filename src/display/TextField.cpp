@@ -134,6 +134,19 @@ struct TextField::Works {
         return result;
     }
 
+    void draw(const TextField& field, double scale, const Rect& seen);
+    void showPictures(const TextField& field, Canvas& canvas) const;
+
+    std::string plain(int from, int to) const
+    {
+        std::string result;
+        for (int i = from; i < to; ++i) {
+            const Character& one = text[static_cast<std::size_t>(i)];
+            result += one.picture ? one.pictureCode : text::ofCharacters(std::u32string(1, one.code));
+        }
+        return result;
+    }
+
     // Turns complete codes into pictures; the caret stays behind what it stood behind.
     void findPictures()
     {
@@ -333,10 +346,7 @@ void TextField::relayout()
 
 std::string TextField::text() const
 {
-    std::string result;
-    for (const auto& one : works_->text)
-        result += one.picture ? one.pictureCode : text::ofCharacters(std::u32string(1, one.code));
-    return result;
+    return works_->plain(0, length());
 }
 
 void TextField::text(std::string_view plain)
@@ -655,20 +665,12 @@ void TextField::key(const std::string& key, bool shift, bool control)
         return; // the input method has the keys
     const auto [from, to] = selection();
     const auto moveTo = [&](int place) { select(shift ? w.anchor : place, place); };
-    const std::u32string selected = [&, from = from, to = to] {
-        std::u32string all;
-        for (int i = from; i < to; ++i) {
-            const auto& one = w.text[static_cast<std::size_t>(i)];
-            all += one.picture ? text::characters(one.pictureCode) : std::u32string(1, one.code);
-        }
-        return all;
-    }();
     if (control && key == "a") {
         select(0, length());
     } else if (control && (key == "c" || key == "x")) {
         if (from == to || w.masked)
             return;
-        App::copy(text::ofCharacters(selected));
+        App::copy(w.plain(from, to));
         if (key == "x")
             enter(U"");
     } else if (control && key == "v") {
@@ -771,56 +773,62 @@ void TextField::focusMoved()
 void TextField::paint(Canvas& canvas)
 {
     Works& w = *works_;
-    const bool writing = w.input && focused();
-    if (w.text.empty() && !writing)
+    if (w.text.empty() && !(w.input && focused()))
         return;
     const double scale = w.scale.toDraw({canvas.sharpness(), canvas.sharpness()}).x;
-    const Rect seen = canvas.seen();
-    if (!w.drawn || w.drawnScale != scale || (w.drawnFor && !w.drawnFor->holds(seen))) {
-        const double most = 4096;
-        // Most boxes are much larger than their text.
-        Rect area = writing ? extent() : w.inked();
-        w.drawnFor.reset();
-        if (std::max(area.width, area.height) * scale > most) {
-            w.drawnFor = {seen.x - seen.width / 2, seen.y - seen.height / 2, 2 * seen.width, 2 * seen.height};
-            area = overlap(area, *w.drawnFor);
-        }
-        w.drawnAt = {std::floor(area.x * scale) / scale, std::floor(area.y * scale) / scale};
-        const auto pixels = [&](double from, double to) { return static_cast<int>(std::clamp(std::ceil((to - from) * scale), 1.0, most)); };
-        w.drawn = make<Pixels>(pixels(w.drawnAt.x, area.right()), pixels(w.drawnAt.y, area.bottom()));
-        w.drawnScale = scale;
-        cairo_t* const cairo = cairo_create(w.drawn->surface());
-        cairo_scale(cairo, scale, scale);
-        cairo_translate(cairo, -w.drawnAt.x, -w.drawnAt.y);
-        const Point origin = w.origin();
-        const auto [from, to] = selection();
-        if (writing && from != to) {
-            cairo_set_source_rgba(cairo, 1, 0.62, 0.26, 0.45);
-            for (int i = from; i < to; ++i) {
-                const Rect box = place(i);
-                cairo_rectangle(cairo, box.x, box.y, box.width + 0.5, box.height);
-            }
-            cairo_fill(cairo);
-        }
-        cairo_set_source_rgb(cairo, (w.format->color >> 16 & 255) / 255.0, (w.format->color >> 8 & 255) / 255.0, (w.format->color & 255) / 255.0);
-        cairo_move_to(cairo, origin.x, origin.y);
-        pango_cairo_show_layout(cairo, w.laidOut());
-        if (writing && w.ticks % 30 <= 15) {
-            const PangoRectangle caret = w.cursor(w.caret);
-            cairo_rectangle(cairo, origin.x + units(caret.x), origin.y + units(caret.y), 2, units(caret.height));
-            cairo_fill(cairo);
-        }
-        cairo_destroy(cairo);
-        w.drawn->touched();
-    }
+    if (!w.drawn || w.drawnScale != scale || (w.drawnFor && !w.drawnFor->holds(canvas.seen())))
+        w.draw(*this, scale, canvas.seen());
     canvas.show(*w.drawn, {w.drawnAt.x, w.drawnAt.y, w.drawn->width() / scale, w.drawn->height() / scale});
-    if (!w.maker)
-        return;
-    for (int i = 0; i < length(); ++i) {
-        const Ref<DisplayObject>& picture = w.text[static_cast<std::size_t>(i)].picture;
-        if (!picture)
-            continue;
-        const Rect box = place(i);
+    if (w.maker)
+        w.showPictures(*this, canvas);
+}
+
+// The letters, and while it is written in, the selection and the caret.
+void TextField::Works::draw(const TextField& field, double scale, const Rect& seen)
+{
+    constexpr double most = 4096;
+    const bool focused = input && field.focused();
+    Rect area = focused ? field.extent() : inked(); // most boxes are much larger than their text
+    drawnFor.reset();
+    if (std::max(area.width, area.height) * scale > most) {
+        drawnFor = {seen.x - seen.width / 2, seen.y - seen.height / 2, 2 * seen.width, 2 * seen.height};
+        area = overlap(area, *drawnFor);
+    }
+    drawnAt = {std::floor(area.x * scale) / scale, std::floor(area.y * scale) / scale};
+    const auto pixels = [&](double from, double to) { return static_cast<int>(std::clamp(std::ceil((to - from) * scale), 1.0, most)); };
+    drawn = make<Pixels>(pixels(drawnAt.x, area.right()), pixels(drawnAt.y, area.bottom()));
+    drawnScale = scale;
+
+    cairo_t* const cairo = cairo_create(drawn->surface());
+    cairo_scale(cairo, scale, scale);
+    cairo_translate(cairo, -drawnAt.x, -drawnAt.y);
+    const Point start = origin();
+    const auto [from, to] = field.selection();
+    if (focused && from != to) {
+        cairo_set_source_rgba(cairo, 1, 0.62, 0.26, 0.45);
+        for (int i = from; i < to; ++i) {
+            const Rect box = field.place(i);
+            cairo_rectangle(cairo, box.x, box.y, box.width + 0.5, box.height);
+        }
+        cairo_fill(cairo);
+    }
+    cairo_set_source_rgb(cairo, (format->color >> 16 & 255) / 255.0, (format->color >> 8 & 255) / 255.0, (format->color & 255) / 255.0);
+    cairo_move_to(cairo, start.x, start.y);
+    pango_cairo_show_layout(cairo, laidOut());
+    if (focused && ticks % 30 <= 15) {
+        const PangoRectangle line = cursor(caret);
+        cairo_rectangle(cairo, start.x + units(line.x), start.y + units(line.y), 2, units(line.height));
+        cairo_fill(cairo);
+    }
+    cairo_destroy(cairo);
+    drawn->touched();
+}
+
+void TextField::Works::showPictures(const TextField& field, Canvas& canvas) const
+{
+    for (int i = 0; i < field.length(); ++i) {
+        const Ref<DisplayObject>& picture = text[static_cast<std::size_t>(i)].picture;
+        const Rect box = picture ? field.place(i) : Rect {};
         if (box.empty())
             continue;
         const Rect own = picture->bounds();
