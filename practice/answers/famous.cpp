@@ -14,7 +14,7 @@ using Const = FamousPKConst;
 constexpr int bonusOfWin = 3, bonusOfLoss = 1; // percent
 constexpr int firstTeamId = 7101, teamLevel = 40;
 constexpr double untilResult = 4000;
-constexpr int noCards = 103110, allPicked = 118041, cardTurned = 118042, tooFewCoupons = 100010;
+constexpr int allPicked = 118041, cardTurned = 118042, tooFewCoupons = 100010;
 const std::string tooYoung = "118031", warmEnough = "118032", roomGone = "118021", inRoomAlready = "118022", notNow = "118024",
                   notOwner = "118025", notAllReady = "118026";
 
@@ -390,7 +390,7 @@ Reply noGift(int code)
 Reply showCards(Guest& guest, const Value&)
 {
     followNothing(guest.club);
-    return weekOf(guest.club)["won"].truth() ? giftsOf(guest.club) : noGift(noCards);
+    return weekOf(guest.club)["won"].truth() ? giftsOf(guest.club) : noGift(Const::noCards);
 }
 
 Reply pick(Guest& guest, const Value& asked)
@@ -404,7 +404,7 @@ Reply pick(Guest& guest, const Value& asked)
         = [&](const char* field, int value) { return !gifts.find([&](const Value& one) { return one[field] == value; }).none(); };
     const int index = asked["index"].integer();
     if (!cardsWait(club))
-        return noGift(gifts.empty() ? noCards : allPicked);
+        return noGift(gifts.empty() ? Const::noCards : allPicked);
     if (index < 1 || index > Const::cards || picked("index", index))
         return noGift(cardTurned);
     const std::string why = "名人挑战翻牌";
@@ -429,7 +429,7 @@ const Answers answers = {{Service::FAMOUSPK_WARMUP_ENTRY, warmUps}, {Service::FA
     {Service::FAMOUSPK_POSSWAP, inRoom(swapSlots, true)}, {Service::FAMOUSPK_GROUPSTART, inRoom(start, true)},
     {Service::FAMOUSPK_SHOW_REWARD, showCards}, {Service::FAMOUSPK_GET_REWARD, pick},
     {Service::FAMOUSPK_ASKIF_HAVE_REWARD,
-        [](Guest& guest, const Value&) { return cardsWait(guest.club) ? done() : refused(std::to_string(noCards)); }}};
+        [](Guest& guest, const Value&) { return cardsWait(guest.club) ? done() : refused(std::to_string(Const::noCards)); }}};
 const Refusals refusals = {{Service::FAMOUSPK_SHOW_REWARD, noGift}, {Service::FAMOUSPK_GET_REWARD, noGift}};
 
 const OnUnfollow roomClosed([](const Club& club, int key) {

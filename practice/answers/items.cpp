@@ -1,4 +1,5 @@
 #include "common/stores/newClubStars.h"
+#include "modules/league/WarConst.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/Matches.h"
@@ -221,8 +222,8 @@ Reply rename(Guest& guest, const Value& asked)
 
 Reply exchangeBadges(Guest& guest, const Value&)
 {
-    constexpr int badge = 213, badgesAnArticle = 100, prizes[] = {108, 208, 408, 508, 608};
-    if (!guest.club.take(badge, badgesAnArticle, "兑换装备"))
+    constexpr int prizes[] = {108, 208, 408, 508, 608};
+    if (!guest.club.take(WarConst::badge, WarConst::badgesAnArticle, "兑换装备"))
         return refused("100712");
     guest.club.giveEquipment(prizes[guest.server.random(5)], "联盟战兑换");
     return done();

@@ -13,10 +13,10 @@ namespace practice {
 
 namespace {
 
-using task::MissionRow;
+using task::MissionRow, task::rookiesBelowLevel, task::beginnersBelowLevel;
 enum Type { rookie = 1, mainMission, normal, ofLeague, hidden };
 enum State { open, isDone, claimed };
-constexpr int rookiesBelowLevel = 20, beginnersBelowLevel = 15, firstGroup = 601, lastGroup = 612;
+constexpr int firstGroup = 601, lastGroup = 612;
 
 // --- What they ask ---
 

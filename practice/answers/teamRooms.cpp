@@ -144,7 +144,8 @@ void stand(Room& room, const Club& club, int event = 0)
 
 void report(const Club& manager, const Room& room)
 {
-    const bool paid = manager.today("deeds")["teamMatch"].integer()<paidMatches, won = room.wins() * 2> int(slots);
+    const bool paid = manager.today("deeds")["teamMatch"].integer() < paidMatches;
+    const bool won = 2 * room.wins() > int(slots);
     const int gained = !paid ? 0 : won ? 20 + manager.level() : 8, scored = !paid ? 0 : won ? 30 : 10;
     manager.earn(experience, gained, "组队赛");
     manager.earn(points, scored, "组队赛");

@@ -10,6 +10,8 @@ struct GradeConfig {
 };
 
 struct MainConst {
+    static constexpr int lastLevelWithoutChat = 4; // until then the guide hides its tag
+
     static constexpr std::array<GradeConfig, 50> list {{
         {1, 0, 4000},
         {2, 25, 4100},

@@ -10,6 +10,7 @@
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
+#include "common/util/matchIsShown.h"
 #include "modules/main/CombinationPKReport.h"
 #include "modules/main/MessageTypes.h"
 #include "modules/main/WpGameBadgeBack.h"
@@ -25,12 +26,6 @@ constexpr int startMovieSetting = 4;
 constexpr int knowsTheMatchButton = 10; // from this level on
 constexpr double reopenMilliseconds = 500, tournamentResultMilliseconds = 4000;
 constexpr int arenaReportSeconds = 60; // at most
-
-bool matchIsShown()
-{
-    const Ref<Module> match = RunTime::getInstance().getMod("Pk");
-    return match && match->stage();
-}
 
 void removeMatchReport()
 {

@@ -14,6 +14,7 @@
 #include "display/Stage.h"
 #include "engine/PadTest.h"
 #include "engine/channels/Sdk.h"
+#include "modules/main/MainConst.h"
 #include "modules/main/SystemMsgMc.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -22,7 +23,7 @@ namespace hub {
 
 namespace {
 
-constexpr int lastGuidedLevel = 19, lastLevelWithoutChat = 4;
+constexpr int guideOpensUpTo = 19; // a level; how far it guides, it knows itself
 
 // A panel that is open closes when it lies on top, and comes to the front when it does not. False: it is not open.
 bool toggled(const std::string& name)
@@ -281,9 +282,9 @@ void NavigationMediator::cityShows()
     hidePart(Constants::bigModuleOf("City").bars);
     const int level = Global::myTeamInfo->grade;
     const bool unfinished = RookieConst::step() < RookieConst::strong || !make<Cookie>()->isCookieExist("rookie_help");
-    if (unfinished && level <= lastGuidedLevel)
+    if (unfinished && level <= guideOpensUpTo)
         startGuide();
-    if ((!unfinished || level > lastLevelWithoutChat) && !RookieConst::rookieMask)
+    if ((!unfinished || level > MainConst::lastLevelWithoutChat) && !RookieConst::rookieMask)
         PadTest::ShowChatTag();
     if (std::exchange(RookieConst::level25, false)) {
         back_->unfoldBottomBar(); // the guide points at a button there

@@ -7,6 +7,7 @@
 #include "common/util/RunTime.h"
 #include "display/Art.h"
 #include "engine/PadTest.h"
+#include "modules/main/MainConst.h"
 #include "modules/rookie/AskForm.h"
 #include "modules/rookie/GiftPane.h"
 #include "modules/rookie/SayForm.h"
@@ -18,7 +19,6 @@ namespace rookie {
 
 namespace {
 
-constexpr int lastLevelWithoutChat = 4;
 constexpr double giftHeight = 132, giftSize = 120;
 constexpr double demonstrationMilliseconds = 5000, firstTapMilliseconds = 1000;
 constexpr double handFrom = 190, handTo = -240, handHeight = 250; // from the middle of the screen
@@ -108,7 +108,8 @@ void GuideOverlay::clearGuide()
         tmax->stop();
     for (const Ref<DisplayObject>& element : std::exchange(shown_, {}))
         element->leave();
-    if (std::exchange(RookieConst::rookieMask, false) && Global::myTeamInfo && Global::myTeamInfo->grade > lastLevelWithoutChat)
+    if (std::exchange(RookieConst::rookieMask, false) && Global::myTeamInfo
+        && Global::myTeamInfo->grade > MainConst::lastLevelWithoutChat)
         PadTest::ShowChatTag();
 }
 

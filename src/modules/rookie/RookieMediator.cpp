@@ -7,7 +7,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
-#include "common/util/RunTime.h"
+#include "common/util/matchIsShown.h"
 #include "modules/rookie/GuideScript.h"
 #include "modules/rookie/RingGuide.h"
 #include "platform/Text.h"
@@ -24,12 +24,6 @@ constexpr int unguidedFromLevel = 3, lastGuidedLevel = 13, placesFromLevel = 6;
 // The row that is left only from a club level on.
 const std::map<int, int> gates = {{R::pk2, R::upGrade6}, {R::draft, R::upGrade7}, {R::level7, R::upGrade9},
     {R::change, R::upGrade11}, {R::level11, R::upGrade13}};
-
-bool matchIsUp()
-{
-    const Ref<Module> match = RunTime::getInstance().getMod("Pk");
-    return match && match->stage();
-}
 
 }
 
@@ -133,7 +127,7 @@ bool RookieMediator::gateIsOpen()
 {
     const int step = R::step();
     if (step >= R::pk && step < R::useProp)
-        return matchIsUp();
+        return matchIsShown();
     if (step == R::useProp)
         return !Global::isPkNow;
     if (step == R::question2 && Global::isPkNow)

@@ -1,14 +1,13 @@
 #include "modules/task/TaskTabs.h"
 
 #include "modules/task/TaskConfig.h"
+#include "modules/task/missionTable.h"
 
 #include <algorithm>
 
 namespace task {
 
 namespace {
-
-constexpr int rookiesBelowLevel = 20, beginnersBelowLevel = 15;
 
 // What a beginner has done but not claimed stays.
 bool isListed(const MissionConfig& mission, int level, bool completed)

@@ -11,6 +11,9 @@ struct MissionRow {
     const char* moreAward = "";
 };
 
+// Below these levels a club has the rookies' missions, and those of the main ones that are for beginners.
+inline constexpr int rookiesBelowLevel = 20, beginnersBelowLevel = 15;
+
 inline constexpr const char* drinks = "a=助威小礼包|矿泉水小,b=矿泉水中";
 
 inline constexpr MissionRow missionTable[] {
