@@ -313,7 +313,8 @@ void NavigationMediator::startGuide()
     const bool startedBefore = std::exchange(firstRookie_, true);
     if (step >= R::pk && step <= R::useProp) { // the guided match is over
         Global::myTeamInfo->helpStep = R::useProp;
-        return guideGoesOn(500);
+        later(500, this, [] { tell("Rookie", "go"); });
+        return;
     }
     if (!startedBefore)
         return tell("Rookie", "go");
@@ -324,11 +325,6 @@ void NavigationMediator::startGuide()
                     tell("Rookie", "go");
             });
     tell("City", "openBtn");
-}
-
-void NavigationMediator::guideGoesOn(double milliseconds)
-{
-    later(milliseconds, this, [] { tell("Rookie", "go"); });
 }
 
 // --- The bars ---------------------------------------------------------------------------------------------------------

@@ -23,7 +23,6 @@ private:
 
     void cityShows();
     void startGuide();
-    void guideGoesOn(double milliseconds);
 
     void respondToHidePart(Value state);
     void respondToWindowsBelowBar(Value more);

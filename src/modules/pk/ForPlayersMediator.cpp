@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/cards/PlayerTips.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
@@ -116,7 +117,7 @@ void ForPlayersMediator::pick(const Ref<PlayerImg>& figure)
 {
     loss();
     curDrag_ = figure;
-    back_->clearAllPlayerTip();
+    PlayerTips::removePlayerTips();
     const Ref<Clip> frame = art::make("Pk_PickFrame");
     frame->name = "selectEffect";
     figure->insert(frame, 0);

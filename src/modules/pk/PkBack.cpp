@@ -69,7 +69,7 @@ void PkBack::init(PkMediator& media, const Ref<PKMainData>& record)
 
     showFieldPlayer(match->me);
     showFieldPlayer(match->opp);
-    effects_ = make<PlayEffects>(*this);
+    effects = make<PlayEffects>(*this);
     if (!match->isStandBy) {
         Player::pkPlayerPower.clear();
         for (const Ref<PKPlayerPosData>& player : match->me.players)
@@ -275,7 +275,7 @@ void PkBack::updateEachRound(const Ref<PKWordData>& play)
         headPanel->updateMorale(state.homeMorale, state.awayMorale);
     else
         headPanel->updateMorale(state.awayMorale, state.homeMorale);
-    effects_->showPlay(*play);
+    effects->showPlay(*play);
     const auto [own, others] = match->ownFirst(play->homePower, play->awayPower);
     takeStamina(match->me, own);
     takeStamina(match->opp, others);
@@ -310,16 +310,6 @@ void PkBack::showStamina()
     for (const Ref<PKPlayerPosData>& player : match->opp.players)
         if (const Ref<PlayerImg> figure = figureOf(match->opp, player->playerId))
             figure->updatePower();
-}
-
-void PkBack::showPkTipEffect(double clubId, const std::string& playerAndValue, const std::string& figure)
-{
-    effects_->showLight(clubId, playerAndValue, figure);
-}
-
-void PkBack::playerSpeak(const std::string& told, const std::string& kind)
-{
-    effects_->playerSpeak(told, kind);
 }
 
 void PkBack::showCombinationScoreList(const List<Ref<PKCombinationScore>>& games)
@@ -357,7 +347,7 @@ void PkBack::exitPkRoom(int flag)
     const bool playing = !match->isStandBy && Global::isPkNow;
     if (playing && match->curPkState == 1 && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
         return CommonUIGet::alertBox(w("newExit"));
-    clearAllPlayerTip();
+    PlayerTips::removePlayerTips();
     if (playing && level < askedBelowLevel)
         CommonUIGet::confirmBox(w("exitRoom"), this, [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
     else
@@ -387,11 +377,6 @@ void PkBack::synchroPower()
         if (const Ref<TeamPlayerData> entry = Player::getMyPlayerById(player->playerId))
             entry->power = *player->power;
     tell("Court", "flushLineup");
-}
-
-void PkBack::clearAllPlayerTip()
-{
-    PlayerTips::removePlayerTips();
 }
 
 void PkBack::removeTimerEvent()

@@ -31,14 +31,13 @@ public:
     Ref<Match> match;
     Ref<HeadPanel> headPanel;
     Ref<LiveText> liveText;
+    Ref<PlayEffects> effects;
     Ref<OperateBack> operateMc; // none in a rank fight
 
     // --- The stream ---
     void updateEachRound(const Ref<PKWordData>& play);
     void pkStopUpdatePlayerPower(); // takes the own players' stamina from the roster
     void showMyAttOrDef(int kind, int tacticId);
-    void showPkTipEffect(double clubId, const std::string& playerAndValue, const std::string& figure);
-    void playerSpeak(const std::string& told, const std::string& kind);
     void showCombinationScoreList(const List<Ref<PKCombinationScore>>& games);
     void stopped(); // the final whistle
     void showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewards);
@@ -53,7 +52,6 @@ public:
 
     // --- Leaving ---
     void exitPkRoom(int flag = 0); // 1: from the report
-    void clearAllPlayerTip();
     void removeTimerEvent();
 
 private:
@@ -70,7 +68,6 @@ private:
     void synchroPower();
 
     PkMediator* media_ = nullptr;
-    Ref<PlayEffects> effects_;
     Ref<ExitBtn> exitBtn_;
     Ref<Clip> chatBtn_;
     Ref<DrawnAhead> drawn_;

@@ -6,6 +6,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/ExitBtn.h"
+#include "common/kit/cards/PlayerTips.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
@@ -15,6 +16,7 @@
 #include "modules/pk/LiveText.h"
 #include "modules/pk/OperateBack.h"
 #include "modules/pk/PkBack.h"
+#include "modules/pk/PlayEffects.h"
 #include "modules/pk/TechCount.h"
 #include "modules/tactical/TacticsInfo.h"
 #include "platform/Text.h"
@@ -188,12 +190,12 @@ void PkMediator::spectator(const PKTopicMsgData& event)
 
 void PkMediator::playerInTheLight(const PKTopicMsgData& event)
 {
-    back->showPkTipEffect(ObjUtil::toNumber(event.teamId), event.msg, event.temp);
+    back->effects->showLight(ObjUtil::toNumber(event.teamId), event.msg, event.temp);
 }
 
 void PkMediator::remark(const PKTopicMsgData& event)
 {
-    back->playerSpeak(event.msg, event.temp);
+    back->effects->playerSpeak(event.msg, event.temp);
 }
 
 void PkMediator::fouledOut(const PKTopicMsgData& event)
@@ -465,7 +467,7 @@ void PkMediator::respondToUseProp()
 void PkMediator::clickChangePlayerBtn()
 {
     Global::changePos = true;
-    back->clearAllPlayerTip();
+    PlayerTips::removePlayerTips();
     forPlayersMedia->showBenchPlayers();
 }
 }
