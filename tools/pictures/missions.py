@@ -125,7 +125,7 @@ def card(art):
     return (rect(0, 0, 460, 146, '#000', 0, 'fill-opacity=".01"') + rect(8, 11, 446, 134, '#000', 13, 'fill-opacity=".4"')
             + rect(7, 7, 446, 132, art.down('#fffaf0', '#f3e5c8'), 12) + path('M127 103H453V127a12 12 0 0 1-12 12H127z', art.down('#3a5f92', '#23406a'))
             + '<use href="#Task_Picture" inkscape:label="picture" x="7" y="7"/>' + rect(126, 7, 2, 132, '#c9ae7c') + part('plate', plates)
-            + left('nameTxt', 138, 14, 182, 32, 22) + text('targetTxt', 138, 51, 250, 52, 19, '#ff0000', weight='bold')
+            + left('nameTxt', 138, 14, 182, 32, 22) + text('targetTxt', 138, 51, 250, 52, 18, '#ff0000', weight='bold')
             + coin(141, 'star', '#7d62e0') + part('signs', signs)
             + ''.join(left(f'moneyTxt{i + 1}', x, 106, width, 28, 19) for i, (x, width) in enumerate(((154, 84), (262, 110), (366, 86))))
             + guide('propTxt0', 384, 24, 64, 64) + guide('propTxt1', 318, 24, 64, 64))

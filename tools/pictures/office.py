@@ -119,13 +119,14 @@ def club_pane():
 
     title = part('titleBtn', rect(0, 0, 212, 52, 'url(#quiet)', 12) + field('titleTxt', 6, 9, 170, 36, 24) + path('M180 21h20l-10 12z', '#ffffff'),
                  'transform="translate(602 256)"')
-    return (veil('#000000', .55) + window(130, 92, 704, 484) + sign('trophy', 190, 210, 60, GOLD, '#16263d') + field('pkTxt', 236, 190, 240, 42, 30, GOLD, 'start')
-            + guide('paihangbangTxt', 500, 184, 150, 52) + guide('logobtntxt', 660, 184, 156, 52)
-            + fact('rank', 'rankTxt', 146, 252) + well(488, 252, 330, 60) + field('titleLabel', 502, 268, 90, 28, 19, PALE, 'start', 'normal') + title
-            + fact('league', 'leagueNameTxt', 146, 324, 672)
-            + fact('moneyAll', 'moneyAllTxt', 146, 408) + fact('moneyTop', 'moneyTopTxt', 488, 408)
-            + fact('att', 'attTxt', 146, 480) + fact('def', 'defTxt', 488, 480) + field('tarTxt', 356, 423, 72, 30, 20, '#ff6a55') + rect(146, 395, 672, 2, 'url(#line)')
-            + asks('gztiptxt', 146, 408) + asks('gzmtiptxt', 488, 408) + asks('jgtiptxt', 146, 480) + asks('fstiptxt', 488, 480))
+    aside = 70  # clear of the missions' icon
+    return veil('#000000', .55) + at(aside, 0, window(130, 92, 704, 484) + sign('trophy', 190, 210, 60, GOLD, '#16263d') + field('pkTxt', 236, 190, 240, 42, 30, GOLD, 'start')
+              + guide('paihangbangTxt', 500, 184, 150, 52) + guide('logobtntxt', 660, 184, 156, 52)
+              + fact('rank', 'rankTxt', 146, 252) + well(488, 252, 330, 60) + field('titleLabel', 502, 268, 90, 28, 19, PALE, 'start', 'normal') + title
+              + fact('league', 'leagueNameTxt', 146, 324, 672)
+              + fact('moneyAll', 'moneyAllTxt', 146, 408) + fact('moneyTop', 'moneyTopTxt', 488, 408)
+              + fact('att', 'attTxt', 146, 480) + fact('def', 'defTxt', 488, 480) + field('tarTxt', 356, 423, 72, 30, 20, '#ff6a55') + rect(146, 395, 672, 2, 'url(#line)')
+              + asks('gztiptxt', 146, 408) + asks('gzmtiptxt', 488, 408) + asks('jgtiptxt', 146, 480) + asks('fstiptxt', 488, 480))
 
 
 def scene():

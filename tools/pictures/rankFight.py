@@ -51,7 +51,7 @@ def blessings(art):
     def place(i):
         return placed(f'place{i}', 26 + 229 * i, 102, rect(0, 0, 220, 424, 'url(#sunk)', 16) + padlock(110, 170, 34) + field('needs', 4, 226, 212, 32, 20, PALE))
     art.symbol('RFightBlessPanel', guide('tabs', 250, 20, 400, 56) + ''.join(place(i) for i in range(4)) + lines('detail', 30, 552, 720, 60, 20, 'start', '#dbe7f8')
-               + guide('freeBtn', 764, 552, 170, 58) + guide('keypad', 334, 60, 292, 304))
+               + guide('freeBtn', 764, 552, 170, 58) + guide('keypad', 334, 110, 292, 304))
     orbs = [blessing(art, name, colour, strength) for name, colour in (('sword', ATTACK), ('shield', DEFENCE)) for strength in range(4)]
     art.symbol('RFightBlessRow', framed(0, 0, 220, 424, art.down('#16203c', '#26405f', '#1a2f4a'), 16)
                + placed('sign', 110, 88, ''.join(part(f'frame {i + 1}', orb) for i, orb in enumerate(orbs)))

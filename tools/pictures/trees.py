@@ -41,6 +41,7 @@ def library(table):
     def hexagon(fill):
         return path('M60-1l34 19v38L60 75 26 56V18z', fill)
 
+    art.symbol('Talent_CanLearn', path('M60-6L98 15V59L60 79 22 59V15z', '#ffe08a'))  # beneath a talent that is still grey, as its rim
     art.symbol('Talent_TalentItem', rect(0, 0, 120, 100, '#000000', more=TOUCHABLE) + part('back', hexagon('#5b7fb3')) + part('FullBack', art.glow(60, 37, 52, 42, GOLD, .8) + hexagon('url(#gold)'))
                + guide('picTxt', 24, 1, 72, 72) + part('txtBack', rect(72, 50, 46, 24, '#060d19', 12, 'stroke="#5b7fb3"')) + part('FullTxtBack', rect(72, 50, 46, 24, 'url(#gold)', 12))
                + field('txt', 72, 49, 46, 26, 18) + field('nameTxt', 0, 74, 120, 26, 18))
