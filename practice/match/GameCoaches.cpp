@@ -119,11 +119,22 @@ void Game::coach(Team& team)
             swap(team, *rests[0].first, *rests[0].second);
 }
 
+// Who came on for one man may stand where another belongs.
+void Game::sortOut(Team& team)
+{
+    for (int slot = 1; slot < 5; ++slot)
+        for (int next = slot + 1; next <= 5; ++next)
+            if (Athlete &one = team.at(slot), &other = team.at(next);
+                one.use(next) + other.use(slot) > one.use(slot) + other.use(next))
+                swap(team, one, other);
+}
+
 // One event for both sides. A viewer tells whose list is whose by the players of the first, so that must hold one whom the
 // other side lacks.
 void Game::changeLinesAtBreak()
 {
     std::vector<std::string> lists;
+    std::vector<Team*> changed;
     int first = 0;
     for (Team* const team : {&home, &away}) {
         if (team->attended)
@@ -138,9 +149,13 @@ void Game::changeLinesAtBreak()
             continue;
         first = first ? first : team->id;
         lists.push_back(list);
+        changed.push_back(team);
     }
     if (!lists.empty())
         event(lists.size() > 1 ? lists[1] : "", first, lists[0]);
+    for (Team* const team : changed)
+        if (!team->computer)
+            sortOut(*team);
     event("pk_sys_tip", 0);
 }
 

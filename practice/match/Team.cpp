@@ -51,6 +51,11 @@ double Athlete::freshness() const
     return std::max(0.2, stamina >= 60 ? (100 + stamina) / 200 : stamina / 75);
 }
 
+double Athlete::use(int atSlot) const
+{
+    return (attack + defence) * fit(atSlot) * freshness();
+}
+
 Team::Team(const Club& club)
     : club(club)
     , id(club.id())
@@ -97,10 +102,9 @@ Athlete& Team::at(int slot)
 
 Athlete* Team::bestFor(int slot)
 {
-    const auto use = [slot](const Athlete& one) { return (one.attack + one.defence) * one.fit(slot) * one.freshness(); };
     Athlete* best = nullptr;
     for (Athlete& one : squad)
-        if (one.mayComeOn() && (!best || use(one) > use(*best)))
+        if (one.mayComeOn() && (!best || one.use(slot) > best->use(slot)))
             best = &one;
     return best;
 }

@@ -27,6 +27,7 @@ struct Athlete {
     bool mayComeOn() const { return slot == 0 && healthy && pf < foulLimit; }
     double fit(int atSlot) const; // 1 at his own position, down to 0.2
     double freshness() const; // 1 when rested, down to 0.2
+    double use(int atSlot) const; // for choosing between men and places
 };
 
 // A club in a match. It is a copy: what the match does to the club is written back at the end.
