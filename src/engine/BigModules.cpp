@@ -142,8 +142,9 @@ void EngineInter::openAndTell(const std::string& bigModule, const std::string& n
     openBigModule(bigModule, {nullptr, [=] { tell(bigModule, notification, body); }});
 }
 
-void EngineInter::closeBigModule(const std::string& name, Callback callback, bool nextPK)
+void EngineInter::closeBigModule(const std::string& anyName, Callback callback, bool nextPK)
 {
+    const std::string name = anyName; // it may be curBigModule itself, which changes here
     // A look at a match costs no seat. What he opened from the city brings up no menu for a room that he left before.
     const bool match = name == "Pk", seated = holdsSeat();
     const bool stays = (match && seated) || curBigModule == "City";
