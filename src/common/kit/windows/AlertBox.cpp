@@ -12,8 +12,11 @@ AlertBox& AlertBox::getInstance()
 void AlertBox::showBox(const std::string& html, double milliseconds)
 {
     write(html);
-    constexpr double aboveSecretary = 104; // in the guide she speaks in the middle
-    const double top = RookieConst::rookieMask ? aboveSecretary : std::trunc((Global::mobileH - height()) / 2);
+    double top = std::trunc((Global::mobileH - height()) / 2);
+    if (RookieConst::rookieMask)
+        top = 104; // above the secretary, who speaks in the middle
+    else if (Global::engine->find("UpGradeEffectMc"))
+        top = 524; // below the new level
     appear(std::trunc((Global::mobileW - width()) / 2), top, 100, milliseconds);
     onShown(html);
 }
