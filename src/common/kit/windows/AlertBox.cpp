@@ -15,7 +15,7 @@ void AlertBox::showBox(const std::string& html, double milliseconds)
     double top = std::trunc((Global::mobileH - height()) / 2);
     if (RookieConst::rookieMask)
         top = 104; // above the secretary, who speaks in the middle
-    else if (Global::engine->find("UpGradeEffectMc"))
+    else if (Global::engine && Global::engine->find("UpGradeEffectMc"))
         top = 524; // below the new level
     appear(std::trunc((Global::mobileW - width()) / 2), top, 100, milliseconds);
     onShown(html);
