@@ -1,7 +1,7 @@
 // Lists, prizes, dates and replies that come packed into a text: any text can be read, and what it claims stays small.
 // The first byte chooses who reads it.
 #include "common/kit/figures/Prize.h"
-#include "common/stores/FreeBuyConst.h"
+#include "common/stores/Listing.h"
 #include "common/util/ObjUtil.h"
 #include "engine/channels/xmlText.h"
 #include "modules/act/eventParts.h"
