@@ -22,6 +22,7 @@ void MiniChatBack::open(Container& parent, Point at, int code)
         input->take(); // it was meant for another room
     richText->show({});
     place(at.x, at.y);
+    opener = parent.find("chatBtn"); // a second tap on it closes the pane
     parent.add(Ref(this));
     keepOnScreen();
 }

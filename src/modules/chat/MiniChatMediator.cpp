@@ -29,7 +29,10 @@ void MiniChatMediator::onRemove()
 
 void MiniChatMediator::respondToCreateMinichat(Value where, const std::string& channel)
 {
-    openMini(where["parent"].object<Container>(), {where["x"].number(), where["y"].number()}, text::toInt(channel));
+    const Ref<Container> parent = where["parent"].object<Container>();
+    if (miniChatPane && miniChatPane->parent() == parent.get())
+        return miniChatPane->close();
+    openMini(parent, {where["x"].number(), where["y"].number()}, text::toInt(channel));
 }
 
 void MiniChatMediator::openMini(const Ref<Container>& parent, Point place, int channel)

@@ -69,6 +69,7 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
         PopBox::withdrawWaiting(offer_.get());
         Global::isPkNow = false;
         Global::npcGameSpeed = 1;
+        sendNotification("matchOver");
         if (Global::VireoRankFightOpen)
             tell("VireoRankfight", "matchOver");
         if (!matchIsShown())

@@ -51,6 +51,7 @@ MoneyMediator::MoneyMediator(const Ref<MainBack>& view)
     on("clearTask", &MoneyMediator::respondToClearTask);
     on("teamNameChange", &MoneyMediator::respondToTeamNameChange);
     on("changeLogo", &MoneyMediator::respondToChangeLogo);
+    on("matchOver", &MoneyMediator::respondToMatchOver);
 }
 
 // --- Money, level and salary cap ------------------------------------------------------------------------------------
@@ -199,8 +200,14 @@ void MoneyMediator::respondToSkillChange(Ref<DefaultData> skill)
         return tell("Pk", "showSecSkill", skill->val);
     if (skill->flag != opponentsTactics)
         return CommonUIGet::alertBox(skill->val);
-    notice(skill->val);
+    opponentsTactics_ = make<Counted>();
+    CommonUIGet::alertPopBox(skill->val, opponentsTactics_.get(), [] {});
     tell("Pk", "changeEnTac", skill->val);
+}
+
+void MoneyMediator::respondToMatchOver()
+{
+    opponentsTactics_ = nullptr;
 }
 
 void MoneyMediator::respondToTacticalChange()

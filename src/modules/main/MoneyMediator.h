@@ -45,6 +45,7 @@ private:
     void respondToPlayerCardChange(Ref<TeamColCapData> bonus);
     void respondToMyCollectPlayers(Ref<TeamPlayerCollectData> album);
     void respondToSkillChange(Ref<DefaultData> skill);
+    void respondToMatchOver();
     void respondToTacticalChange();
 
     void respondToPropChange(const Ref<MyPropsList>& changes);
@@ -65,6 +66,7 @@ private:
     void respondToChangeLogo();
 
     Ref<Counted> priceNews_; // the box goes with it
+    Ref<Counted> opponentsTactics_; // the same, when the match is over
     std::deque<int> unworn_; // new articles for which nobody has been suggested yet, by their own ids
     bool suggesting_ = false;
     bool isoverTips = false; // the manager knows that he pays more than the cap

@@ -7,6 +7,7 @@
 #include "common/stores/Player.h"
 #include "common/stores/legendFirst.h"
 #include "common/util/ImageUtil.h"
+#include "display/Tween.h"
 #include "platform/Text.h"
 
 namespace pkStartMovie {
@@ -20,7 +21,9 @@ PkStartMC::PkStartMC(const PKMainData& match)
     const pk::Sides sides(match);
     introduce(sides.me, "homeLogo", "mePs", !sides.away);
     introduce(sides.opp, "awayLogo", "oppPs", sides.away);
-    addButton("btntxt", Global::word("skip"), [this] { leave(); });
+    const Ref<GeneralBtn> skip = addButton("btntxt", Global::word("skip"), [this] { leave(); });
+    // It goes before the intro does, or a late tap meets the button of the match that lies there.
+    atFrame(frames() - 24, [skip = skip.get()] { Tween::to(skip, 0.2, {.alpha = 0}); });
 }
 
 List<Ref<PlayerData>> PkStartMC::startersOf(const pk::Side& side)

@@ -21,6 +21,7 @@ namespace {
 
 constexpr double giftHeight = 132, giftSize = 120;
 constexpr double demonstrationMilliseconds = 5000, firstTapMilliseconds = 1000;
+constexpr double unreadMilliseconds = 500;
 constexpr double handFrom = 190, handTo = -240, handHeight = 250; // from the middle of the screen
 
 void takeOff(Ref<Container>& hint)
@@ -84,8 +85,21 @@ void GuideOverlay::doGuide(const RookieVO& step)
 void GuideOverlay::showOrWait()
 {
     const bool later = Spotlight::levelUpPlays() || (wordsAlone_ && PanelState::masking);
-    for (const Ref<DisplayObject>& element : shown_)
-        element->visible(!aside_ && (element.as<Spotlight>() || !later));
+    for (const Ref<DisplayObject>& element : shown_) {
+        const bool shows = !aside_ && (element.as<Spotlight>() || !later);
+        if (shows && !element->visible())
+            ignoreTheFirstTap(*element);
+        element->visible(shows);
+    }
+}
+
+// What comes up by itself under a finger was not meant by it.
+void GuideOverlay::ignoreTheFirstTap(DisplayObject& element)
+{
+    element.onCapture(events::click, this, [cameAt = Clock::now()](Event& tap) {
+        if (Clock::now() - cameAt < unreadMilliseconds)
+            tap.stopAtOnce();
+    });
 }
 
 // A panel that slides in lies over everything. A step waits behind the match, and comes back with the home screen.

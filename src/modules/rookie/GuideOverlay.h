@@ -33,6 +33,7 @@ private:
     Ref<T> show(Ref<T> element);
     void stayOnTop();
     void showOrWait();
+    void ignoreTheFirstTap(DisplayObject& element);
     void flyGift(const RookieVO& step);
     void showGiftPane(int row);
     void sweep();

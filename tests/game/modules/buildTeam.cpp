@@ -91,6 +91,11 @@ TEST_F(Founding, AStarIsPickedByGliding)
     EXPECT_EQ(star(), Player::getSingleKXLPlayer(Player::initXPlayers[2])->name);
     act({"drag Player_9000101 -360 0", "pass 1"});
     EXPECT_NE(star(), Player::getSingleKXLPlayer(Player::initXPlayers[2])->name);
+    const std::string dragged = star();
+    act({"poke 900 490", "pass 1"}); // the arrows push by one card
+    EXPECT_NE(star(), dragged);
+    act({"poke 60 490", "pass 1"});
+    EXPECT_EQ(star(), dragged);
     for (int i = 0; i < 12; ++i)
         act({"drag strip -600 0", "pass 1"});
     EXPECT_EQ(star(), Player::getSingleKXLPlayer(Player::initXPlayers.back())->name);
