@@ -191,7 +191,7 @@ Reply effectOf(const Use& use)
     const Ref<Match> match = matches::of(use.club.server(), use.club.id());
     if (match && Game::isMatchItem(use.item)) {
         const std::string code = match->useItem(use.club.id(), use.item, use.playerId);
-        return code.empty() ? done() : refused(code);
+        return code.empty() ? doneSaying("您" + Game::resultOf(use.item)) : refused(code);
     }
     const auto effect = effects.find(use.item);
     return effect == effects.end() ? refused("100708") : effect->second(use);

@@ -428,6 +428,7 @@ void Game::tire(Team& team)
             one.seconds += period_ <= quarters ? 720.0 / playsAQuarter : 300.0 / playsAnOvertime;
         }
     team.roaring = std::max(0, team.roaring - 1);
+    team.drilled = std::max(0, team.drilled - 1);
     team.booed = std::max(0, team.booed - 1);
 }
 

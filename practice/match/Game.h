@@ -42,6 +42,7 @@ public:
     void event(const std::string& type, int clubId, const std::string& msg = "", const std::string& temp = "") const;
     void useItem(Team& team, int item, int playerId = 0);
     static bool isMatchItem(int item);
+    static std::string resultOf(int item); // behind whoever used it
     static bool isDrink(int item) { return item >= 128; } // of those
 
     Value boxScore(const Team& team) const; // PKPlayerScoreDataList

@@ -15,8 +15,8 @@ struct Item {
     int stamina = 0;
     bool forOne = false;
 };
-constexpr Item items[] {{roar, "在场边一声咆哮，接下来20个回合，全队进攻提升！"}, {boos, "带起满场嘘声，对方的罚球要小心了。"},
-    {clipboard, "拿出战术板，可以立刻更换战术。"}, {spy, "派人看清了对方的战术。"},
+constexpr Item items[] {{roar, "在场边一声咆哮，20个回合内进攻提升！"}, {boos, "带起满场嘘声，对方的罚球要小心了。"},
+    {clipboard, "用战术板重排站位，20个回合内防守提升！"}, {spy, "派人看清了对方的战术。"},
     {128, "给全队发了运动饮料，每人恢复5点体力。", 5}, {129, "给全队发了运动饮料，每人恢复10点体力。", 10},
     {130, "给全队发了运动饮料，每人恢复20点体力。", 20}, {131, "递上一瓶矿泉水，一名球员恢复10点体力。", 10, true},
     {132, "递上一瓶矿泉水，一名球员恢复25点体力。", 25, true}, {133, "递上一瓶矿泉水，一名球员恢复50点体力。", 50, true}};
@@ -70,11 +70,18 @@ bool Game::isMatchItem(int item)
     return std::ranges::count(items, item, &Item::id) > 0;
 }
 
+std::string Game::resultOf(int item)
+{
+    return std::ranges::find(items, item, &Item::id)->told;
+}
+
 void Game::useItem(Team& team, int item, int playerId)
 {
     const Item& used = *std::ranges::find(items, item, &Item::id);
     if (item == roar)
         team.roaring = playsAnItemWorks;
+    if (item == clipboard)
+        team.drilled = playsAnItemWorks;
     if (item == boos)
         otherThan(team).booed = 2 * playsAnItemWorks;
     for (Athlete& one : team.squad)

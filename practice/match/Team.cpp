@@ -166,8 +166,9 @@ double Team::worth(Play play) const
             sum += worth(one, play);
     const char coach = coaches()[play == attack ? 0 : 2];
     const double coached = coach == '2' ? 1.08 : coach == '1' ? 1.05 : 1;
-    const double drilled = tactic[play] ? factor(play == attack ? talents::attackTactics : talents::defenceTactics) : 1;
-    return sum * strength * coached * drilled * together(play) * (0.95 + morale / 1000.0) * (play == attack && roaring > 0 ? 1.15 : 1);
+    const double schooled = tactic[play] ? factor(play == attack ? talents::attackTactics : talents::defenceTactics) : 1;
+    const double urged = (play == attack ? roaring : drilled) > 0 ? 1.15 : 1;
+    return sum * strength * coached * schooled * together(play) * (0.95 + morale / 1000.0) * urged;
 }
 
 }

@@ -130,7 +130,7 @@ int OperateBack::timeOutsLeft() const
 void OperateBack::applyStop()
 {
     tell("Tactical", "closeBack");
-    CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), this, [this] {
+    CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), media_.running.get(), [this] {
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));
         timeOutAsked_ = true;

@@ -349,7 +349,7 @@ void PkBack::exitPkRoom(int flag)
         return CommonUIGet::alertBox(w("newExit"));
     PlayerTips::removePlayerTips();
     if (playing && level < askedBelowLevel)
-        CommonUIGet::confirmBox(w("exitRoom"), this, [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
+        CommonUIGet::confirmBox(w("exitRoom"), media_->running.get(), [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
     else
         leaveMatch(flag);
 }

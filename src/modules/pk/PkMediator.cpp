@@ -280,6 +280,7 @@ void PkMediator::respondToPkScoreListChange(Ref<PKCombinationScoreList> games)
 
 void PkMediator::stopped(const PKTopicMsgData&)
 {
+    running = nullptr;
     tell("Engine", "stopBgSound");
     tell("Engine", "playPartSound", endSound);
     back->stopped();
@@ -331,7 +332,7 @@ void PkMediator::respondToPkVote(Ref<DefaultData> reply, const Echo& asked)
         return; // he has gone on to another match
     if (reply->val == ConstantNames::ErrorCode_PkVoteNum) {
         const Value again {{"pkId", asked["pkId"].integer()}, {"pkTeamId", asked["pkTeamId"].number()}, {"flag", 1}};
-        CommonUIGet::confirmBox(w("pkVoteConfirm"), this, [this, again] { ask(spends(Service::PKVOTE), again); });
+        CommonUIGet::confirmBox(w("pkVoteConfirm"), running.get(), [this, again] { ask(spends(Service::PKVOTE), again); });
     } else if (!refused(*reply)) {
         CommonUIGet::alertBox(w("VoteSuc"));
         back->headPanel->voted();

@@ -3,6 +3,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/kit/windows/HoverTip.h"
 #include "common/util/ObjUtil.h"
 
 namespace prop {
@@ -35,6 +36,7 @@ void ItemBar::show(const List<Ref<PData>>& items)
         (marks_[item->id] = entry->part("mark"))->visible(false);
         ObjUtil::setButton(entry);
         ObjUtil::sinkWhenPressed(*entry, icon);
+        HoverTip::on(entry, [item] { return item->info; }, 240);
         entries_->add(entry)->on(events::click, [this, item] { use_(item); });
     }
     sayEmpty("emptyTxt", items.empty(), w("barEmpty"));
