@@ -65,6 +65,7 @@ protected:
         for (const Ref<Hearing>& module : opened_)
             module->dispose();
         client.reset();
+        Global::flg = Global::deviceType = 1; // a test may play the build of another channel
         Loop::settle();
         EXPECT_EQ(reports, std::vector<std::string>()) << "reported";
         reportTo({});

@@ -6,11 +6,11 @@
 // Plays an extension of the device: it notes each call as "operation[arguments]" and answers what the test says.
 class StandIn final : public Extension {
 public:
-    // From now on the client finds this one under the id.
+    // As long as somebody holds this one, the client finds it under the id.
     static Ref<StandIn> provide(const std::string& id)
     {
         const Ref<StandIn> one = make<StandIn>();
-        Extension::provide(id, [one] { return one; });
+        Extension::provide(id, [one = Weak<StandIn>(one)] { return one.lock(); });
         return one;
     }
     Value call(const std::string& operation, const List<Value>& arguments) override

@@ -8,7 +8,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/LoadingBar.h"
-#include "common/kit/windows/PopBox.h"
 #include "common/stores/Player.h"
 #include "common/util/Cookie.h"
 #include "common/util/LoaderUtil.h"
@@ -374,29 +373,17 @@ void EngineMediator::respondToReLogin()
     restart();
 }
 
-// Takes everything off the stage and builds a new shell on the same application object.
+// Builds a new shell on the same application object.
 void EngineMediator::restart()
 {
     if (!facade)
         return;
     const Ref<EngineMediator> alive(this);
-    const Ref<Component> application = viewComponent().as<Component>();
-    const Ref<Stage> stage = Global::stage;
-    cancelUntilLogin();
-    Tween::stopUntilLogin();
-    LoadingBar::closeAll();
-    RunTime::getInstance().removeAll();
-    PopBox::closeAll();
-    application->clear();
-    stage->clear();
-
-    Constants::init();
-    Global::init();
-    StateUtil::init();
-    EngineInter::init();
+    const Ref<PadTest> application = viewComponent().as<PadTest>();
+    application->endLogin();
     tell("Engine", "stopBgSound");
 
     application->dispose();
     application->start();
-    stage->add(application);
+    Global::stage->add(application);
 }

@@ -1,9 +1,13 @@
 #include "engine/PadTest.h"
 
+#include "common/Constants.h"
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "common/kit/windows/PopBox.h"
 #include "common/util/LoaderUtil.h"
+#include "common/util/RunTime.h"
+#include "common/util/StateUtil.h"
 #include "display/Stage.h"
 #include "engine/BackKey.h"
 #include "engine/ChatTag.h"
@@ -122,6 +126,22 @@ void PadTest::init()
     App::keepAwake(true);
     turn_ = App::onTurn.add(this, turning);
     back_ = stage()->onBack.add(this, backKeyPressed);
+}
+
+void PadTest::endLogin()
+{
+    cancelUntilLogin();
+    Tween::stopUntilLogin();
+    LoadingBar::closeAll();
+    RunTime::getInstance().removeAll();
+    PopBox::closeAll();
+    clear();
+    Global::stage->clear();
+
+    Constants::init();
+    Global::init();
+    StateUtil::init();
+    EngineInter::init();
 }
 
 // --- Panels ---------------------------------------------------------------------------------------------------------

@@ -22,6 +22,8 @@ public:
     // Finds the channel, then sets up the stage and empties the panels. Each time the application comes onto the stage: at
     // the start and after each reset of the shell.
     void init();
+    // Takes everything off the stage, with its timers, calls and questions, and forgets what belongs to the login.
+    void endLogin();
 
     static void addMain(const Ref<Module>& panel);
     static void addChat(const Ref<Module>& panel);

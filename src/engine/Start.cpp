@@ -2,13 +2,9 @@
 
 #include "common/Constants.h"
 #include "common/Global.h"
-#include "common/base/EngineInter.h"
 #include "common/Settings.h"
 #include "common/base/LoginState.h"
 #include "common/base/Mediator.h"
-#include "common/kit/windows/LoadingBar.h"
-#include "common/util/RunTime.h"
-#include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "engine/PadTest.h"
 #include "engine/channels/PracticeStore.h"
@@ -60,18 +56,10 @@ Client::Client(const Start& start) : stage(openStage(start)), application(make<P
 
 Client::~Client()
 {
-    cancelUntilLogin();
-    Tween::stopUntilLogin();
-    LoadingBar::closeAll();
-    RunTime::getInstance().removeAll();
+    application->endLogin();
     application->dispose();
-    application->clear();
-    stage->clear();
     SocketProxy::reset();
     Sdk::closeAll();
-    Global::init();
-    StateUtil::init();
-    EngineInter::init();
     LoginState::beginAccount("");
     Global::facade = nullptr;
     Global::mediator = nullptr;

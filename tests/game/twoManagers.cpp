@@ -182,6 +182,8 @@ std::pair<int, int> fairSwap(const Club& one, const Club& other)
 
 TEST(TwoManagers, TalkSwapAndComeBackAfterABrokenLink)
 {
+    if (Clock::byHand())
+        GTEST_SKIP() << "Another test of this process has taken the clock in hand; run this one alone.";
     Player players[] {Player(ann), Player(bo)}; // before anything else runs in this process
     PracticeServer server;
     server.order("chatter off");

@@ -20,7 +20,6 @@ protected:
     ~ChannelLogins() override
     {
         close();
-        Global::flg = Global::deviceType = 1;
         Global::versionLogin = Global::youxiduoVer = "";
         PadTest::sysDeviceID = PadTest::sysMac = "n";
         Global::macInfoReq = {};
@@ -29,8 +28,6 @@ protected:
     void close()
     {
         client.reset();
-        if (!sdk.empty())
-            Extension::provide(sdk, {});
         if (!marker.empty())
             std::filesystem::remove(home + "/application/" + marker);
         for (std::string* const kept : {&Global::sessionID, &Global::ucSid, &Global::_5PlomSign, &Global::_5PlomToken, &Global::_wdjUID, &Global::_wdjToken,
@@ -48,7 +45,6 @@ protected:
     {
         close();
         marker = file;
-        sdk = id;
         std::ofstream(home + "/application/" + marker) << "";
         extension = StandIn::provide(id);
         start({{"web", server.web()}});
@@ -100,7 +96,7 @@ protected:
     Ref<StandIn> extension;
 
 private:
-    std::string marker, sdk;
+    std::string marker;
 };
 
 }

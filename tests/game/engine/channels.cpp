@@ -19,9 +19,6 @@ protected:
     ~Channels() override
     {
         client.reset();
-        for (const char* const id : {"NdCommplatform", "Commplatform360", "BaiDuPlatform", "com.pokt.ane.androidFplom", "com.share.ane"})
-            Extension::provide(id, {});
-        Global::flg = Global::deviceType = 1;
         Global::internet = true;
         Global::versionLogin = Global::youxiduoVer = Global::userId = "";
         PadTest::iphone5 = false;

@@ -10,13 +10,7 @@ namespace {
 class Updating : public OnTheRoad {
 protected:
     Updating() { practice::clubs::ready(server, "wang", "澜星", 5); }
-    ~Updating() override
-    {
-        Global::flg = Global::deviceType = 1;
-        Global::appJB = false;
-        for (const char* extension : {"com.ane.apk", "InAppPurchase"})
-            Extension::provide(extension, {});
-    }
+    ~Updating() override { Global::appJB = false; }
     void logInAs(int device, int channel)
     {
         Global::facade->sendNotification("reLogin");
