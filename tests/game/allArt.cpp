@@ -1,5 +1,6 @@
 #include "display/Art.h"
 #include "display/SvgTree.h"
+#include "folder.h"
 #include "game/screen.h"
 #include "platform/Files.h"
 
@@ -61,4 +62,22 @@ TEST_F(AllArt, EveryPictureOfTheSheetsCanBeRead)
             EXPECT_TRUE(file.is_directory() || art::picture(sheet, file.path().stem().string())) << file.path();
         }
     }
+}
+
+// A drawn file that was changed by hand would lose that when its tool draws again. The tools draw beside themselves, so
+// copies of them leave assets/ alone.
+TEST(DrawnArt, IsWhatItsToolsDraw)
+{
+    const Folder copy;
+    const std::string drawAndCompare = R"(set -e
+        project=$(realpath ')" TEST_DATA R"(/../..')
+        mkdir assets
+        cp -r "$project/tools" .
+        ln -s "$project/practice" "$project/src" .
+        ln -s "$project/assets/words" assets
+        for tool in tools/draw-*; do $tool >/dev/null & drawing+=" $!"; done
+        for one in $drawing; do wait $one; done
+        ! diff -rq assets/art "$project/assets/art" | grep -v "^Only in $project")";
+    copy.write("compare", drawAndCompare);
+    EXPECT_EQ(std::system(("cd " + copy.path + " && bash compare").c_str()), 0) << "Change the tool and run it, not the file.";
 }
