@@ -23,6 +23,7 @@ namespace {
 
 constexpr int winSound = 9, lossSound = 10;
 constexpr double betweenLeaders = 1000, untilRewards = 7000;
+constexpr int aFewBaskets = 5; // between two clubs: a close match
 constexpr const char* honourTags[] {"MVP", "PTS", "REB", "AST"}; // by ReportPlayer::Kind, and the names of their places
 
 // Items, then equipment, then the card.
@@ -51,6 +52,19 @@ Ref<Container> rewardIcons(const PKWinData& rewards)
     return icons;
 }
 
+// Whether the five on court could hardly run any more.
+bool areSpent(const List<Ref<PKPlayerPosData>>& players)
+{
+    constexpr int barelyRuns = 55;
+    int five = 0, stamina = 0;
+    for (const Ref<PKPlayerPosData>& one : players)
+        if (one->pos > 0) {
+            ++five;
+            stamina += one->power;
+        }
+    return stamina < five * barelyRuns;
+}
+
 }
 
 PKReport::PKReport(const Ref<Match>& match, const BoxScores& boxScores, const Ref<PKWinData>& rewards, PkBack& back)
@@ -70,7 +84,7 @@ PKReport::PKReport(const Ref<Match>& match, const BoxScores& boxScores, const Re
     won_ = own > other;
     frame_->part<Clip>("mood")->stopAt(won_ ? 1 : 2);
     frame_->write("kind", match->kindName());
-    letSecretarySpeak();
+    letSecretarySpeak(std::abs(own - other));
     showClub("me", match_->me, own, won_);
     showClub("opp", match_->opp, other, !won_);
     tell("Engine", "playPartSound", won_ ? winSound : lossSound);
@@ -114,10 +128,16 @@ void PKReport::showClub(const std::string& side, const Side& club, int score, bo
     frame_->part<Clip>(side + "Mark")->stopAt(winner ? 1 : 2);
 }
 
-void PKReport::letSecretarySpeak()
+// Of a defeat she says what it was lost by, where she can tell.
+void PKReport::letSecretarySpeak(int margin)
 {
+    const bool close = margin <= aFewBaskets;
     frame_->part("speech")->visible(!match_->isStandBy);
-    frame_->write("speech/sentence", w(won_ ? "speechWon" : "speechLost"));
+    frame_->write("speech/sentence",
+        w(won_                              ? (close ? "speechWonClose" : "speechWon")
+                : areSpent(match_->me.players) ? "speechLostTired"
+                : close                        ? "speechLostClose"
+                                               : "speechLost"));
     const Rect her = frame_->part("speech/secretary")->bounds();
     ImageUtil::loadSecImg(ownSecretary(), {.parent = frame_->part<Container>("speech"), .at = her, .kind = 2});
 }

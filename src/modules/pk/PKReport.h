@@ -26,7 +26,7 @@ private:
     void showLeaders(const BoxScores& boxScores);
     void showLeader(ReportPlayer::Kind kind, const PKPlayerScoreData& line, bool firstSide);
     void fillRewards(const PKWinData& rewards);
-    void letSecretarySpeak();
+    void letSecretarySpeak(int margin);
     void reveal(bool withRewards);
     void showRewards();
     void addButtons();
