@@ -9,6 +9,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/draft/DraftRules.h"
 
@@ -171,8 +172,17 @@ void Candidates::showPlayerInfo(const PlayerData& player)
     playerId = player.playerid;
     pictureOf(playerId)->insert(frame_, 0);
     offerSigning(ownTurn_ && (kind_ == Pool::guided || isFree(playerId)));
+    if (ownTurn_ && kind_ == Pool::ofRoom)
+        writeHtml("hint", isFree(playerId) ? costOf(player) : w("pickHint"));
     card->show(player);
     onLook(playerId);
+}
+
+std::string Candidates::costOf(const PlayerData& player) const
+{
+    const int excess = Global::totalSalary + player.price - Global::topMoney;
+    const std::string fee = w("fee", say::millions(player.price));
+    return excess > 0 ? fee + w("overCap", say::millions(excess)) : fee;
 }
 
 void Candidates::offerSigning(bool offered)

@@ -31,6 +31,7 @@ private:
     bool isFree(int id) const;
     void mark(int id, bool slides);
     void showPlayerInfo(const PlayerData& player);
+    std::string costOf(const PlayerData& player) const;
     void choosePlayer();
     Ref<View> pictureOf(int id) const;
 

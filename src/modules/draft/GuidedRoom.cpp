@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/CommonUIGet.h"
 #include "modules/draft/DraftConst.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -51,9 +52,11 @@ void GuidedRoom::choosePlayer(const Ref<PlayerData>& player, bool)
 {
     if (!player)
         return;
-    const auto signedHim = [this](Ref<DefaultData> reply) {
-        if (reply->val == "0")
-            exitDraftRoom();
+    const auto signedHim = [this, name = std::string(player->shortName)](Ref<DefaultData> reply) {
+        if (reply->val != "0")
+            return;
+        exitDraftRoom();
+        CommonUIGet::alertBox(w("guidedPick", text::escaped(name)));
     };
     ask(spends(Service::DRAFTSELECTPLAYER), {{"roomId", 0}, {"playerId", player->playerid}, {"todayPrice", player->price}},
         {this, signedHim});

@@ -212,7 +212,9 @@ void SwapRoomMediator::showState()
     info.awayCheckBox->hook->visible(deal.other.agreed);
     info.part("agreeBtn")->alpha(table_->valid ? 1 : 0.45);
     info.changeOkBtnStyle(table_->bothAgreed() && !table_->confirmed);
-    info.tell(table_->error, w(nextStep()));
+    const int salary = table_->deal.after(table_->deal.own).salary;
+    const bool overCap = !table_->ended && salary > Global::topMoney && salary > Deal::now(table_->deal.own).salary;
+    info.tell(table_->error, overCap ? w("overCap", say::millions(Global::topMoney)) : w(nextStep()));
 }
 
 const char* SwapRoomMediator::nextStep() const

@@ -16,7 +16,8 @@ EndBanner::EndBanner(const TeamSpetrainPKBossData& duel)
     part("lose")->visible(!won);
     write("win/txt", w("won"));
     write("lose/txt", w("lost"));
-    writeHtml("award", won ? w("win", *duel.moneySw) : w("lose", *duel.moneySw));
+    award = w(won ? "win" : "lose", *duel.moneySw);
+    writeHtml("award", award);
     const bool hasCard = won && !duel.cardIds->empty();
     part("cardLight")->visible(hasCard);
     if (hasCard)

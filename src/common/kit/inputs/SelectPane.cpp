@@ -30,7 +30,7 @@ SelectPane::SelectPane()
     ObjUtil::sinkWhenPressed(*this, u_);
     titleTxt = ownTitle_ = u_->child<TextField>("txt");
     ui = this;
-    on(GameEvent::CLICK, this, [this] { show(); });
+    openedBy(*this);
     on(events::removed, this, [this] { hide(); });
 
     back = u_->child<Clip>("mc_items");
@@ -174,7 +174,10 @@ void SelectPane::show()
 
     markChosen();
     if (!RookieConst::rookieMask)
-        outside_ = where->stage()->onCapture(GameEvent::MOUSE_DOWN, this, [this](Event& press) { hide(&press); });
+        outside_ = where->stage()->onCapture(GameEvent::MOUSE_DOWN, this, [this](Event& press) {
+            hide(&press);
+            justClosed_ = !back->parent() && ui.lock() && press.target->isInside(ui.lock().get());
+        });
     if (Clock::now() - closedAt_ > blink) {
         back->alpha(0);
         Tween::to(back, 0.12, {.alpha = 1});
@@ -258,7 +261,17 @@ void SelectPane::setUI(const Ref<DisplayObject>& opener, const Ref<TextField>& t
     titleTxt = title ? title : ownTitle_;
     ui = opener ? opener.get() : this;
     if (opener)
-        opener->on(GameEvent::CLICK, this, [this] { show(); });
+        openedBy(*opener);
+}
+
+// The press closes an open list, as any press outside it does; its click must not open that again.
+void SelectPane::openedBy(DisplayObject& opener)
+{
+    opener.on(GameEvent::MOUSE_DOWN, this, [this] { closes_ = std::exchange(justClosed_, false); });
+    opener.on(GameEvent::CLICK, this, [this] {
+        if (!closes_)
+            show();
+    });
 }
 
 void SelectPane::hideUI(bool textToo)

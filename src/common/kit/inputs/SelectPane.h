@@ -55,6 +55,7 @@ private:
     void markChosen();
     void choose(Event& click);
     void light(Event& over);
+    void openedBy(DisplayObject& opener);
 
     Ref<Clip> u_;
     Ref<TextField> ownTitle_;
@@ -68,4 +69,5 @@ private:
     Value key_;
     Listening outside_;
     double closedAt_ = -1e9;
+    bool justClosed_ = false, closes_ = false; // by the press on what opens it
 };
