@@ -111,13 +111,14 @@ void fieldOthers(const Club& computerTeam, const Club& rival)
         }
 }
 
+// Four or five matches make a level, up to the fortieth; missions do it sooner.
 Value usualRewards(Match& match, const Club& club)
 {
     constexpr int water = 131, teamDrink = 127; // gives all players back what a match takes
     const bool won = match.winner().id == club.id();
     const int level = match.game.otherThan(*match.game.teamOf(club.id())).club.level();
-    const int drinks = league::item(teamDrink)["fp"].integer();
-    Value rewards {{"moneyFK", 0}, {"moneyRP", won ? 10 + level / 2 : 4}, {"moneyFP", won ? drinks + 10 + level : drinks}};
+    const int drinks = league::item(teamDrink)["fp"].integer(), forAWin = 10 + 7 * club.level();
+    Value rewards {{"moneyFK", 0}, {"moneyRP", won ? forAWin : forAWin / 2}, {"moneyFP", won ? drinks + 10 + level : drinks}};
     if (match.fixture.kind == ConstantNames::Ladder_Pk) {
         rewards.set("moneyFP", 0);
         rewards.set("moneyJF", won ? 30 : 5);

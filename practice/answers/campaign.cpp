@@ -17,7 +17,7 @@ using npc::DailyMatches;
 
 enum Phase { choosing, season, postSeason, worldTour, starTour };
 constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
-constexpr int stagesOfAnEvening = 20; // of the ladder: so far strength and rewards grow with each
+constexpr int stagesGrowing = 12, lossesInARow = 3; // so many stages make the next rival stronger, and losses him weaker
 constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;
 
 Reply notNow()
@@ -85,16 +85,20 @@ void tellPhase(const Club& club)
 
 // --- The ladder -----------------------------------------------------------------------------------------------------
 
-// Experience grows with the stages, so that who has run out of missions still gets on. A whole group brings coupons too.
+// A whole group of stages brings coupons too.
 Value ladderRewards(Match& match, const Club& club)
 {
-    const int stage = books(club)["ladder"].integer(), forAWin = 10 + 3 * std::min(stage, stagesOfAnEvening);
-    const bool won = match.winner().id == club.id();
     Value rewards = matches::usualRewards(match, club);
-    rewards.set(experience, won ? forAWin : forAWin / 2);
-    if (won && (stage + 1) % stagesOfGroup == 0)
+    if (match.winner().id == club.id() && (books(club)["ladder"].integer() + 1) % stagesOfGroup == 0)
         rewards.set(coupons, couponsOfGroup);
     return rewards;
+}
+
+// A club that does nothing but play still wins every second match: it learns from losing.
+double rivalsStrength(const Club& club)
+{
+    return 1 + 0.012 * std::min(books(club)["ladder"].integer(), stagesGrowing)
+        - 0.08 * std::min(books(club)["lost"].integer(), lossesInARow);
 }
 
 Reply beginLadder(Guest& guest, const Value&)
@@ -113,12 +117,14 @@ Reply beginLadder(Guest& guest, const Value&)
             team, 1 + stage / stagesOfGroup),
         .kind = ConstantNames::KxlLadder_Pk,
         .pace = 1500,
-        .awayStrength = 1 + 0.012 * std::min(stage, stagesOfAnEvening),
+        .awayStrength = rivalsStrength(club),
         .homeEffort = 0.75, // beginners play one match after the other
         .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");
-            if (match.winner().id == club.id()) {
+            const bool won = match.winner().id == club.id();
+            books(club).set("lost", won ? 0 : books(club)["lost"].integer() + 1); // in a row
+            if (won) {
                 books(club).set("ladder", stage + 1);
                 if ((stage + 1) % stagesOfGroup == 0)
                     club.did("preSeasonGroup");

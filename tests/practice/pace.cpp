@@ -128,6 +128,23 @@ TEST_F(Pace, ANewClubReachesLevel15InAnEveningAndStepByStep)
         EXPECT_LE(played, 7) << "it is stuck at level " << level;
 }
 
+// He only pours drinks. It takes him longer than with the missions, but no level is a wall.
+TEST_F(Pace, WhoIgnoresTheMissionsGetsOnToo)
+{
+    found("amy");
+    std::map<int, int> matchesAt;
+    while (club.level() < 15 && matchesPlayed < 80) {
+        ++matchesAt[club.level()];
+        playMatch();
+        drink();
+    }
+    EXPECT_GE(matchesPlayed, 40);
+    EXPECT_LE(matchesPlayed, 65);
+    for (const auto& [level, played] : matchesAt)
+        EXPECT_LE(played, 7) << "it is stuck at level " << level;
+    EXPECT_NEAR(club.team()["allWin"].integer() / double(matchesPlayed), 0.5, 0.12);
+}
+
 // The rival leads until the manager has learned to command; in the last quarter he is back, and every command tells.
 TEST_F(Pace, TheFirstMatchIsAThriller)
 {
