@@ -28,6 +28,14 @@ List<Value> of(const Club& club)
     return club.all["teamInfo"]["talentList"].list();
 }
 
+int unspent(const Club& club)
+{
+    int points = club.team()["giftCount"].integer();
+    for (const Value& one : of(club))
+        points -= one["grade"].integer();
+    return points;
+}
+
 int worth(const Club& club, Id talent)
 {
     const int level = of(club).find([talent](const Value& one) { return one["id"].integer() == talent; })["grade"].integer();

@@ -49,6 +49,7 @@ enum Id {
 };
 
 List<Value> of(const Club& club); // TeamTalentData
+int unspent(const Club& club); // points that it has not spent
 // The number that the talent names at the club's level: 10 for "10%" and for "10". 0: not learned.
 int worth(const Club& club, Id talent);
 // 1.1 for "10%".

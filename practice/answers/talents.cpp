@@ -12,12 +12,11 @@ Value learned(const Club& club, int id)
     return talents::of(club).find([id](const Value& one) { return one["id"] == id; });
 }
 
-// Tree 0: in all.
 int spent(const Club& club, int tree)
 {
     int levels = 0;
     for (const Value& one : talents::of(club))
-        if (tree == 0 || one["id"].integer() / 100 == tree)
+        if (one["id"].integer() / 100 == tree)
             levels += one["grade"].integer();
     return levels;
 }
@@ -40,7 +39,7 @@ Reply studyTalent(Guest& guest, const Value& asked)
     Value record = learned(club, talent->id);
     if (spent(club, talent->id / 100) < talent->needCount)
         return refused("100202");
-    if (spent(club, 0) >= club.team()["giftCount"].integer())
+    if (talents::unspent(club) <= 0)
         return refused("100203");
     if (record["grade"].integer() >= talent->grade)
         return refused("100204");

@@ -176,8 +176,10 @@ void Match::beat()
             leave(viewer.club);
     const int before = game.home.score() + game.away.score(), period = game.period();
     game.next();
-    if (std::exchange(quarterBegan_, game.period() != period))
+    if (std::exchange(quarterBegan_, game.period() != period)) {
         remindOfTired();
+        remindOfTalents();
+    }
     if (fixture.siblings && game.home.score() + game.away.score() != before)
         tellSiblings();
     if (!viewers_.empty() && !game.over() && fixture.kind != ConstantNames::RankFight_Pk)
@@ -200,6 +202,15 @@ void Match::remindOfTired()
                 spent->card["shortName"].text() + "的体力只剩" + text::ofNumber(std::round(spent->stamina))
                     + "，换他歇歇，或者递瓶水吧。");
     }
+}
+
+// In the last quarter, so that he still knows it when he leaves the hall.
+void Match::remindOfTalents()
+{
+    constexpr int lastQuarter = 4, worthALook = 3;
+    for (const Team* const team : {&game.home, &game.away})
+        if (const int points = talents::unspent(team->club); game.period() == lastQuarter && points >= worthALook)
+            remind(team->club, "我们攒了" + std::to_string(points) + "个天赋点，赛后去办公室的“球队天赋”学几项，全队都会更强。");
 }
 
 // Neighbours drop in, cheer and go.

@@ -74,6 +74,7 @@ private:
     void beat();
     void crowd();
     void remindOfTired();
+    void remindOfTalents();
     void tell(int service, const Value& record);
     void deliver(bool all);
     void tellSiblings();
