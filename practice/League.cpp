@@ -27,12 +27,6 @@ const Value& file()
     return read;
 }
 
-bool plays(const Value& player, int place)
-{
-    static const char* const codes[] = {"", "PG", "SF", "C", "SG", "PF"}; // on the bench anybody may sit
-    return player["position"].text().find(codes[place]) != std::string::npos;
-}
-
 struct Candidate {
     int id, price;
 };
@@ -94,6 +88,12 @@ Value item(int id)
 Value article(int kind)
 {
     return articles().find([kind](const Value& row) { return row["id"] == kind; });
+}
+
+bool plays(const Value& player, int place)
+{
+    static const char* const codes[] = {"", "PG", "SF", "C", "SG", "PF"};
+    return player["position"].text().find(codes[place]) != std::string::npos;
 }
 
 const Bytes& catalogue()

@@ -12,6 +12,7 @@ namespace practice::league {
 const List<Value>& players();
 Value player(int id); // throws when there is none
 bool injured(int id);
+bool plays(const Value& player, int place); // 1 to 5, as they stand on court; on the bench (0) anybody may sit
 
 // The catalogues of items and equipment: rows of PropsData and EquiConfigData; none for an id that they lack.
 const List<Value>& items();

@@ -9,8 +9,8 @@
 namespace practice::signing {
 
 // So many players of the league in this range of prices, or of the cheapest when it holds too few. No X players; for a
-// club none that it has, and nobody injured.
-std::vector<int> draw(PracticeServer& server, int count, int least, int most, const Club& club = {});
+// club none that it has, and nobody injured. With a place only those who play there.
+std::vector<int> draw(PracticeServer& server, int count, int least, int most, const Club& club = {}, int place = 0);
 std::string joined(const std::vector<int>& ids);
 
 // Takes the fee and puts him on the bench; or gives the refusal, and does nothing.

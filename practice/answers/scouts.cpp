@@ -35,6 +35,22 @@ std::pair<int, int> guidedPrices(const Club& club)
     return {std::min(most, cheapestOnBench(club) + 1), most};
 }
 
+// The first of them, whom the guide points at, is better than the weakest of the five and plays his place: so the lesson of
+// substitutions brings him on.
+void fitIn(const Club& club, std::vector<int>& players, int least, int most)
+{
+    Value weakest;
+    for (const Value& one : club.players())
+        if (one["position"].integer() > 0 && (weakest.none() || one["buyPrice"].integer() < weakest["buyPrice"].integer()))
+            weakest = one;
+    const int better = std::max(least, weakest["buyPrice"].integer() * 5 / 4);
+    const int found = signing::draw(club.server(), 1, better, most, club, weakest["position"].integer()).front();
+    if (const auto twice = std::ranges::find(players, found); twice != players.end())
+        std::swap(players.front(), *twice);
+    else if (league::player(found)["price"].integer() <= most)
+        players.front() = found;
+}
+
 // The mystery player costs what he is worth, so nobody gains by firing him at once; but he may be dearer than the others.
 void newOffer(const Club& club)
 {
@@ -45,7 +61,9 @@ void newOffer(const Club& club)
     const int talent = talents::worth(club, talents::goodScout);
     const bool oneMore = talent > 0 && server.chance(talent);
     std::vector<int> players = signing::draw(server, oneMore ? 6 : 5, least, most, club);
-    if (!guided)
+    if (guided)
+        fitIn(club, players, least, most);
+    else
         players.back() = signing::draw(server, 1, most + 1, most * 3 / 2, club).front();
     Value offer = club.kept("scout");
     offer.set("players", signing::joined(players));

@@ -74,7 +74,11 @@ void ForPlayersMediator::showBenchBar()
     const Ref<BenchBar> bar = back_->add(make<BenchBar>(back_->match->me));
     const Rect court = back_->part("backTxt")->bounds();
     bar->place(court.width / 2 + 16, std::round((court.height - bar->height()) / 2));
-    presses_ = back_->on(events::press, this, [this](Event& press) { playerImgDown(press); });
+    presses_ = back_->on(events::press, this, [this](Event& press) {
+        playerImgDown(press);
+        advise();
+    });
+    advise();
 }
 
 void ForPlayersMediator::closeBenchBar()
@@ -146,6 +150,38 @@ void ForPlayersMediator::dropOn(const PlayerImg& target)
     givesUp_ = later(PkBack::answerTime, this, [this] { putBack(); });
     if (!back_->operateMc || !back_->operateMc->isStoping)
         closeBenchBar();
+}
+
+// Marks for the guide the change that gains most: who had best come on, and for whom. Who is picked is one of the two.
+void ForPlayersMediator::advise()
+{
+    const auto strength = [](const PKPlayerPosData& player, int slot) {
+        const Player::Rating rating = Player::equPlayer(player.playerId);
+        const double freshness = 100 + player.power;
+        return (rating.attack + rating.defence) * Player::getPos(slot, player.playerId) * freshness;
+    };
+    const Team& team = back_->match->me;
+    const auto mayBe = [this](const PKPlayerPosData& one) {
+        return !curDrag_ || curDrag_->playerId == one.playerId || (curDrag_->pos > 0) != (*one.pos > 0);
+    };
+    std::array<int, 2> best {};
+    double most = std::numeric_limits<double>::lowest();
+    for (const Ref<PKPlayerPosData>& coming : team.bench)
+        for (const CourtSlot& slot : team.field) {
+            if (!slot.pobj || !Team::canPlay(*coming) || !mayBe(*coming) || !mayBe(*slot.pobj)
+                || team.hasSamePlayerInField(slot.pobj->playerId, coming->playerId))
+                continue;
+            const double gain = strength(*coming, slot.pos) - strength(*slot.pobj, slot.pos);
+            if (gain > most) {
+                most = gain;
+                best = {coming->playerId, slot.pobj->playerId};
+            }
+        }
+    for (const Ref<PlayerImg>& figure : back_->ownFigures())
+        figure->advise(RookieConst::step() > RookieConst::changePlayer || !back_->benchBar() ? ""
+                : figure->playerId == best[0]                                               ? "comesOn"
+                : figure->playerId == best[1]                                               ? "goesOff"
+                                                                                            : "");
 }
 
 bool ForPlayersMediator::askFor(const PlayerImg& picked, const PlayerImg& target)

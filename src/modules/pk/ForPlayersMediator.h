@@ -35,6 +35,7 @@ private:
     bool askFor(const PlayerImg& picked, const PlayerImg& target);
     void putBack();
     void loss();
+    void advise();
     void closeBenchBar();
     void respondToChangePlayer(Ref<DefaultData> reply);
     std::string showName(const Team& club) const;

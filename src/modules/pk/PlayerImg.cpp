@@ -119,6 +119,16 @@ void PlayerImg::highlight(bool lit)
     pimg->insert(light, 1);
 }
 
+void PlayerImg::advise(const char* name)
+{
+    if (!advice_) {
+        advice_ = body_->add(make<Shape>());
+        advice_->deaf = true;
+        advice_->rect({0, 0, cardWidth, cardHeight}, {0xffffff, 0});
+    }
+    advice_->name = name;
+}
+
 void PlayerImg::jump()
 {
     Tween::number(

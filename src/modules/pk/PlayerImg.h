@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
+#include "display/Shape.h"
 #include "modules/pk/Team.h"
 
 namespace pk {
@@ -22,6 +23,7 @@ public:
     void updateFoulNum();
     void addAttOrDef(std::optional<int> percent); // attack on the own side, defence on the other; none takes the mark away
     void highlight(bool lit);
+    void advise(const char* name); // an unseen mark on his card, for the guide; an empty name takes it away
     void jump();
     Point middle() const { return {x() + cardWidth / 2, y() + cardHeight / 2}; }
 
@@ -35,6 +37,7 @@ private:
     const List<Ref<EquiData>> equipment_;
     const Ref<Container> body_ = add(make<Container>());
     Ref<Clip> powerTxt_, foulMc_;
+    Ref<Shape> advice_;
     Weak<Clip> ptip_;
     TimerId tipCloses_ = 0;
 };

@@ -203,13 +203,12 @@ void GuideScript::showTactical()
 
 void GuideScript::showChange()
 {
-    const std::string substitute = "BenchBarMc/MeBenchPlayer_*", starter = "MeFieldPlayer_*";
-    const std::string picked = "BenchBarMc/selectEffect";
-    RookieVO swap {.hole = fiveOf(starter), .aims = {{starter + "/HighLight", picked}, {starter, picked}, {substitute}}};
+    const std::string comesOn = "BenchBarMc/comesOn", goesOff = "pkBack/goesOff"; // marked by the match
+    RookieVO swap {.hole = fiveOf("MeFieldPlayer_*"), .aims = {{goesOff, "BenchBarMc/selectEffect"}, {comesOn}}};
     swap.hole.push_back("BenchBarMc");
     guide_.append({swap});
     tell("Pk", "openTac", "1");
-    guide_.overlay->demonstrate(substitute, starter, Callback(&guide_, [this] { guide_.advance(); }));
+    guide_.overlay->demonstrate(comesOn, goesOff, Callback(&guide_, [this] { guide_.advance(); }));
 }
 
 void GuideScript::showProp()
