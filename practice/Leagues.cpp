@@ -74,6 +74,12 @@ List<Value> keptLeagues(PracticeServer& server)
     return server.memory["leagues"].list();
 }
 
+void tellLeague(const Club& club)
+{
+    const Value team = club.team();
+    club.push(Service::LEAGUECHANGE, {"TeamLeagueChangeData", {{"leagerID", team["leagerID"]}, {"leagerName", team["leagerName"]}}});
+}
+
 // Writes into a club's record what follows from its league, and tells its manager.
 void followLeague(const Club& club)
 {
@@ -89,8 +95,7 @@ void followLeague(const Club& club)
     team.set("equiLeager", league.welfare(club, LeagueConst::draft));
     club.tellSalaryCap();
     if (moved)
-        club.push(
-            Service::LEAGUECHANGE, {"TeamLeagueChangeData", {{"leagerID", league.id()}, {"leagerName", team["leagerName"]}}});
+        tellLeague(club);
 }
 
 const OnReady neighbourInLeague([](const Club& club) {
@@ -190,13 +195,16 @@ void ClubLeague::dismiss(const Club& club, const std::string& why) const
     followLeague(club);
 }
 
-void ClubLeague::appoint(const Club& club, int post) const
+// What he may do now, an open client asks at the push of his league, which follows the answer that is going out.
+void ClubLeague::appoint(const Club& club, int post, Tell tell) const
 {
     constexpr const char* names[] {"精英", "成员", "管理员", "副盟主", "盟主"};
     seat(club.id()).set("type", post);
     log(club.name(), std::string("成为了联盟的") + names[post]);
     club.push(Service::SYSADVICEMSG, says(std::string("经理，您现在是联盟的") + names[post] + "了"));
     followLeague(club);
+    if (tell == Tell::yes)
+        server_->later(0, [club] { tellLeague(club); });
 }
 
 // --- Buildings and books --------------------------------------------------------------------------------------------

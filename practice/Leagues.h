@@ -39,7 +39,7 @@ public:
     // These write the log, and tell the club. The caller has checked the rights.
     void admit(const Club& club, int post = LeagueConst::member) const;
     void dismiss(const Club& club, const std::string& why) const;
-    void appoint(const Club& club, int post) const;
+    void appoint(const Club& club, int post, Tell tell = Tell::yes) const;
 
     // --- Buildings ---
     List<Value> buildings() const { return all["buildings"].list(); } // LeagerServiceData, by type

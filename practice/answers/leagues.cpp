@@ -387,7 +387,7 @@ Reply givePost(const ClubLeague& league, const Club& leader, const Value& asked)
         return notAllowed();
     league.appoint(club, post);
     if (post == Const::lead)
-        league.appoint(leader, Const::otherLead);
+        league.appoint(leader, Const::otherLead, Tell::no); // he looks at the members' list, which his client renews
     return done();
 }
 

@@ -195,7 +195,10 @@ TEST_F(Together, WhoLostHisPostOrHisLeagueGetsAnswersThatCanBeRead)
 {
     server.order("as " + id(ann) + " league 7 2");
     server.order("as " + id(bo) + " league 7 4");
+    as(ann).heard.resize(111); // the greeting
     EXPECT_TRUE(granted(bo, Service::GIVEPOS, "teamId=" + id(ann) + "Ωtype=1"));
+    Loop::pass(1);
+    EXPECT_EQ(last(ann, Service::LEAGUECHANGE, "TeamLeagueChangeData")["leagerID"], 7) << "an open window asks for her rights";
     EXPECT_NE(last(ann, Service::SYSADVICEMSG, "DefaultData")["val"].text().find("成员"), std::string::npos);
     EXPECT_EQ(as(ann).ask(Service::APPLYLIST, "pageNo=1ΩpageSize=9", "LeagerTeamList")["type"], 1);
     EXPECT_TRUE(granted(bo, Service::KICKLEAGUE, "teamId=" + id(ann)));
