@@ -34,7 +34,7 @@ const std::vector<BigModule> Constants::bigModule {
         .modesMenu = BigModule::returns,
         .firstPage = "initWpGameHall"},
     {.name = "ArenaFight"},
-    {.name = "LadderGame", .bars = {.bt = true}},
+    {.name = "LadderGame", .bars = {.bt = true, .task = true}},
     {.name = "AthleticsGame"},
 };
 

@@ -2,8 +2,15 @@
 
 #include "common/Global.h"
 #include "common/kit/buttons/Close_Btn.h"
+#include "display/Stage.h"
 
 namespace hub {
+
+namespace {
+
+constexpr double readingTime = 4000;
+
+}
 
 SystemMsgMc::SystemMsgMc(const std::string& html)
     : View("Main_SystemMsgMc", "Main")
@@ -20,10 +27,21 @@ SystemMsgMc::SystemMsgMc(const std::string& html)
     alpha(0);
     motion_ = Tween::to(this, 0.5, {.y = top, .scaleY = 1, .alpha = 1}, Ease::backOut,
         {this, [this, html] { writeHtml("sysmsg", "    " + html); }});
+    later(readingTime, this, [this] { makeWay(); });
+}
+
+void SystemMsgMc::makeWay()
+{
+    if (stage())
+        presses_ = stage()->onCapture(events::press, this, [this](Event& press) {
+            if (!press.target->isInside(this))
+                sink();
+        });
 }
 
 void SystemMsgMc::sink()
 {
+    presses_.remove();
     motion_->stop();
     motion_ = Tween::to(this, 0.2, {.y = Global::mainHeight, .scaleY = 0, .alpha = 0}, Ease::backIn, {this, [this] { leave(); }});
 }

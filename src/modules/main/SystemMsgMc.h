@@ -5,7 +5,8 @@
 
 namespace hub {
 
-// A message of the server that rises from the lower right corner and stays until it is closed.
+// A message of the server that rises from the lower right corner and stays until it is closed; once it has
+// been read, a press elsewhere closes it too, as it lies where many screens have their first button.
 class SystemMsgMc final : public View {
 public:
     static constexpr const char* NAME = "SystemMsgMc";
@@ -13,8 +14,10 @@ public:
 
 private:
     void sink();
+    void makeWay();
 
     Ref<Tween> motion_;
+    Listening presses_;
 };
 
 }
