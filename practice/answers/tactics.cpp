@@ -15,7 +15,6 @@ using Rules = TacticRules;
 
 constexpr int gainOfMatch = 40;
 
-constexpr int coachLevels[] {5, 5, 10, 10, 15, 20, 30, 40}; // from which each listens to an offer
 constexpr int contractCard = 240, contractDays = 30;
 
 // --- Tactics --------------------------------------------------------------------------------------------------------
@@ -136,8 +135,7 @@ void practise(const Club& club, int points)
 
 bool listens(const Club& club, int coachId)
 {
-    const auto found = std::ranges::find(CoachConst::COACH_IDS, coachId);
-    return found != CoachConst::COACH_IDS.end() && club.level() >= coachLevels[found - CoachConst::COACH_IDS.begin()];
+    return std::ranges::count(CoachConst::COACH_IDS, coachId) > 0 && club.level() >= CoachConst::levelOf(coachId);
 }
 
 void handCards(const Club& club, int coachId, int cards)

@@ -239,7 +239,7 @@ void LoginBack::getNotice(int notice)
             return;
         const auto pane = make<NoticePane>(text.text());
         ObjUtil::addCenterMc(self, pane);
-        pane->x(pane->x() - backMargin);
+        pane->place(std::round((artWidth - pane->width()) / 2), std::round((Global::screeHeight - pane->height()) / 2));
         veilBeneath(*pane);
     }, {}, false);
 }

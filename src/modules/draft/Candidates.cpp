@@ -87,6 +87,7 @@ void Candidates::redraw()
         ObjUtil::partButton(strip_->add(picture), [this, player] { showPlayerInfo(*player); });
         mark(player->playerid, false);
     }
+    dimTheDear();
     strip_->alpha(0);
     Tween::to(strip_, 1, {.alpha = 1});
     pane_->source(strip_);
@@ -116,6 +117,19 @@ void Candidates::markTaken(int id, bool byUs)
         offerSigning(false);
 }
 
+// Whom the club cannot pay now stands back, in its own turn.
+void Candidates::dimTheDear()
+{
+    for (const Ref<PlayerData>& player : draftAllPlayers)
+        if (const Ref<View> picture = pictureOf(player->playerid))
+            picture->part("figure")->alpha(ownTurn_ && isFree(player->playerid) && !payable(*player) ? 0.4 : 1);
+}
+
+bool Candidates::payable(const PlayerData& player) const
+{
+    return kind_ == Pool::guided || Signing::lack(player.price) != Signing::Lack::funds;
+}
+
 void Candidates::mark(int id, bool slides)
 {
     const Ref<View> picture = pictureOf(id);
@@ -142,7 +156,7 @@ void Candidates::showSomebodyFree()
     const double from = pane_->horizontalScrollPosition();
     Ref<DisplayObject> first;
     for (const Ref<PlayerData>& player : shownOf(draftAllPlayers, pos, showHurt)) {
-        const Ref<View> picture = isFree(player->playerid) ? pictureOf(player->playerid) : nullptr;
+        const Ref<View> picture = isFree(player->playerid) && payable(*player) ? pictureOf(player->playerid) : nullptr;
         if (picture && picture->x() >= from && picture->x() + candidateStep <= from + pane_->width())
             return;
         if (!first)
@@ -163,6 +177,7 @@ void Candidates::startTurn(bool own)
     ownTurn_ = own;
     offerSigning(false);
     write("hint", own ? w("pickHint") : "");
+    dimTheDear();
 }
 
 void Candidates::showPlayerInfo(const PlayerData& player)

@@ -19,7 +19,7 @@ public:
     void markTaken(int id, bool byUs);
     void startTurn(bool own); // the next tap shows a player instead of signing him
     void offerSigning(bool offered);
-    void showSomebodyFree(); // unless one is in view
+    void showSomebodyFree(); // whom the club can pay, unless one is in view
 
     Signal<int> onLook; // a player is put on the card
     Signal<const Ref<PlayerData>&, bool> onChoose; // the player on the card, if any, and whether he is free
@@ -30,6 +30,8 @@ private:
     void redraw();
     bool isFree(int id) const;
     void mark(int id, bool slides);
+    void dimTheDear();
+    bool payable(const PlayerData& player) const;
     void showPlayerInfo(const PlayerData& player);
     std::string costOf(const PlayerData& player) const;
     void choosePlayer();

@@ -156,7 +156,8 @@ bool Spotlight::levelUpPlays()
 void Spotlight::follow()
 {
     patience_.picture();
-    const bool inView = !PadTest::changeing && !levelUpPlays();
+    const bool covered = step_.type == RookieVO::arrowOnly && Global::stage->find("PopBox");
+    const bool inView = !PadTest::changeing && !levelUpPlays() && !covered;
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
     if (!hole && !step_.hole.empty())
         return wait();

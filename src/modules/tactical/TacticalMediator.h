@@ -29,6 +29,7 @@ public:
 
     void switchTactic(int type, int id);
     void scout();
+    void respondToScore(const std::string& scoreAndClock);
     void respondToCloseBack();
 
     void guideOn() const;
