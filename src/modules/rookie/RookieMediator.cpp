@@ -322,9 +322,15 @@ void RookieMediator::respondToFeed(Value, const std::string& opponent)
         tell("Engine", "requestANE", List<Value> {Global::share, w("pkFeed", opponent)});
 }
 
+// After a drag that did not reach the building the hand shows once more how.
 void RookieMediator::respondToRemoveEff()
 {
+    constexpr double toSeeWhereHeIs = 2500;
     overlay->removeHandEff();
+    later(toSeeWhereHeIs, this, [this] {
+        if (R::rookieMask && shown_.drag)
+            overlay->moveHandEff();
+    });
 }
 
 }
