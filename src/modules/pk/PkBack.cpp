@@ -335,7 +335,8 @@ void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewa
     if (match->kind == ConstantNames::Limit_Pk || match->kind == ConstantNames::Famous_Pk)
         return;
     remove(find("PKReport").get());
-    tell("Tactical", "closeBack"); // it would lie over the report
+    tell("Tactical", "closeBack"); // these would lie over the report
+    PlayerTips::removePlayerTips();
     add(make<PKReport>(match, boxScores, rewards, *this));
 }
 

@@ -23,10 +23,11 @@ BuyPane::BuyPane(const Ware& ware, Act buy, Act give)
 {
     name = "BuyPane";
     showPicture(*this, "picTxt", ware);
-    if (ware.category.money != Money::medals)
+    const bool hasCard = ware.category.money != Money::medals;
+    if (hasCard)
         part("pic")->on(events::click, [this] { showTip(); });
     write("nameTxt", ware.name);
-    write("infoTxt", ware.info);
+    write("infoTxt", ware.category.equipment && hasCard ? ware.info + "\n" + w("tapForFigures") : ware.info);
     const Ref<TextField> info = part<TextField>("infoTxt");
     info->y(info->y() + std::floor((info->height() - info->textHeight()) / 2));
     for (const char* const label : {"priceLabel", "numLabel", "totalLabel"})
