@@ -169,13 +169,13 @@ bool isOutgrown(const Club& club, const MissionRow& row)
         || (forBeginners(row) && club.level() >= beginnersBelowLevel && stateOf(club, row) != isDone);
 }
 
-// A beginner gets his missions one by one, so that his first evening always brings something new to do. Last come those
+// A beginner gets his missions one by one, so that each match of his first evening brings something to do. Last come those
 // that are dear, or need other managers.
 bool isDue(const Club& club, const MissionRow& row)
 {
-    static const std::map<int, int> matchesBefore = {{118, 3}, {120, 4}, {303, 5}, {117, 7}, {216, 10}, {200, 13}, {305, 15},
-        {201, 17}, {204, 18}, {205, 19}, {202, 21}, {203, 22}, {215, 24}, {114, 26},
-        {116, 8}, {119, 12}, {301, 16}, {111, 20}, {306, 23}};
+    static const std::map<int, int> matchesBefore = {{118, 3}, {117, 4}, {303, 4}, {120, 5}, {216, 7}, {200, 9}, {305, 10},
+        {201, 11}, {204, 12}, {205, 13}, {202, 14}, {203, 15}, {215, 17}, {114, 20},
+        {116, 6}, {119, 8}, {301, 10}, {111, 14}, {306, 16}};
     const auto found = matchesBefore.find(row.id);
     return found == matchesBefore.end() || club.level() >= beginnersBelowLevel
         || club.team()["allWin"].integer() + club.team()["allLoss"].integer() >= found->second;

@@ -210,7 +210,7 @@ void Match::remindOfTalents()
     constexpr int lastQuarter = 4, worthALook = 3;
     for (const Team* const team : {&game.home, &game.away})
         if (const int points = talents::unspent(team->club); game.period() == lastQuarter && points >= worthALook)
-            remind(team->club, "我们攒了" + std::to_string(points) + "个天赋点，赛后去办公室的“球队天赋”学几项，全队都会更强。");
+            remind(team->club, "有" + std::to_string(points) + "个天赋点还没用，赛后去办公室学吧。");
 }
 
 // Neighbours drop in, cheer and go.

@@ -120,8 +120,9 @@ TEST_F(Pace, ANewClubReachesLevel15InAnEveningAndStepByStep)
         drink();
         followMissions();
     }
-    EXPECT_GE(matchesPlayed, 12);
-    EXPECT_LE(matchesPlayed, 180 / (minutesAMatch + 1));
+    constexpr int minutesWithAllElse = 10; // so many lie between two matches of a real manager
+    EXPECT_GE(matchesPlayed * minutesWithAllElse, 100);
+    EXPECT_LE(matchesPlayed * minutesWithAllElse, 160);
     EXPECT_GT(club.team()["allLoss"].integer(), 0);
     EXPECT_GE(matchesAt.size(), 9u) << "it leaps over too many levels";
     for (const auto& [level, played] : matchesAt)
