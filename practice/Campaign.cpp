@@ -124,6 +124,12 @@ List<Value> Season::table(const char* conference) const
     return lines;
 }
 
+Value Season::recordOf(int team) const
+{
+    const Value line = books_["lines"][std::to_string(team)];
+    return {{"win", line["win"].integer()}, {"loss", line["loss"].integer()}};
+}
+
 int Season::place() const
 {
     return table(league()["east"].list().contains(own_) ? "east" : "west").indexOf(books_["lines"][std::to_string(own_)]) + 1;

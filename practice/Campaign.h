@@ -23,6 +23,7 @@ public:
     void record(int own, int other); // the club's next game, and one of every other team
     void arrange(int gamesPlayed, int place); // as if it had gone so
     int place() const;
+    Value recordOf(int team) const; // its victories and defeats
     Value overview() const; // PKLeagueMain
     Value fixturesOf(int month) const; // PKLeagueVsList
 

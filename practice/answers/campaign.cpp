@@ -119,6 +119,7 @@ Reply beginLadder(Guest& guest, const Value&)
         .pace = 1500,
         .awayStrength = rivalsStrength(club),
         .homeEffort = 0.75, // beginners play one match after the other
+        .awayExtras = {{"win", books(club)["lost"].integer()}}, // against this club, which goes on with its first victory
         .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");
@@ -167,6 +168,8 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
     if (club.team()[coupons].integer() < price)
         return tooLittle(coupons);
 
+    constexpr int firstOfTours = 3000;
+    const bool ofLeague = teamId < firstOfTours;
     const Fixture fixture {.home = club,
         .away = campaign::computerTeam(club.server(), teamId),
         .kind = ConstantNames::Kxl_Pk,
@@ -174,6 +177,8 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
             : asked["speedLev"] == 0   ? 1000.0
                                        : 1500.0,
         .awayStrength = campaign::strengthOf(teamId),
+        .homeExtras = ofLeague ? Season(club).recordOf(club.team()["leagueTeamId"].integer()) : Value(),
+        .awayExtras = ofLeague ? Season(club).recordOf(teamId % 1000) : Value(),
         .rewards = rewardsOf,
         .ended = [club, record, phase = phaseOf(club)](Match& match) {
             club.did("seasonMatch");

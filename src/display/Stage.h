@@ -20,6 +20,7 @@ public:
 
     static constexpr double doubleTapMilliseconds = 400;
     Point pointerPlace() const { return pointer_; }
+    Point lastClick() const { return clickedAt_; }
     Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
     bool pointerDown() const { return pressed_; }
     // What a finger or a key is acting on, while that is heard; none when something else happens, as a message or a timer.

@@ -36,10 +36,12 @@ void waitBehind(const Mediator& panel)
         inNextRoom(panel, afterThoseThatYield, [&panel] { waitBehind(panel); });
 }
 
-void yieldToRooms(const Mediator& panel)
+void yieldToRooms(const Mediator& panel, const Task& back)
 {
-    inNextRoom(panel, 0, [&panel] {
+    inNextRoom(panel, 0, [&panel, back] {
         takePlace(panel);
-        yieldToRooms(panel);
+        if (EngineInter::curBigModule == "City")
+            back();
+        yieldToRooms(panel, back);
     });
 }

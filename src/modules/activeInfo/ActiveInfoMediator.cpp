@@ -31,7 +31,7 @@ ActiveInfoMediator::ActiveInfoMediator(const Ref<ActiveInfoBack>& view)
 void ActiveInfoMediator::onRegister()
 {
     back_->initMedia(*this);
-    yieldToRooms(*this);
+    yieldToRooms(*this, [this] { ask(Service::NEWSHOWACTIVEINFO, {}, Overlay::none); });
     refresh();
 }
 

@@ -46,7 +46,13 @@ void CityMediator::onRegister()
         lifting_ = Global::stage->on(events::release, this, [this] { released(); });
     });
     street.moveFinish = [&street] { Global::cityScrollHpos = int(street.horizontalScrollPosition()); };
-    street.horizontalScrollPosition(std::clamp<double>(Global::cityScrollHpos, 0, street.maxHorizontalScrollPosition));
+    goBackTo(Global::cityScrollHpos);
+}
+
+void CityMediator::goBackTo(double position)
+{
+    TouchScrollPane& street = *back_->scrollPane;
+    street.horizontalScrollPosition(std::clamp<double>(position, 0, street.maxHorizontalScrollPosition));
 }
 
 void CityMediator::showModule(const std::string& feature)
@@ -71,7 +77,7 @@ void CityMediator::released()
             continue;
         // The street stands still before the guide looks for the building.
         street.refreshPane();
-        street.horizontalScrollPosition(std::clamp<double>(at, 0, street.maxHorizontalScrollPosition));
+        goBackTo(at);
         if (at > hint.from && at != hint.to) {
             back_->bringIntoView(hint.building);
             tell("Rookie", hint.notification, std::to_string(at < hint.to ? hint.place - at : placeBeyond));
@@ -96,10 +102,12 @@ void CityMediator::respondToCloseGameHall()
 void CityMediator::respondToOpenBtn()
 {
     back_->build();
+    goBackTo(Global::cityScrollHpos); // whoever strolls at its far end stays there
 }
 
 void CityMediator::respondToSetPos()
 {
+    Global::cityScrollHpos = 0;
     back_->scrollPane->refreshPane();
 }
 

@@ -15,6 +15,7 @@ public:
 private:
     void showModule(const std::string& feature);
     void released();
+    void goBackTo(double position); // of the street
 
     void respondToOpenGameHall();
     void respondToCloseGameHall();

@@ -42,7 +42,7 @@ BuffRow::BuffRow()
     : View("", "Main")
 {
     name = "buffs";
-    place(130, 60);
+    place(206, 118); // below the running match
 }
 
 void BuffRow::update()

@@ -72,7 +72,8 @@ void OperateBack::prepare(Control& control, const char* button, const char* word
         control.button,
         [this, &control, word] {
             const bool timeOut = &control == &timeOut_;
-            return control.mask                  ? (timeOut ? w("noCanStop") : w("coolingDown", w(word)))
+            return !media_.running               ? ""
+                : control.mask                   ? (timeOut ? w("noCanStop") : w("coolingDown", w(word)))
                 : timeOut && timeOutsLeft() == 0 ? w("noStopLeft")
                                                  : "";
         },

@@ -295,6 +295,7 @@ void RookieMediator::toTheStreet()
     overlay->moveHandEff();
     backToCity();
     tell("City", "openBtn"); // the level that brings the building may have come while the city showed
+    tell("City", "setPos");
     later(1000, this, [] { tell("City", "closeGameHall"); });
 }
 

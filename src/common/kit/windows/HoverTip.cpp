@@ -8,6 +8,14 @@
 
 namespace {
 
+// What a tap has uncovered lies under the pointer without being meant.
+bool uncovered(const DisplayObject& object)
+{
+    constexpr double still = 12;
+    const Point now = object.stage()->pointerPlace(), tap = object.stage()->lastClick();
+    return std::hypot(now.x - tap.x, now.y - tap.y) < still;
+}
+
 struct Hovering {
     Task open, close;
     bool shown = false;
@@ -42,7 +50,10 @@ void HoverTip::on(const Ref<DisplayObject>& object, Task open, Task close)
     const auto tip = std::make_shared<Hovering>();
     tip->open = std::move(open);
     tip->close = std::move(close);
-    object->on(events::rollOver, [tip, object = object.get()] { tip->show(*object); });
+    object->on(events::rollOver, [tip, object = object.get()] {
+        if (!uncovered(*object))
+            tip->show(*object);
+    });
     object->on(events::press, [tip, object = object.get()] {
         if (std::exchange(tip->byPress, true))
             tip->hide();
@@ -56,19 +67,32 @@ void HoverTip::on(const Ref<DisplayObject>& object, Task open, Task close)
 void HoverTip::on(const Ref<DisplayObject>& object, std::function<std::string()> html, double width)
 {
     const auto bubble = std::make_shared<Weak<Common_Tip>>();
-    const auto open = [bubble, html = std::move(html), width] {
-        if (const std::string text = html(); !text.empty())
-            *bubble = CommonUIGet::getTips(width, 30, text);
-    };
-    on(object, open, [bubble] {
+    const auto clock = std::make_shared<TimerId>();
+    const auto close = [bubble, clock] {
+        cancel(*clock);
         if (const Ref<Common_Tip> shown = std::exchange(*bubble, {}).lock())
             shown->removeTips();
-    });
+    };
+    const auto open = [=, html = std::move(html), object = object.get()] {
+        const std::string text = html();
+        if (text.empty())
+            return;
+        *bubble = CommonUIGet::getTips(width, 30, text);
+        cancel(*clock);
+        *clock = every(1000, object, [html, close] {
+            if (html().empty())
+                close();
+        });
+    };
+    on(object, open, close);
 }
 
 void HoverTip::whileOver(DisplayObject& button, const std::string& name, const std::string& html, double width)
 {
-    button.on(events::rollOver, [=] { CommonUIGet::getTips(width, 30, html)->name = name; });
+    button.on(events::rollOver, [=, &button] {
+        if (!uncovered(button))
+            CommonUIGet::getTips(width, 30, html)->name = name;
+    });
     for (const events::Type end : {events::rollOut, events::click, events::removed})
         button.on(end, [name] { ObjUtil::closeMC(Global::main, name, false); });
 }
