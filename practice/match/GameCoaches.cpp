@@ -100,8 +100,11 @@ std::vector<std::pair<Athlete*, Athlete*>> Game::restsFor(Team& team)
         Athlete &out = team.at(slot), *const in = team.bestFor(slot);
         if (!in || in->fit(slot) < 0.8 || std::ranges::count(rests, in, &std::pair<Athlete*, Athlete*>::second))
             continue;
-        const bool better = in->attack * in->freshness() * in->fit(slot) > out.attack * out.freshness() * out.fit(slot);
-        const bool spent = period_ < 4 && (out.stamina < in->stamina - 8 || (out.pf > period_ + 1 && !wantsFouls(team)));
+        const double coming = in->attack * in->freshness() * in->fit(slot), going = out.attack * out.freshness() * out.fit(slot);
+        const bool better = coming > going;
+        const bool star = !team.computer && going > 1.3 * coming; // a manager who looks in again wants to find him there
+        const bool spent
+            = period_ < 4 && ((out.stamina < in->stamina - 8 && !star) || (out.pf > period_ + 1 && !wantsFouls(team)));
         if (better || spent)
             rests.emplace_back(&out, in);
     }

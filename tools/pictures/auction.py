@@ -29,7 +29,7 @@ def bidding():
     art = Library('auctionBidding')
     x, y, width = FORM
     lectern = rect(x, y + 4, width, 126, '#000000', 16, 'fill-opacity=".45"') + rect(x, y, width, 126, art.down('#a5652e', '#5f3212'), 16, f'stroke="{BRASS}" stroke-width="2"') + rect(x + 8, y + 8, width - 16, 40, NIGHT, 10, 'fill-opacity=".9"')
-    entry = part('entry', left('enterBid', 16, 10, 670, 38, 25) + left('fromMsg', 20, 67, 54, 33, 22, '#fff0d0') + price_field('price1', 78)
+    entry = part('entry', left('enterBid', 16, 10, 370, 38, 25) + field('tokens', 390, 14, 302, 32, 20, '#ffe9b8', 'end') + left('fromMsg', 20, 67, 54, 33, 22, '#fff0d0') + price_field('price1', 78)
                  + guide('pos_check', 280, 62, 42, 42) + left('rangeMsg', 330, 67, 84, 33, 22, '#fff0d0') + price_field('price2', 420)
                  + guide('okBtn', 269, 146, 170, 60), f'transform="translate({x} {y})"')
     result = part('result', left('bidend', 16, 10, 670, 38, 25) + rect(12, 56, 684, 58, NIGHT, 12, 'fill-opacity=".7"') + left('winnerMsg', 24, 68, 80, 33, 22, '#ffe9b8') + left('winner', 106, 62, 290, 44, 30)

@@ -10,6 +10,7 @@
 #include "common/kit/figures/gradedName.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
+#include "common/stores/Prop.h"
 #include "common/util/say.h"
 #include "modules/auctionPlayer/AuctionPlayerMediator.h"
 #include "modules/auctionPlayer/BidRules.h"
@@ -94,7 +95,14 @@ void AuctionMCBack::showEntry(const std::string& player)
 {
     writeHtml("entry/enterBid", w("auctionTitle2", player));
     write("entry/price1/priceTxt", "");
+    showTokens();
     tick(false);
+}
+
+void AuctionMCBack::showTokens()
+{
+    const Ref<MyPropsData> tokens = Prop::getMyProp(ConstantNames::Prop_BidToken);
+    write("entry/tokens", w("tokens", tokens ? int(tokens->num) : 0));
 }
 
 void AuctionMCBack::tick(bool range)

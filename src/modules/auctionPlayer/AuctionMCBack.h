@@ -14,6 +14,7 @@ class AuctionMCBack final : public BaseMC {
 public:
     explicit AuctionMCBack(AuctionPlayerMediator& mediator);
     void show(const MyBidPlayerMoneyData& bids, bool over);
+    void showTokens(); // each price costs one
     bool shows(int playerId) const { return stage() && playerId == playerId_; }
 
 private:

@@ -27,6 +27,7 @@ AuctionPlayerMediator::AuctionPlayerMediator(const Ref<AuctionPlayerBack>& view)
     hears(Service::AUCTIONPLAYERSIGNUP, "auctionSignUp", &AuctionPlayerMediator::respondToAuctionSignUp);
     hears(Service::AUCTIONPLYERRFLUSH, "playerFlush", &AuctionPlayerMediator::respondToPlayerFlush);
     hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &AuctionPlayerMediator::respondToPlayerPriceChange);
+    on("propChange", &AuctionPlayerMediator::respondToPropChange);
 }
 
 void AuctionPlayerMediator::onRegister()
@@ -170,6 +171,12 @@ void AuctionPlayerMediator::respondToAuctionBid(Ref<DefaultData> reply, const Ec
     CommonUIGet::alertBox(w("auctionWin"));
     if (const int playerId = asked["playerId"].integer(); bidPanel_ && bidPanel_->shows(playerId))
         askBids(bidId_, playerId);
+}
+
+void AuctionPlayerMediator::respondToPropChange()
+{
+    if (bidPanel_)
+        bidPanel_->showTokens();
 }
 
 // --- Signing --------------------------------------------------------------------------------------------------------

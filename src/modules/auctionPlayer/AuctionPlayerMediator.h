@@ -41,6 +41,7 @@ private:
     void sign();
     void respondToAuctionSignUp(Ref<DefaultData> reply);
     void respondToPlayerPriceChange(Ref<MoneyList> reply);
+    void respondToPropChange();
 
     const Ref<AuctionPlayerBack> back_;
     Ref<AuctionMCBack> bidPanel_;
