@@ -133,11 +133,17 @@ const OnDeed listed([](const Club& club, const std::string& deed, int) {
         return;
     const Value listing = market::listings(club.server()).last();
     club.server().later(untilSomebodyLooks, [club, listing] {
-        const int id = listing["playerId"].integer();
-        if (!(market::listingOf(club, id) == listing) || listing["payPrice"].integer() > market::worth(id))
+        const int id = listing["playerId"].integer(), worth = market::worth(id);
+        if (!(market::listingOf(club, id) == listing))
             return;
-        if (const Club buyer = trader(club.server()); buy(buyer, listing).fields["val"] == "0")
-            chat::whisper(buyer, club, league::player(id)["name"].text() + "我买下了，多谢！");
+        const Club buyer = trader(club.server());
+        const std::string name = league::player(id)["name"].text();
+        if (worth < FreeBuyConst::minPrice)
+            chat::whisper(buyer, club, name + "在市场上不好卖，还是留着自己用吧。");
+        else if (listing["payPrice"].integer() > worth)
+            chat::whisper(buyer, club, name + "我想要，不过最多出" + std::to_string(worth) + "球券。");
+        else if (buy(buyer, listing).fields["val"] == "0")
+            chat::whisper(buyer, club, name + "我买下了，多谢！");
     });
 });
 

@@ -24,9 +24,11 @@ void Close_Btn::passOverSecondTap(const Event& press)
     static Listening clicks;
     clicks = press.target->stage()->onCapture(
         events::click, nullptr, [at = press.at, until = Clock::now() + Stage::doubleTapMilliseconds](Event& click) {
-            const bool second = Clock::now() < until && std::hypot(click.at.x - at.x, click.at.y - at.y) <= reach;
-            if (second && !onCross(click.target))
+            if (onCross(click.target))
+                return;
+            if (Clock::now() < until && std::hypot(click.at.x - at.x, click.at.y - at.y) <= reach)
                 click.stopAtOnce();
+            clicks.remove();
         });
 }
 
