@@ -17,7 +17,8 @@ using npc::DailyMatches;
 
 enum Phase { choosing, season, postSeason, worldTour, starTour };
 constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
-constexpr int stagesGrowing = 12, lossesInARow = 3; // so many stages make the next rival stronger, and losses him weaker
+constexpr int stagesGrowing = 12; // so many stages make the next rival stronger
+constexpr int rout = 20, longestRun = 3;
 constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;
 
 Reply notNow()
@@ -94,11 +95,19 @@ Value ladderRewards(Match& match, const Club& club)
     return rewards;
 }
 
-// A club that does nothing but play still wins every second match: it learns from losing.
+// A club that does nothing but play still wins every second match: it learns from losing. For one that wins as it likes the
+// next rival is prepared.
 double rivalsStrength(const Club& club)
 {
-    return 1 + 0.012 * std::min(books(club)["ladder"].integer(), stagesGrowing)
-        - 0.08 * std::min(books(club)["lost"].integer(), lossesInARow);
+    const int run = books(club)["run"].integer();
+    return 1 + 0.012 * std::min(books(club)["ladder"].integer(), stagesGrowing) + (run < 0 ? 0.08 : 0.06) * run;
+}
+
+// Counts matches lost, or won in a rout, one after the other.
+void followRun(const Club& club, int lead)
+{
+    const int run = books(club)["run"].integer();
+    books(club).set("run", lead < 0 ? std::max(std::min(run, 0) - 1, -longestRun) : lead < rout ? 0 : std::min(std::max(run, 0) + 1, longestRun));
 }
 
 Reply beginLadder(Guest& guest, const Value&)
@@ -123,9 +132,8 @@ Reply beginLadder(Guest& guest, const Value&)
         .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");
-            const bool won = match.winner().id == club.id();
-            books(club).set("lost", won ? 0 : books(club)["lost"].integer() + 1); // in a row
-            if (won) {
+            followRun(club, match.game.home.score() - match.game.away.score());
+            if (match.winner().id == club.id()) {
                 books(club).set("ladder", stage + 1);
                 if ((stage + 1) % stagesOfGroup == 0)
                     club.did("preSeasonGroup");
