@@ -28,8 +28,14 @@ Answer RestingRoom::rented()
 
 Answer RestingRoom::swapped()
 {
-    return [](Ref<DefaultData> reply) {
-        if (reply->val == "0")
-            askForPlayers();
+    return [](Ref<DefaultData> reply, const Echo& asked) {
+        if (reply->val != "0")
+            return;
+        if (const int id = asked["playerId"].integer(); id != 0 && asked["index"].integer() == Player::roomPlayers.count()) {
+            const Ref<TeamPlayerData> comer = make<TeamPlayerData>(); // until the list comes, so that the next one leaves him his place
+            comer->playerId = id;
+            Player::roomPlayers.push(comer);
+        }
+        askForPlayers();
     };
 }
