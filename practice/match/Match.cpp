@@ -459,7 +459,7 @@ void Match::settle(const Team& team)
         return;
     }
     if (!toldElsewhere(team))
-        tellResult(team);
+        tellResult(team, rewards);
     club.did("backFromMatch");
 }
 
@@ -471,13 +471,18 @@ bool Match::toldElsewhere(const Team& team) const
 }
 
 // Who is not in the hall hears how it went.
-void Match::tellResult(const Team& team)
+void Match::tellResult(const Team& team, const Value& rewards)
 {
     const Team& other = game.otherThan(team);
+    std::string brought;
+    for (const auto& [kind, name, unit] : {std::tuple {experience, "经验", ""}, {funds, "资金", "万"}, {points, "积分", ""}})
+        if (const int amount = rewards[kind].integer(); amount > 0)
+            brought += (brought.empty() ? "" : "，") + std::string(name) + "+" + std::to_string(amount) + unit;
     team.club.push(Service::SYSTEMMSG,
         says(std::string(&team == &winner() ? "比赛打完了，我们赢了！" : "比赛打完了，这场没拿下来。") + text::escaped(team.club.name())
             + " <font color='#ffc845'>" + text::ofNumber(team.score()) + ":" + text::ofNumber(other.score()) + "</font> "
-            + text::escaped(other.club.name()) + "。全场数据在办公室的比赛记录里。"));
+            + text::escaped(other.club.name()) + "。" + (brought.empty() ? "" : "<br/>" + brought + "。")
+            + "<br/>全场数据在办公室的比赛记录里。"));
 }
 
 void Match::reward(const Club& club, const Value& rewards) const

@@ -83,7 +83,7 @@ private:
     void end();
     void settle(const Team& team);
     bool toldElsewhere(const Team& team) const;
-    void tellResult(const Team& team);
+    void tellResult(const Team& team, const Value& rewards);
     void reward(const Club& club, const Value& rewards) const;
     void remember();
 
