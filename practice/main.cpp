@@ -7,6 +7,7 @@
 #include <csignal>
 #include <iostream>
 #include <limits>
+#include <system_error>
 
 namespace {
 
@@ -55,6 +56,9 @@ int main(int count, char** words)
         for (const Ref<practice::Match>& match : practice::matches::running(server))
             match->finish(); // who ends the game in the middle of one finds it in the history
         keep();
+    } catch (const std::system_error& problem) {
+        std::cerr << problem.what() << ".\nIf another ./play has it, this game shares its clubs. If not, end the program that has it." << std::endl;
+        return 1;
     } catch (const std::exception& problem) {
         std::cerr << "The practice server cannot start: " << problem.what() << std::endl;
         return 1;

@@ -12,6 +12,7 @@
 #include <cerrno>
 #include <cstring>
 #include <deque>
+#include <system_error>
 
 namespace {
 
@@ -264,9 +265,9 @@ Ref<TcpDoor> TcpDoor::make(const std::string& host, int port, std::function<void
     socklen_t size = sizeof own;
     if (::bind(socket, reinterpret_cast<const sockaddr*>(&at.bytes), at.size) != 0 || ::listen(socket, 128) != 0
         || ::getsockname(socket, reinterpret_cast<sockaddr*>(&own), &size) != 0) {
-        const std::string problem = std::strerror(errno);
+        const std::system_error problem(errno, std::generic_category(), place + " cannot be opened");
         ::close(socket);
-        throw std::runtime_error(place + " cannot be opened: " + problem);
+        throw problem;
     }
     Loop::watch(socket, true, false, [socket, onGuest](bool, bool) {
         const int guest = ::accept4(socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
