@@ -103,7 +103,7 @@ Value playDuel(const Club& club, int playerId)
     const bool won = mine > his;
     const int stars = boss["grade"].text().starts_with("S") ? 3 : boss["grade"].text().starts_with("A") ? 2 : 1;
     const double learned
-        = (won ? 2 * his * talents::factor(club, talents::campDrill) : mine / 2) * leagues::factor(club, LeagueConst::train);
+        = (won ? his * talents::factor(club, talents::campDrill) : mine / 4) * leagues::factor(club, LeagueConst::train);
     const std::pair<const char*, Value> fields[] {{"myPlayerId", playerId}, {"myScore", mine}, {"bossScore", his},
         {"pkStartTime", std::floor(server.now())}, {"moneySw", int(learned)},
         {"cardIds", won ? boss["playerid"].text() + ":" + std::to_string(stars) : ""}};

@@ -181,7 +181,7 @@ std::optional<int> Game::wishedPoints()
     }
     if (story && slack > 0) {
         const int lead = story(period_, played_), missing = behind + (homeBall_ ? lead : -lead);
-        if (std::abs(missing) > 2 && dice_.chance(0.6))
+        if (std::abs(missing) > 2 && dice_.chance(0.75))
             return missing > 0 ? 2 + dice_.chance(0.2) : 0;
         return {};
     }

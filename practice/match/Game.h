@@ -83,6 +83,7 @@ private:
 
     void replaceFouledOut(Team& team, Athlete& athlete);
     void coach(Team& team);
+    int newTactic(Team& team, Team::Play play);
     void changeLinesAtBreak();
     void sortOut(Team& team);
     std::vector<std::pair<Athlete*, Athlete*>> restsFor(Team& team);

@@ -111,6 +111,21 @@ std::vector<std::pair<Athlete*, Athlete*>> Game::restsFor(Team& team)
     return rests;
 }
 
+// Who is behind takes the one that suits his five best.
+int Game::newTactic(Team& team, Team::Play play)
+{
+    const int now = team.tactic[play];
+    if (team.score() >= otherThan(team).score())
+        return (now + dice_.upTo(7) - 1) % 8 + 1;
+    std::map<double, int> byWorth;
+    for (int id = 1; id <= 8; ++id) {
+        team.tactic[play] = id;
+        byWorth[team.worth(play)] = id;
+    }
+    team.tactic[play] = now;
+    return byWorth.rbegin()->second;
+}
+
 void Game::coach(Team& team)
 {
     if (!team.computer)
@@ -121,7 +136,8 @@ void Game::coach(Team& team)
     const double whim = dice_.share();
     if (whim < 0.03) {
         const auto play = dice_.chance(0.5) ? Team::attack : Team::defence;
-        changeTactic(team, play, (team.tactic[play] + dice_.upTo(7) - 1) % 8 + 1);
+        if (const int next = newTactic(team, play); next != team.tactic[play])
+            changeTactic(team, play, next);
     } else if (whim < 0.04 && team.score() < otherThan(team).score())
         useItem(team, dice_.chance(0.5) ? roar : boos);
     else if (whim > 0.93)
