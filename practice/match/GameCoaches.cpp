@@ -102,7 +102,7 @@ std::vector<std::pair<Athlete*, Athlete*>> Game::restsFor(Team& team)
             continue;
         const double coming = in->attack * in->freshness() * in->fit(slot), going = out.attack * out.freshness() * out.fit(slot);
         const bool better = coming > going;
-        const bool star = !team.computer && going > 1.3 * coming; // a manager who looks in again wants to find him there
+        const bool star = team.left && going > 1.3 * coming; // his manager may look in again, and wants to find him there
         const bool spent
             = period_ < 4 && ((out.stamina < in->stamina - 8 && !star) || (out.pf > period_ + 1 && !wantsFouls(team)));
         if (better || spent)

@@ -58,22 +58,9 @@ void InitXPlayersMC::fillStrip()
     light->name = "light";
     light->place(scrollPane->x(), scrollPane->y());
     light->deaf = true;
-    // The arrows lie on the strip, which can be dragged there too.
-    scrollPane->on(events::click, [this](Event& tap) {
-        for (const auto& [arrow, way] : {std::pair {"light/toLeft", -1}, {"light/toRight", 1}})
-            if (part(arrow)->visible() && part(arrow)->hit(tap.at))
-                push(way);
-    });
+    scrollPane->pushedBy(part("light/toLeft"), -step_);
+    scrollPane->pushedBy(part("light/toRight"), step_);
     select();
-}
-
-void InitXPlayersMC::push(int way)
-{
-    if (push_)
-        push_->stop();
-    const double from = scrollPane->horizontalScrollPosition();
-    const double to = (std::round(from / step_) + way) * step_;
-    push_ = Tween::number(this, from, to, 0.3, [this](double at) { scrollPane->horizontalScrollPosition(at); }, Ease::quadOut);
 }
 
 void InitXPlayersMC::select()

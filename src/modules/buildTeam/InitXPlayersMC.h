@@ -13,14 +13,12 @@ public:
 
 private:
     void fillStrip();
-    void push(int way); // by one card
     void select();
     void showWords(const Ref<PlayerData>& player);
     void showPicture(int id);
 
     double step_ = 0; // from card to card
     int selected_ = 0;
-    Ref<Tween> push_;
     Ref<DisplayObject> picture_;
 };
 

@@ -46,7 +46,8 @@ CityBack::CityBack()
     scrollPane->isDisBar = false;
     scrollPane->setScroll(0, 0, Global::mainWidth, ui_->part("scrollTxt")->height());
     scrollPane->onHorizontalPosOffset = [this](double) { showWaysOn(); };
-    moreLeft_->deaf = moreRight_->deaf = true;
+    scrollPane->pushedBy(moreLeft_, -2 * lotWidth);
+    scrollPane->pushedBy(moreRight_, 2 * lotWidth);
     moreLeft_->scaleX(-1);
     moreLeft_->place(0, arrowHeight);
     moreRight_->place(Global::mainWidth, arrowHeight);

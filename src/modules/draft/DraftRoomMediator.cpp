@@ -157,6 +157,18 @@ void DraftRoomMediator::showTurn()
         return;
     back_->candidates->showSomebodyFree();
     back_->showOwnTurn();
+    callHimBack();
+}
+
+// He may be clearing a seat in his squad while the others pick.
+void DraftRoomMediator::callHimBack()
+{
+    constexpr double notice = 3000, pause = 7000;
+    cancel(call_);
+    if (!draftOnedata || !ownTurn() || !EngineInter::checkModule("MyTeamPlayer"))
+        return;
+    CommonUIGet::alertBox(w("comeBack"), notice);
+    call_ = later(pause, this, [this] { callHimBack(); });
 }
 
 void DraftRoomMediator::choosePlayer(const Ref<PlayerData>& player, bool free)

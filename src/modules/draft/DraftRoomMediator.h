@@ -23,6 +23,7 @@ private:
     void updateAllCardState(Ref<DraftCarList> drawn);
     bool ownTurn() const;
     void showTurn();
+    void callHimBack();
     void choosePlayer(const Ref<PlayerData>& player, bool free) override;
     void respondToSelectPlayer(Ref<DefaultData> reply);
     void respondToMsg(const std::string& line);
@@ -33,6 +34,7 @@ private:
     Ref<DraftOneData> draftOnedata;
     List<Ref<DraftSelData>> selPlayerTeamList; // the picks that are known; their flag: it has been announced
     bool isStandBy = true; // the manager only watches
+    TimerId call_ = 0;
     int oldState = DraftConst::waiting;
 };
 

@@ -263,6 +263,22 @@ void TouchScrollPane::show(double x, double y)
     view_->clipRect(Rect{whole(x), whole(y), port_.width, port_.height});
 }
 
+void TouchScrollPane::pushedBy(const Ref<DisplayObject>& arrow, double way)
+{
+    arrow->deaf = true;
+    onCapture(events::click, this, [this, arrow = Weak<DisplayObject>(arrow), way](Event& tap) {
+        const Ref<DisplayObject> shown = arrow.lock();
+        if (!shown || !shown->visible() || !shown->hit(tap.at))
+            return;
+        tap.stopAtOnce();
+        double target = port_.x + way;
+        if (moveGap >= minGap)
+            target = std::round(target / moveGap) * moveGap;
+        across_.step = down_.step = 0;
+        travel({within(target, across_.min, across_.max), port_.y}, duration, [this] { finish(); });
+    });
+}
+
 // --- The finger -----------------------------------------------------------------------------------------------------
 
 void TouchScrollPane::pressed(Event& event)

@@ -65,6 +65,8 @@ public:
     void verticalScrollPosition(double position) { moveTo(down_, position); }
     double maxHorizontalScrollPosition = 0, maxVerticalScrollPosition = 0; // update() finds them
     bool lock = false; // a finger is down, or what it began still moves
+    // A tap on the arrow, which lies over the pane and lets it be dragged there too, pushes the content sideways so far.
+    void pushedBy(const Ref<DisplayObject>& arrow, double way);
 
     // --- Pages ---
     int pos() const { return pos_; } // the page snapped to, from 0; a strong flick may lead beyond the first and the last
