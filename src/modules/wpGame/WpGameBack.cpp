@@ -159,7 +159,8 @@ void WpGameBack::showNextRound(const PKGroupStopData& result)
     showWaiting("WpGameWord1");
     nameTournament(result.pkId);
     waiting_->write("through", w("through"));
-    waiting_->write("next", w("nextRound"));
+    const auto left = result.teamList.size();
+    waiting_->write("next", w(left == 2 ? "nextIsFinal" : left == 4 ? "nextIsSemifinal" : "nextRound"));
     showUsersList("stillIn", result.teamList);
 }
 
