@@ -111,14 +111,25 @@ void fieldOthers(const Club& computerTeam, const Club& rival)
         }
 }
 
-// Four or five matches make a level, up to the fortieth; missions do it sooner.
+int experienceOf(const Club& club, bool won)
+{
+    const int forAWin = 10 + 7 * club.level();
+    return won ? forAWin : forAWin / 2;
+}
+
+int drinksAfterwards()
+{
+    constexpr int teamDrink = 127;
+    return league::item(teamDrink)["fp"].integer();
+}
+
 Value usualRewards(Match& match, const Club& club)
 {
-    constexpr int water = 131, teamDrink = 127; // gives all players back what a match takes
+    constexpr int water = 131;
     const bool won = match.winner().id == club.id();
     const int level = match.game.otherThan(*match.game.teamOf(club.id())).club.level();
-    const int drinks = league::item(teamDrink)["fp"].integer(), forAWin = 10 + 7 * club.level();
-    Value rewards {{"moneyFK", 0}, {"moneyRP", won ? forAWin : forAWin / 2}, {"moneyFP", won ? drinks + 10 + level : drinks}};
+    Value rewards {{"moneyFK", 0}, {"moneyRP", experienceOf(club, won)},
+        {"moneyFP", drinksAfterwards() + (won ? 10 + level : 0)}};
     if (match.fixture.kind == ConstantNames::Ladder_Pk) {
         rewards.set("moneyFP", 0);
         rewards.set("moneyJF", won ? 30 : 5);

@@ -26,6 +26,10 @@ Club computerTeam(PracticeServer& server, int teamId, const std::string& name, c
 // Whom the rival has too is replaced by somebody like him. It is so in every match.
 void fieldOthers(const Club& computerTeam, const Club& rival);
 
+// What any match is worth. Four or five make a level, up to the fortieth, which missions bring sooner.
+int experienceOf(const Club& club, bool won);
+int drinksAfterwards(); // in funds; they give all players back what a match takes
+
 // What a match brings where its mode says nothing else.
 Value usualRewards(Match& match, const Club& club);
 

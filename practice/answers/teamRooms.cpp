@@ -146,8 +146,9 @@ void report(const Club& manager, const Room& room)
 {
     const bool paid = manager.today("deeds")["teamMatch"].integer() < paidMatches;
     const bool won = 2 * room.wins() > int(slots);
-    const int gained = !paid ? 0 : won ? 20 + manager.level() : 8, scored = !paid ? 0 : won ? 30 : 10;
+    const int gained = paid ? matches::experienceOf(manager, won) : 0, scored = !paid ? 0 : won ? 30 : 10;
     manager.earn(experience, gained, "组队赛");
+    manager.earn(funds, paid ? matches::drinksAfterwards() : 0, "组队赛");
     manager.earn(points, scored, "组队赛");
     manager.did("teamMatch");
     manager.server().later(untilReport, [=, scores = room.scores] {
