@@ -110,6 +110,15 @@ void followRun(const Club& club, int lead)
     books(club).set("run", lead < 0 ? std::max(std::min(run, 0) - 1, -longestRun) : lead < rout ? 0 : std::min(std::max(run, 0) + 1, longestRun));
 }
 
+// A rival of the stage; for a club that pays more than most, one whose salary cap is what it pays.
+int rivalsLevel(const Club& club, int stage)
+{
+    int level = 1 + stage / stagesOfGroup;
+    while (Club::salaryCapOf(level + 1) <= club.salaries())
+        ++level;
+    return level;
+}
+
 Reply beginLadder(Guest& guest, const Value&)
 {
     const Club club = guest.club;
@@ -123,7 +132,7 @@ Reply beginLadder(Guest& guest, const Value&)
     const std::string team = campaign::league()["ladder"][stage % 30].text();
     Fixture fixture {.home = club,
         .away = matches::computerTeam(guest.server, firstLadderTeam + stage, campaign::league()["teams"][team]["name"].text(),
-            team, 1 + stage / stagesOfGroup),
+            team, rivalsLevel(club, stage)),
         .kind = ConstantNames::KxlLadder_Pk,
         .pace = 1500,
         .awayStrength = rivalsStrength(club),

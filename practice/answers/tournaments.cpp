@@ -235,7 +235,6 @@ private:
                 .away = clubs::of(server_, pairing.away),
                 .kind = ConstantNames::Multi_Pk,
                 .extras = {{"groupPkName", config["pkName"]}, {"groupPkRound", round}, {"groupPkMax", field()}},
-                .rewards = [](Match&, const Club&) { return Value::emptyTable(); },
                 .ended = [&pairing](Match& match) { pairing.winner = match.winner().id; }})
                             .get();
         return bool(pairing.match.lock());
