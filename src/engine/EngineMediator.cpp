@@ -16,6 +16,7 @@
 #include "display/Stage.h"
 #include "engine/EngineProxy.h"
 #include "engine/Language.h"
+#include "engine/PadTest.h"
 #include "engine/channels/Channel.h"
 #include "engine/channels/Sdk.h"
 #include "engine/channels/StoreChannel.h"

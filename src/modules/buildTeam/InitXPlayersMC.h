@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/ListMC.h"
+#include "display/Tween.h"
 #include "records/catalogue.h"
 
 namespace buildTeam {
