@@ -131,6 +131,8 @@ int OperateBack::timeOutsLeft() const
 // Unless the server refuses, it answers only by the time-out itself. When none comes, the manager may ask again.
 void OperateBack::applyStop()
 {
+    if (!media_.running)
+        return;
     tell("Tactical", "closeBack");
     CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), media_.running.get(), [this] {
         if (isStoping)

@@ -347,7 +347,7 @@ void PkBack::exitPkRoom(int flag)
     if (!match)
         return;
     const int level = Global::myTeamInfo->grade;
-    const bool playing = !match->isStandBy && Global::isPkNow;
+    const bool playing = !match->isStandBy && Global::isPkNow && media_->running;
     if (playing && match->curPkState == 1 && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
         return CommonUIGet::alertBox(w("newExit"));
     PlayerTips::removePlayerTips();

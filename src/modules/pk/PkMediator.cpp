@@ -331,6 +331,8 @@ void PkMediator::respondToPkVote(Ref<DefaultData> reply, const Echo& asked)
     if (!opened() || asked["pkId"].integer() != back->match->pkData->pkid)
         return; // he has gone on to another match
     if (reply->val == ConstantNames::ErrorCode_PkVoteNum) {
+        if (!running)
+            return;
         const Value again {{"pkId", asked["pkId"].integer()}, {"pkTeamId", asked["pkTeamId"].number()}, {"flag", 1}};
         CommonUIGet::confirmBox(w("pkVoteConfirm"), running.get(), [this, again] { ask(spends(Service::PKVOTE), again); });
     } else if (!refused(*reply)) {

@@ -30,7 +30,7 @@ public:
     // --- For the parts of the screen ---
     void sendViewTechStat(int pkId, double clubId); // shows that club's box score
     void clickChangePlayerBtn();
-    Ref<Counted> running = make<Counted>(); // owns the questions that are pointless once the match is over
+    Ref<Counted> running = make<Counted>(); // owns the questions that are pointless once the match is over; none then
 
 private:
     void respondToViewPk(Bytes record);
