@@ -18,7 +18,7 @@ using npc::DailyMatches;
 enum Phase { choosing, season, postSeason, worldTour, starTour };
 constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
 constexpr int stagesGrowing = 12; // so many stages make the next rival stronger
-constexpr int rout = 20, longestRun = 3;
+constexpr int rout = 20, longestRun = 3; // that counts
 constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;
 
 Reply notNow()
@@ -99,7 +99,7 @@ Value ladderRewards(Match& match, const Club& club)
 // next rival is prepared.
 double rivalsStrength(const Club& club)
 {
-    const int run = books(club)["run"].integer();
+    const int run = std::clamp(books(club)["run"].integer(), -longestRun, longestRun);
     return 1 + 0.012 * std::min(books(club)["ladder"].integer(), stagesGrowing) + (run < 0 ? 0.08 : 0.06) * run;
 }
 
@@ -107,7 +107,7 @@ double rivalsStrength(const Club& club)
 void followRun(const Club& club, int lead)
 {
     const int run = books(club)["run"].integer();
-    books(club).set("run", lead < 0 ? std::max(std::min(run, 0) - 1, -longestRun) : lead < rout ? 0 : std::min(std::max(run, 0) + 1, longestRun));
+    books(club).set("run", lead < 0 ? std::min(run, 0) - 1 : lead < rout ? 0 : std::max(run, 0) + 1);
 }
 
 // A rival of the stage; for a club that pays more than most, one whose salary cap is what it pays.
@@ -137,7 +137,7 @@ Reply beginLadder(Guest& guest, const Value&)
         .pace = 1500,
         .awayStrength = rivalsStrength(club),
         .homeEffort = 0.75, // beginners play one match after the other
-        .awayExtras = {{"win", books(club)["lost"].integer()}}, // against this club, which goes on with its first victory
+        .awayExtras = {{"win", std::max(0, -books(club)["run"].integer())}}, // against this club, which goes on once it has won
         .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
             club.did("preSeasonMatch");
