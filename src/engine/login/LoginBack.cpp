@@ -26,7 +26,7 @@
 namespace {
 
 constexpr int uc = 5, android = 2;
-constexpr double artWidth = 960, backMargin = 88; // the tall phone shows the background's margins too
+constexpr double artWidth = 960;
 constexpr double deviceMilliseconds = 500;        // for the device to tell what it is
 constexpr double slowMilliseconds = 5000;         // then the loading overlay has gone
 constexpr double tickMilliseconds = 34;
