@@ -13,6 +13,7 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "modules/pk/BtnMaskMC.h"
+#include "modules/pk/HeadPanel.h"
 #include "modules/pk/LookOnList.h"
 #include "modules/pk/PkBack.h"
 #include "modules/pk/PkMediator.h"
