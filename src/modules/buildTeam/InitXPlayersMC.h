@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/base/ListMC.h"
-#include "display/Tween.h"
 #include "records/catalogue.h"
 
 namespace buildTeam {
