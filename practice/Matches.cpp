@@ -58,6 +58,14 @@ Reply busy()
     return refused("100250");
 }
 
+void cameBack(const Club& club)
+{
+    if (Value kept = club.kept("match"); kept["atReport"].truth()) {
+        kept.set("atReport", false);
+        club.did("backFromMatch");
+    }
+}
+
 void callOff(Match& match)
 {
     match.held = true;

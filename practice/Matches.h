@@ -12,6 +12,7 @@ namespace practice::matches {
 // None when one of the clubs plays already or cannot field five. A computer team may play many matches at once.
 Ref<Match> start(PracticeServer& server, Fixture fixture);
 Reply busy();
+void cameBack(const Club& club); // its manager has left the report
 void callOff(Match& match); // as if it had never begun; nobody is told
 
 Ref<Match> of(PracticeServer& server, int teamId); // the club's running match, or none

@@ -39,10 +39,7 @@ Reply stopWatching(Guest& guest, const Value& asked)
 {
     if (const Ref<Match> match = matches::withId(guest.server, asked["pkId"].integer()))
         match->leave(guest.club.id());
-    if (Value kept = guest.club.kept("match"); kept["atReport"].truth()) {
-        kept.set("atReport", false);
-        guest.club.did("backFromMatch");
-    }
+    matches::cameBack(guest.club);
     return nothing;
 }
 

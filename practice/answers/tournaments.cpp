@@ -266,11 +266,12 @@ private:
         ++round;
         startAt = server_.now() + (managed() ? breather : 0);
         for (const int teamId : clubs)
-            if (isManaged(teamId))
-                clubs::of(server_, teamId)
-                    .push(Service::WPGAMERESULT,
-                        {"PKGroupStopData",
-                            {{"pkId", id()}, {"rank", int(clubs.size())}, {"teamList", usersOf(server_, clubs)}}});
+            if (isManaged(teamId)) {
+                const Club club = clubs::of(server_, teamId);
+                club.push(Service::WPGAMERESULT,
+                    {"PKGroupStopData", {{"pkId", id()}, {"rank", int(clubs.size())}, {"teamList", usersOf(server_, clubs)}}});
+                matches::cameBack(club); // that leads him out of the hall
+            }
         playOn();
     }
 

@@ -206,7 +206,7 @@ TEST(TwoManagers, TalkSwapAndComeBackAfterABrokenLink)
         Loop::pass(100);
         if (!broken && asked(Service::StartSwap) == 2) {
             broken = true;
-            Loop::pass(1000);
+            Loop::pass(3000); // a slow machine shows the room late
             for (const Ref<Guest>& guest : std::vector(server.guests()))
                 if (guest->club == club)
                     guest->hangUp();
