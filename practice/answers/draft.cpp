@@ -251,19 +251,18 @@ private:
     {
         if (room.left <= -cardsLie)
             return startPicking(room);
-        for (const int club : room.clubs) {
-            if (room.hasDrawn(club) || (room.left > 0 && !isNeighbour(club)))
-                continue;
-            if (room.left <= 0) {
+        std::vector<int> waiting;
+        for (const int club : room.clubs)
+            if (!room.hasDrawn(club) && (room.left <= 0 || isNeighbour(club)))
+                waiting.push_back(club);
+        if (room.left <= 0)
+            for (const int club : waiting)
                 turnCard(room, club, 0);
-                continue;
-            }
+        else if (!waiting.empty() && room.left < drawLasts - 2) {
             int card = server_.random(DraftConst::seats) + 1;
             while (room.isTurned(card))
                 card = card % DraftConst::seats + 1;
-            if (room.left < drawLasts - 2)
-                turnCard(room, club, card);
-            return;
+            turnCard(room, waiting[std::size_t(server_.random(int(waiting.size())))], card); // or the places would come in a row
         }
     }
 

@@ -7,6 +7,10 @@
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 
+namespace {
+constexpr int fewestForMatch = 7;
+}
+
 Firing::Firing(int playerId)
     : entry_(Player::getMyPlayerById(playerId))
     , player_(Player::getSingleKXLPlayer(playerId))
@@ -46,7 +50,10 @@ std::string Firing::question() const
         : player_->isHurt                  ? "illFire"
         : entry_->power < 100              ? "powerNotFull"
                                            : "ConfirmFirePlayer";
-    return Words("Court")(word, text::escaped(player_->shortName), payout(player_->price, player_->isHurt, entry_->power));
+    const Words w("Court");
+    const int left = int(Player::myPlayers.size()) - 1;
+    return w(word, text::escaped(player_->shortName), payout(player_->price, player_->isHurt, entry_->power))
+        + (left < fewestForMatch ? w("fewLeft", left, fewestForMatch) : "");
 }
 
 void Firing::ask(const Mediator& asker) const
