@@ -12,7 +12,9 @@ ResultPanel::ResultPanel(const PKThreeResistData& game, Task close)
     name = "result";
     const bool won = !game.award->empty();
     write("verdict", w(game.myScore == *game.npcScore ? "tie" : won ? "won" : "lost"));
-    if (!won)
+    if (won)
+        write("award23", w("stars")); // unless a coach comes
+    else
         writeHtml("comfort", w(game.myScore < *game.npcScore ? "runOver" : "tied"));
     for (const std::string& item : text::split(*game.award, ","))
         if (const std::vector<std::string> pair = text::split(item, "="); pair.size() == 2)
