@@ -176,7 +176,7 @@ bool isDue(const Club& club, const MissionRow& row)
     static const std::map<int, int> matchesBefore = {{118, 3}, {117, 4}, {303, 4}, {120, 5}, {216, 7}, {200, 9}, {305, 10},
         {201, 11}, {204, 12}, {205, 13}, {202, 14}, {203, 15}, {215, 17}, {114, 20},
         {116, 6}, {119, 8}, {301, 10}, {111, 14}, {306, 16},
-        {403, 10}, {401, 12}, {405, 15}, {404, 18}, {402, 21}};
+        {403, 12}, {405, 15}, {404, 18}, {402, 21}};
     const auto found = matchesBefore.find(row.id);
     return found == matchesBefore.end() || club.level() >= rookiesBelowLevel
         || club.team()["allWin"].integer() + club.team()["allLoss"].integer() >= found->second;
