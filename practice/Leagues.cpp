@@ -77,7 +77,8 @@ List<Value> keptLeagues(PracticeServer& server)
 void tellLeague(const Club& club)
 {
     const Value team = club.team();
-    club.push(Service::LEAGUECHANGE, {"TeamLeagueChangeData", {{"leagerID", team["leagerID"]}, {"leagerName", team["leagerName"]}}});
+    club.push(
+        Service::LEAGUECHANGE, {"TeamLeagueChangeData", {{"leagerID", team["leagerID"]}, {"leagerName", team["leagerName"]}}});
 }
 
 // Writes into a club's record what follows from its league, and tells its manager.

@@ -136,8 +136,8 @@ Value usualRewards(Match& match, const Club& club)
     constexpr int water = 131;
     const bool won = match.winner().id == club.id();
     const int level = match.game.otherThan(*match.game.teamOf(club.id())).club.level();
-    Value rewards {{"moneyFK", 0}, {"moneyRP", experienceOf(club, won)},
-        {"moneyFP", drinksAfterwards() + (won ? 10 + level : 0)}};
+    Value rewards {
+        {"moneyFK", 0}, {"moneyRP", experienceOf(club, won)}, {"moneyFP", drinksAfterwards() + (won ? 10 + level : 0)}};
     if (match.fixture.kind == ConstantNames::Ladder_Pk) {
         rewards.set("moneyFP", 0);
         rewards.set("moneyJF", won ? 30 : 5);

@@ -11,8 +11,8 @@ std::vector<int> draw(PracticeServer& server, int count, int least, int most, co
     for (std::size_t i = league::players().size(); i-- > 0;) {
         const Value row = league::players()[i];
         const int id = row["playerid"].integer(), price = row["price"].integer();
-        if (row["grade"].text() != "X" && league::plays(row, place) && price >= least && (price <= most || int(fitting.size()) < count)
-            && (!club || (club.player(id).none() && !league::injured(id))))
+        if (row["grade"].text() != "X" && league::plays(row, place) && price >= least
+            && (price <= most || int(fitting.size()) < count) && (!club || (club.player(id).none() && !league::injured(id))))
             fitting.push_back(id);
     }
     std::vector<int> drawn;

@@ -155,6 +155,8 @@ void ForPlayersMediator::dropOn(const PlayerImg& target)
 // Marks for the guide the change that gains most: who had best come on, and for whom. Who is picked is one of the two.
 void ForPlayersMediator::advise()
 {
+    if (RookieConst::step() > RookieConst::changePlayer)
+        return;
     const auto strength = [](const PKPlayerPosData& player, int slot) {
         const Player::Rating rating = Player::equPlayer(player.playerId);
         const double freshness = 100 + player.power;
@@ -164,24 +166,21 @@ void ForPlayersMediator::advise()
     const auto mayBe = [this](const PKPlayerPosData& one) {
         return !curDrag_ || curDrag_->playerId == one.playerId || (curDrag_->pos > 0) != (*one.pos > 0);
     };
-    std::array<int, 2> best {};
+    int comes = 0, goes = 0;
     double most = std::numeric_limits<double>::lowest();
     for (const Ref<PKPlayerPosData>& coming : team.bench)
         for (const CourtSlot& slot : team.field) {
             if (!slot.pobj || !Team::canPlay(*coming) || !mayBe(*coming) || !mayBe(*slot.pobj)
                 || team.hasSamePlayerInField(slot.pobj->playerId, coming->playerId))
                 continue;
-            const double gain = strength(*coming, slot.pos) - strength(*slot.pobj, slot.pos);
-            if (gain > most) {
+            if (const double gain = strength(*coming, slot.pos) - strength(*slot.pobj, slot.pos); gain > most) {
                 most = gain;
-                best = {coming->playerId, slot.pobj->playerId};
+                comes = coming->playerId;
+                goes = slot.pobj->playerId;
             }
         }
     for (const Ref<PlayerImg>& figure : back_->ownFigures())
-        figure->advise(RookieConst::step() > RookieConst::changePlayer || !back_->benchBar() ? ""
-                : figure->playerId == best[0]                                               ? "comesOn"
-                : figure->playerId == best[1]                                               ? "goesOff"
-                                                                                            : "");
+        figure->advise(figure->playerId == comes ? "comesOn" : figure->playerId == goes ? "goesOff" : "");
 }
 
 bool ForPlayersMediator::askFor(const PlayerImg& picked, const PlayerImg& target)
