@@ -222,6 +222,17 @@ private:
     // For a match that cannot begin: who plays elsewhere has most, then a manager, since neighbours can always field five.
     int blameOf(int teamId) const { return 2 * bool(matches::of(server_, teamId)) + isManaged(teamId); }
 
+    // Against a manager a neighbour leaves out whom he has too, for this match.
+    Club fielded(int teamId, int rivalId) const
+    {
+        const Club club = clubs::of(server_, teamId);
+        if (isManaged(teamId) || !isManaged(rivalId))
+            return club;
+        const Club others(server_, club.all.copy());
+        matches::fieldOthers(others, clubs::of(server_, rivalId));
+        return others;
+    }
+
     // A neighbour who only plays for show is free for a manager at once.
     bool tipOff(Pairing& pairing)
     {
@@ -231,8 +242,8 @@ private:
                 && other->fixture.away.neighbour())
                 other->finish();
         pairing.match = matches::start(server_,
-            {.home = clubs::of(server_, pairing.home),
-                .away = clubs::of(server_, pairing.away),
+            {.home = fielded(pairing.home, pairing.away),
+                .away = fielded(pairing.away, pairing.home),
                 .kind = ConstantNames::Multi_Pk,
                 .extras = {{"groupPkName", config["pkName"]}, {"groupPkRound", round}, {"groupPkMax", field()}},
                 .ended = [&pairing](Match& match) { pairing.winner = match.winner().id; }})
