@@ -151,7 +151,8 @@ void PlayerEquMediator::useEqu(const EquiData& article)
 {
     closeCard();
     if (const char* const why = refusalToWear(m.currPlayerId, article.equiId))
-        return CommonUIGet::alertBox(w(why, text::escaped(Roster::catalogued(m.currPlayerId)->name)));
+        return CommonUIGet::alertBox(
+            w(why, text::escaped(Roster::catalogued(m.currPlayerId)->name), int(Equ::list[article.equiId]->grade)));
     ask(Service::EQUUSE, {{"id", article.id}, {"equiId", article.equiId}, {"playerId", m.currPlayerId}}, keepWearer);
 }
 

@@ -65,6 +65,8 @@ TEST_F(DropDownList, APressOutsideClosesIt)
     stage->pointerPressed(pane->x() + 10, pane->y() + 10);
     EXPECT_FALSE(pane->inStage());
     stage->pointerReleased(pane->x() + 10, pane->y() + 10);
+    EXPECT_FALSE(pane->inStage()) << "a second tap on the field closes the list";
+    tapField();
     EXPECT_TRUE(pane->inStage());
     pane->leave(); // its list goes with it
     EXPECT_FALSE(pane->inStage());
