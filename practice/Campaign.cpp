@@ -43,14 +43,21 @@ double strengthOf(int teamId)
     return byType[teamId / 1000];
 }
 
-Club computerTeam(PracticeServer& server, int teamId)
+Club computerTeam(PracticeServer& server, int teamId, const Club& rival)
 {
+    constexpr int season = 1, highest = 45;
     const int type = teamId / 1000, team = teamId % 1000;
     const Value row = league()["teams"][std::to_string(team)];
     const bool star = league()["stars"].list().contains(teamId);
     if (row.none() || !(star || teamId == 3133 || (type >= 1 && type <= 3 && team <= 130)))
         return {};
-    return matches::computerTeam(server, teamId, row["name"].text(), std::to_string(star ? teamId : team), levelOf(teamId));
+    const int level = levelOf(teamId), keepsUp = rival && type == season ? rival.salaries() * (40 + 5 * level) / 100 : 0;
+    int pays = level;
+    while (pays < highest && Club::salaryCapOf(pays + 1) * 8 / 10 <= keepsUp)
+        ++pays;
+    const Club made = matches::computerTeam(server, teamId, row["name"].text(), std::to_string(star ? teamId : team), pays);
+    made.team().set("grade", level);
+    return made;
 }
 
 // --- The regular season ---------------------------------------------------------------------------------------------

@@ -8,7 +8,9 @@ namespace practice::campaign {
 inline constexpr int games = 82, finalSeries = 15;
 
 Value league(); // west, east, ladder and stars: lists of ids; teams: name and grade by id; rewards by type
-Club computerTeam(PracticeServer& server, int teamId); // 1101, 3133, 4142; none for another id
+// 1101, 3133, 4142; none for another id. As the rival meets it: a team of the season keeps up with what he pays, the best one
+// most.
+Club computerTeam(PracticeServer& server, int teamId, const Club& rival = {});
 int levelOf(int teamId);
 double strengthOf(int teamId); // stands for the equipment, coaches and talents that a computer team lacks
 

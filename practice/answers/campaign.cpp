@@ -188,7 +188,7 @@ Reply play(const Club& club, int teamId, const Value& asked, std::function<void(
     constexpr int firstOfTours = 3000;
     const bool ofLeague = teamId < firstOfTours;
     const Fixture fixture {.home = club,
-        .away = campaign::computerTeam(club.server(), teamId),
+        .away = campaign::computerTeam(club.server(), teamId, club),
         .kind = ConstantNames::Kxl_Pk,
         .pace = asked["speedLev"] == 2 ? 3000.0
             : asked["speedLev"] == 0   ? 1000.0

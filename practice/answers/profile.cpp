@@ -20,7 +20,7 @@ Club anyClub(const Club& viewer, int teamId)
         for (const Club& side : {match->fixture.home, match->fixture.away})
             if (side.id() == teamId)
                 return side;
-    const Club team = campaign::computerTeam(server, teamId);
+    const Club team = campaign::computerTeam(server, teamId, viewer);
     if (team)
         matches::fieldOthers(team, viewer); // as it would play him
     return team;
