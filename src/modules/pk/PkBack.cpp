@@ -347,14 +347,14 @@ void PkBack::exitPkRoom(int flag)
     if (!match)
         return;
     const int level = Global::myTeamInfo->grade;
-    const bool playing = !match->isStandBy && Global::isPkNow && media_->running;
+    const bool playing = !match->isStandBy && Global::isPkNow;
     if (playing && match->curPkState == 1 && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
         return CommonUIGet::alertBox(w("newExit"));
     PlayerTips::removePlayerTips();
-    if (playing && level < askedBelowLevel)
-        CommonUIGet::confirmBox(w("exitRoom"), media_->running.get(), [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
-    else
-        leaveMatch(flag);
+    if (!playing || level >= askedBelowLevel)
+        return leaveMatch(flag);
+    const Counted* const owner = media_->running ? media_->running.get() : this;
+    CommonUIGet::confirmBox(w("exitRoom"), owner, [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
 }
 
 void PkBack::leaveMatch(int flag)
