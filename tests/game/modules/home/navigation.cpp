@@ -59,7 +59,7 @@ TEST_F(Home, BigModulesTakeTheCitysPlaceWithTheirOwnBars)
         return shown;
     };
     for (const auto& [module, shown] :
-        {std::pair {"Office", "110010"}, {"Npc", "001000"}, {"LadderGame", "001010"}, {"FreeBuy", "000010"},
+        {std::pair {"Office", "110010"}, {"Npc", "001000"}, {"LadderGame", "001000"}, {"FreeBuy", "000010"},
             {"Court", "100010"}}) {
         standIn(module);
         RunTime::getInstance().artLibraryMap[module] = module;
