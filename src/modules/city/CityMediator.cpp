@@ -47,6 +47,14 @@ void CityMediator::onRegister()
     });
     street.moveFinish = [&street] { Global::cityScrollHpos = int(street.horizontalScrollPosition()); };
     goBackTo(Global::cityScrollHpos);
+    unlockModes();
+}
+
+// The menu may have stayed open during a match that brought a new level.
+void CityMediator::unlockModes()
+{
+    if (Global::centerMain->find("GameTabBtns"))
+        GameTabBtns::getInstance()->updateBtns();
 }
 
 void CityMediator::goBackTo(double position)
@@ -103,6 +111,7 @@ void CityMediator::respondToOpenBtn()
 {
     back_->build();
     goBackTo(Global::cityScrollHpos); // whoever strolls at its far end stays there
+    unlockModes();
 }
 
 void CityMediator::respondToSetPos()

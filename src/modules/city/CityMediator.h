@@ -16,6 +16,7 @@ private:
     void showModule(const std::string& feature);
     void released();
     void goBackTo(double position); // of the street
+    void unlockModes();
 
     void respondToOpenGameHall();
     void respondToCloseGameHall();
