@@ -102,7 +102,7 @@ TEST_F(CourtRules, FiringIsRefusedForTheFirstReasonThatHolds)
     EXPECT_EQ(Firing(1).refusal(), w("notCanFire"));
     one->fromType = Player::timeLimited;
     EXPECT_EQ(Firing(1).refusal(), "");
-    EXPECT_EQ(Firing(1).question(), w("timePlayer", ""));
+    EXPECT_EQ(Firing(1).question(), w("timePlayer", "") + w("fewLeft", 4, 7));
     one->fromType = 1;
     signedUp(6);
     EXPECT_EQ(Firing(1).refusal(), "");
