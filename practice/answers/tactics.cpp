@@ -15,6 +15,7 @@ using Rules = TacticRules;
 
 constexpr int gainOfMatch = 40;
 
+constexpr int coachLevels[] {5, 5, 10, 10, 15, 20, 30, 40}; // from which each listens to an offer
 constexpr int contractCard = 240, contractDays = 30;
 
 // --- Tactics --------------------------------------------------------------------------------------------------------
@@ -135,7 +136,8 @@ void practise(const Club& club, int points)
 
 bool listens(const Club& club, int coachId)
 {
-    return std::ranges::count(CoachConst::COACH_IDS, coachId) > 0 && club.level() >= CoachConst::levelOf(coachId);
+    const auto found = std::ranges::find(CoachConst::COACH_IDS, coachId);
+    return found != CoachConst::COACH_IDS.end() && club.level() >= coachLevels[found - CoachConst::COACH_IDS.begin()];
 }
 
 void handCards(const Club& club, int coachId, int cards)

@@ -1,14 +1,11 @@
 #pragma once
 
-#include <algorithm>
 #include <array>
 
 // The eight coaches, in the order of their cards and of their names "coach1" to "coach8". An id is ten times the coach's attack
 // tactic plus his defence tactic.
 struct CoachConst {
     static constexpr std::array<int, 8> COACH_IDS {48, 22, 13, 34, 75, 66, 57, 81};
-    static constexpr std::array<int, 8> levels {5, 5, 10, 10, 15, 20, 30, 40}; // of a club to which each listens
-    static constexpr int levelOf(int coachId) { return levels[std::size_t(std::ranges::find(COACH_IDS, coachId) - COACH_IDS.begin())]; }
     static constexpr int attackOf(int coachId) { return coachId / 10; }
     static constexpr int defenceOf(int coachId) { return coachId % 10; }
 

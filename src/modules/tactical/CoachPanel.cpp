@@ -130,7 +130,7 @@ void CoachPanel::showContract(int coachId)
                 : unsignedYet ? "conachInfo2"
                               : "conachCloseInfo",
             TacticsInfo::nameOf(TacticsInfo::attack, coach.att), TacticsInfo::nameOf(TacticsInfo::defence, coach.def),
-            text::escaped(*record->endTime), CoachConst::levelOf(coach.id)));
+            text::escaped(*record->endTime)));
     updateBtnStatus(unsignedYet ? int(CoachConst::closed) : *record->status);
 }
 
