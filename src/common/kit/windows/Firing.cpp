@@ -7,10 +7,6 @@
 #include "common/stores/Player.h"
 #include "platform/Text.h"
 
-namespace {
-constexpr int fewestForMatch = 7;
-}
-
 Firing::Firing(int playerId)
     : entry_(Player::getMyPlayerById(playerId))
     , player_(Player::getSingleKXLPlayer(playerId))
@@ -51,7 +47,7 @@ std::string Firing::question() const
         : entry_->power < 100              ? "powerNotFull"
                                            : "ConfirmFirePlayer";
     const Words w("Court");
-    const int left = int(Player::myPlayers.size()) - 1;
+    const int left = int(Player::myPlayers.size()) - 1, fewestForMatch = Player::Health {}.num;
     return w(word, text::escaped(player_->shortName), payout(player_->price, player_->isHurt, entry_->power))
         + (left < fewestForMatch ? w("fewLeft", left, fewestForMatch) : "");
 }
