@@ -430,6 +430,7 @@ void Game::tire(Team& team)
     team.roaring = std::max(0, team.roaring - 1);
     team.drilled = std::max(0, team.drilled - 1);
     team.booed = std::max(0, team.booed - 1);
+    team.seenThrough = std::max(0, team.seenThrough - 1);
 }
 
 void Game::tellPlay()

@@ -84,6 +84,8 @@ void Game::useItem(Team& team, int item, int playerId)
         team.drilled = playsAnItemWorks;
     if (item == boos)
         otherThan(team).booed = 2 * playsAnItemWorks;
+    if (item == spy)
+        otherThan(team).seenThrough = 2 * playsAnItemWorks; // his coach does not know yet
     for (Athlete& one : team.squad)
         if (!used.forOne || one.id == playerId)
             one.stamina = std::min(100.0, one.stamina + used.stamina);
@@ -136,7 +138,7 @@ void Game::coach(Team& team)
     const double whim = dice_.share();
     if (whim < 0.03) {
         const auto play = dice_.chance(0.5) ? Team::attack : Team::defence;
-        if (const int next = newTactic(team, play); next != team.tactic[play])
+        if (const int next = newTactic(team, play); next != team.tactic[play] && team.seenThrough == 0)
             changeTactic(team, play, next);
     } else if (whim < 0.04 && team.score() < otherThan(team).score())
         useItem(team, dice_.chance(0.5) ? roar : boos);

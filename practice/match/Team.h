@@ -51,7 +51,7 @@ struct Team {
     int morale = 50;
     int timeOuts = 0; // used
     std::vector<int> periods; // its points in each
-    int roaring = 0, drilled = 0, booed = 0; // plays for which an item still works
+    int roaring = 0, drilled = 0, booed = 0, seenThrough = 0; // plays for which an item still works
 
     int score() const;
     Athlete* find(int playerId);
