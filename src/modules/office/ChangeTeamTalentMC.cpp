@@ -91,8 +91,9 @@ void ChangeTeamTalentMC::choose(int playerId, const DisplayObject& card)
 {
     pid = playerId;
     const Rect place = card.bounds();
-    playerFrame->size(place.width + 2 * aroundCard, place.height + 2 * aroundCard);
-    playerFrame->place(place.x - aroundCard, place.y - aroundCard);
+    const double top = std::max(0.0, place.y - aroundCard); // a tall haircut reaches up to the strip's edge
+    playerFrame->size(place.width + 2 * aroundCard, place.bottom() + aroundCard - top);
+    playerFrame->place(place.x - aroundCard, top);
     allTeamplayerMc->insert(playerFrame, 0);
     okBtn->visible(true);
 }
