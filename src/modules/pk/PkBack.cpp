@@ -336,6 +336,7 @@ void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewa
         return;
     remove(find("PKReport").get());
     tell("Tactical", "closeBack"); // these would lie over the report
+    EngineInter::closeModule("Prop");
     PlayerTips::removePlayerTips();
     add(make<PKReport>(match, boxScores, rewards, *this));
 }
