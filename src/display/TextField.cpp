@@ -64,6 +64,7 @@ struct TextField::Works {
     int most = 0;
     std::u32string allowed; // pairs of first and last
     int scrollLine = 0;
+    double lowered = 0;
     int caret = 0, anchor = 0; // the selection lies between them
     bool writing = false;      // the keyboard is on it
     std::u32string composed;
@@ -272,7 +273,7 @@ struct TextField::Works {
                 x = gutter + std::min(0.0, width - 2 * gutter - 2 - caretX);
             }
         }
-        return {x, gutter - lineTop(scrollLine)};
+        return {x, gutter + lowered - lineTop(scrollLine)};
     }
 
     PangoRectangle cursor(int character)
@@ -344,6 +345,11 @@ void TextField::relayout()
     resized();
 }
 
+void TextField::lower(double by)
+{
+    works_->lowered = by;
+}
+
 std::string TextField::text() const
 {
     return works_->plain(0, length());
@@ -355,6 +361,7 @@ void TextField::text(std::string_view plain)
     works_->text = works_->of({{text::characters(plain), *works_->format, {}}});
     works_->findPictures();
     works_->scrollLine = 0;
+    works_->lowered = 0;
     works_->caret = works_->anchor = length();
     relayout();
 }
@@ -365,6 +372,7 @@ void TextField::html(std::string_view markup)
     works_->text = works_->of(readMarkup(markup, *works_->format));
     works_->findPictures();
     works_->scrollLine = 0;
+    works_->lowered = 0;
     works_->caret = works_->anchor = length();
     relayout();
 }

@@ -107,6 +107,8 @@ protected:
 private:
     struct Works;
     void relayout();
+    void squeeze(const std::function<void(double size)>& showAt);
+    void lower(double by); // until the next text
     void enter(std::u32string_view text);
     int caretAt(Point own) const;
     std::unique_ptr<Works> works_;

@@ -51,20 +51,28 @@ void cutOff(TextField& field)
 
 }
 
+// A line in smaller letters stands in the middle of where the full ones would.
+void TextField::squeeze(const std::function<void(double size)>& showAt)
+{
+    const double full = textHeight();
+    shrink(*this, showAt);
+    cutOff(*this);
+    if (!wraps())
+        lower((full - textHeight()) / 2);
+}
+
 void TextField::fit(std::string_view plain)
 {
     text(plain);
-    shrink(*this, [this](double size) {
+    squeeze([this](double size) {
         const Ref<TextFormat> smaller = format()->copy();
         smaller->size = size;
         formatPart(*smaller, 0, length());
     });
-    cutOff(*this);
 }
 
 void TextField::fitHtml(const std::string& markup)
 {
     html(markup);
-    shrink(*this, [&](double size) { html("<font size='" + text::ofNumber(size) + "'>" + markup + "</font>"); });
-    cutOff(*this);
+    squeeze([&](double size) { html("<font size='" + text::ofNumber(size) + "'>" + markup + "</font>"); });
 }

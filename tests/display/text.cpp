@@ -147,6 +147,24 @@ TEST_F(Texts, AVeryLongTextShowsUpToItsEnd)
     }
 }
 
+TEST_F(Texts, ALongNameStandsInTheMiddleOfItsLine)
+{
+    const Ref<TextField> name = field("");
+    const auto middle = [&] {
+        const Rect letter = name->place(0);
+        return letter.y + letter.height / 2;
+    };
+    name->fit("一");
+    const double ofShort = middle();
+    const std::string wide(30, 'W');
+    name->fit(wide);
+    EXPECT_NEAR(middle(), ofShort, 0.6);
+    name->fitHtml("<b>" + wide + "</b>");
+    EXPECT_NEAR(middle(), ofShort, 0.6);
+    name->text("一");
+    EXPECT_EQ(middle(), ofShort);
+}
+
 // Each would take minutes if the whole text were read again for every tag, or laid out again for every character.
 TEST_F(Texts, AHostileTextTakesNoTime)
 {

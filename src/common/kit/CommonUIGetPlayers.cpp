@@ -93,7 +93,7 @@ struct Making {
         tag->visible(bool(player));
         return tag;
     }
-    // At the bottom of the picture, the positions on top of the bar.
+    // At the bottom of the picture, the positions on top of the bar, or clear of the name below.
     void addFoot(const Ref<PlayerBlood>& bar, bool positions)
     {
         double bottom = area.bottom();
@@ -103,7 +103,7 @@ struct Making {
         }
         if (positions) {
             const Ref<Clip> tag = addPositions();
-            tag->place(area.x, bottom - tag->height() + 2);
+            tag->place(area.x, bottom - tag->height() + (bar ? 2 : 0));
         }
     }
 

@@ -39,7 +39,7 @@ void PropTips::init(int itemId, double extraHeight)
     const Ref<TextField> info = tips->child<TextField>("infoTxt");
     info->text(data->info);
     info->height(std::ceil(info->textHeight()) + 15);
-    bg->init(tips->width() + gap, tips->height() + gap + extraHeight);
+    bg->init(tips->width() + 2 * (gap + tips->child<TextField>("nameTxt")->x()), tips->height() + gap + extraHeight);
 
     removePlayerTips();
     presses_ = Global::stage->onCapture(events::press, this, [this](Event& event) {
