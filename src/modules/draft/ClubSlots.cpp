@@ -17,8 +17,11 @@ struct Seating {
     const char* art;
     int columns;
     Point first, step;
+    Point notice; // where one of the server may run
 };
-constexpr Seating seatGrid {"BigTeamLogoMc", 5, {96, 176}, {156, 188}}, seatRow {"TeamLogoMc", 10, {80, 72}, {87, 0}};
+constexpr Seating seatGrid {"BigTeamLogoMc", 5, {96, 176}, {156, 188}, {280, 139}},
+    seatRow {"TeamLogoMc", 10, {80, 72}, {87, 0}, {546, 163}};
+constexpr double noticeOnLeft = 24, middleOfRow = 480;
 
 std::string slotName(double teamId)
 {
@@ -28,7 +31,7 @@ std::string slotName(double teamId)
 }
 
 ClubSlots::ClubSlots()
-    : View("", "Draft")
+    : View("Draft_Clubs", "Draft")
     , slots_(add(make<Container>()))
     , focusMc(make<View>("FoucsMc"))
 {
@@ -44,6 +47,7 @@ void ClubSlots::show(const std::vector<Ref<DraftUserData>>& clubs, bool waiting)
     turnLasts_ = false;
     slots_->clear();
     focusMc->visible(!waiting);
+    part("noticePos")->place(seating.notice.x, seating.notice.y);
     for (int seat = 0; seat < DraftConst::seats; ++seat) {
         const Ref<View> slot = slots_->add(make<View>(seating.art));
         slot->place(
@@ -80,6 +84,7 @@ void ClubSlots::showTurn(double teamId, double milliseconds)
         Tween::to(focusMc, 0.5, {.x = slot->x()});
     else
         add(focusMc)->place(slot->x(), slot->y());
+    part("noticePos")->x(slot->x() < middleOfRow ? seatRow.notice.x : noticeOnLeft); // beside the countdown
     turnLasts_ = true;
     countTimer.start(
         this, std::round(milliseconds / 1000),

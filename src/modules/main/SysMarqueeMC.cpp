@@ -46,13 +46,15 @@ void SysMarqueeMC::startNext()
     myTimer = every(marqueeStepMilliseconds, this, [this] { step(); });
 }
 
-// Its place in the sky is where a window has its tabs.
+// Its place in the sky is where a window has its tabs, and over a window's title bar some rooms have figures.
 void SysMarqueeMC::makeWay()
 {
     const bool aside = FullWindow::shows();
+    scale(aside ? slimMarquee : 1);
+    if (const std::optional<Rect> kept = aside ? FullWindow::noticePlace() : std::nullopt)
+        return place(kept->x, kept->y);
     const Point at = aside ? marqueeOverWindow : marqueePlace;
     place(at.x + (Global::screeWidth - artWidth) / 2, at.y);
-    scale(aside ? slimMarquee : 1);
 }
 
 void SysMarqueeMC::step()
