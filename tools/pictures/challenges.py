@@ -32,12 +32,12 @@ def hall():
 
 
 def super_team(art):
-    stars = ''.join(star(x, y, size, GOLD) for x, y, size in ((46, 84, 13), (84, 56, 22), (122, 84, 13)))
+    stars = ''.join(star(x, y, size, GOLD) for x, y, size in ((46, 112, 13), (84, 92, 22), (122, 112, 13)))
     return stars + man('a', 8, 121, 36, 262, 1.25) + man('kk', 21, 121, 132, 262, 1.25) + man('captain', 3, 121, 84, 322, 1.7)
 
 
 def my_team(art):
-    return (art.raised_sign('heart', 84, 72, 76, BLUE) + man('me2', 11, 109, 38, 270, 1.25) + man('me5', 5, 109, 130, 270, 1.25)
+    return (art.raised_sign('heart', 84, 92, 72, BLUE) + man('me2', 11, 109, 38, 270, 1.25) + man('me5', 5, 109, 130, 270, 1.25)
             + man('me9', 1, 109, 84, 322, 1.6))
 
 
@@ -54,7 +54,7 @@ def famous(art):
 
 def fans(art):
     flags = ''.join(line(f'M{x} 230L{x + lean} {y}', '#dfe8f7', 3) + path(f'M{x + lean} {y}q14-8 26 2t24 2v34q-12 8-24-2t-26-2z', colour)
-                    for x, lean, y, colour in ((40, -14, 84, ORANGE), (104, 2, 52, '#ffffff')))
+                    for x, lean, y, colour in ((40, -14, 112, ORANGE), (104, 2, 92, '#ffffff')))
     crowd = ''.join(man(f'fan{x}{foot}', x % 30, team, x, foot, scale) for x, foot, scale, team in
                     ((24, 232, .85, 129), (84, 224, .85, 110), (144, 232, .85, 129), (44, 322, 1.25, 124), (126, 322, 1.25, 129)))
     chance = random.Random(4)
@@ -64,13 +64,14 @@ def fans(art):
 GATES = (('superTream', ORANGE, super_team), ('myTream', BLUE, my_team), ('extremePK', RED, summit), ('famousPK', VIOLET, famous), ('fansSupport', TEAL, fans))
 
 
-def gate(art, name, colour, scene):
+def gate(art, name, colour, scene, lower):
+    whole = arch(0, lower, GATE, GATE_HEIGHT - lower)
     inside = (rect(0, 0, GATE, GATE_HEIGHT, art.down(darker(colour, .45), darker(colour, .1), darker(colour, .7))) + art.glow(84, 170, 110, 150, lighter(colour, .5), .6)
               + scene(art) + rect(0, 284, GATE, 38, art.fade(NIGHT, 0, 1)) + rect(0, 321, GATE, 100, NIGHT) + rect(20, 326, GATE - 40, 3, colour, 1.5))
-    face = (path(arch(0, 0, GATE, GATE_HEIGHT), art.down('#ffe9b0', '#b98430', '#6b4516'))
-            + f'<clipPath id="{name}Opening"><path d="{arch(5, 5, GATE - 10, GATE_HEIGHT - 10)}"/></clipPath><g clip-path="url(#{name}Opening)">{inside}</g>'
+    face = (path(whole, art.down('#ffe9b0', '#b98430', '#6b4516'))
+            + f'<clipPath id="{name}Opening"><path d="{arch(5, lower + 5, GATE - 10, GATE_HEIGHT - lower - 10)}"/></clipPath><g clip-path="url(#{name}Opening)">{inside}</g>'
             + field('txt', 8, 336, GATE - 16, 42, 28) + field('note', 8, 378, GATE - 16, 28, 18, lighter(colour, .6), weight='normal') + part('lock', padlock(84, 298, 20)))
-    return part('light', line(arch(0, 0, GATE, GATE_HEIGHT), '#fff3c8', 10, .35) + line(arch(0, 0, GATE, GATE_HEIGHT), '#ffffff', 4)) + part('face', face)
+    return part('light', line(whole, '#fff3c8', 10, .35) + line(whole, '#ffffff', 4)) + part('face', face)
 
 
 def tip(top):
@@ -82,7 +83,8 @@ def tip(top):
 
 def gates():
     art = Library('gates')
-    row = ''.join(placed(name, 36 + i * 180, 96, gate(art, name, colour, scene)) for i, (name, colour, scene) in enumerate(GATES))
+    # They rise towards the middle: the missions' icon hangs over the first.
+    row = ''.join(placed(name, 36 + i * 180, 96, gate(art, name, colour, scene, 27 * abs(i - 2))) for i, (name, colour, scene) in enumerate(GATES))
     art.symbol('Duplicate_DuplicateBack', '<use href="#Source_Titler" inkscape:label="title" x="340" y="15"/>' + guide('exit', 880, 10, 60, 60) + row)
     art.symbol('Dup_Tip', tip(290) + text('tip_text', 56, 350, 800, 76, 22) + left('rewardTitle', 56, 464, 100, 30, 20, PALE)
                + guide('propTxt', 156, 438, 520, 84) + guide('enterBtnTxt', 716, 454, 190, 56))
