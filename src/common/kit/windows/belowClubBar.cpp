@@ -28,15 +28,19 @@ bool stripShowsClubBar(const View& window)
     return true;
 }
 
-void shadeForeignStrip(View& window)
+// Over another window or room that one shows, dimmed, all around.
+void addGround(View& window)
 {
-    const Ref<DisplayObject> shade = CommonUIGet::getNewModeBack(0, 0.7);
-    shade->name = "stripShade";
-    shade->height(stripHeight);
+    window.fillScreen("commonBack");
+    const Ref<DisplayObject> ground = window.at(0), shade = CommonUIGet::getNewModeBack(0, 0.7);
+    shade->name = "beneathShade";
     shade->place(-window.x(), -stripHeight);
     shade->visible(false);
     window.insert(shade, 0);
-    window.on(events::frame, [&window, shade = shade.get()] { shade->visible(!stripShowsClubBar(window)); });
+    window.on(events::frame, [&window, ground = ground.get(), shade = shade.get()] {
+        ground->visible(stripShowsClubBar(window));
+        shade->visible(!ground->visible());
+    });
 }
 
 }
@@ -47,8 +51,7 @@ void standBelowClubBar(View& window)
         if (Global::facade)
             tell("Main", "windowsBelowBar", more);
     };
-    window.fillScreen("commonBack");
-    shadeForeignStrip(window);
+    addGround(window);
     window.on(events::added, [count] { count(1); });
     window.on(events::removed, [count] { count(-1); });
     if (window.stage())

@@ -3,5 +3,5 @@
 class View;
 
 // For the windows that leave the club bar in view (shop, bag, missions): fills the screen below it, and has the bar keep to
-// its strip for as long as the window shows. When something else shows in the strip, it is dimmed and takes no touch.
+// its strip for as long as the window shows. Another window or room beneath it shows around it, dimmed, and takes no touch.
 void standBelowClubBar(View& window);
