@@ -7,6 +7,9 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
+#include "modules/pk/PkBack.h"
+#include "modules/pk/PkMediator.h"
+#include "modules/pk/PlayEffects.h"
 #include "modules/pk/PlayKind.h"
 #include "modules/pk/TechCount.h"
 #include "modules/pk/commentary.h"
@@ -95,8 +98,7 @@ void LiveText::showEffect(int caseId, const std::string& line)
         return;
     ++playNum_;
     clip->name = "VideoEffect";
-    clip->deaf = clip->childrenDeaf = true;
-    parent()->add(clip);
+    media_.back->effects->addOverCourt(clip);
 }
 
 // --- Events ---------------------------------------------------------------------------------------------------------

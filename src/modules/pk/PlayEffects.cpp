@@ -57,10 +57,11 @@ PlayEffects::~PlayEffects() = default;
 void PlayEffects::addOverCourt(const Ref<Container>& effect)
 {
     effect->deaf = effect->childrenDeaf = true;
-    Ref<DisplayObject> above;
-    for (const char* name : {"BenchBarMc", "LookOnMc", "PKReport"})
-        above = above ? above : back_.find(name);
-    back_.insert(effect, above ? back_.indexOf(above.get()) : back_.count());
+    int place = back_.count();
+    for (const char* const above : {"BenchBarMc", "LookOnMc", "PKReport", "liveText", "miniChat"})
+        if (const Ref<DisplayObject> pane = back_.find(above))
+            place = std::min(place, back_.indexOf(pane.get()));
+    back_.insert(effect, place);
 }
 
 // --- A play ---------------------------------------------------------------------------------------------------------

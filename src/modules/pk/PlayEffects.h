@@ -22,6 +22,7 @@ public:
     void showPlay(const PKWordData& play); // and counts its fouls
     void showLight(double clubId, const std::string& playerAndValue, const std::string& figure);
     void playerSpeak(const std::string& told, const std::string& kind);
+    void addOverCourt(const Ref<Container>& effect); // beneath the panes that the manager works in
 
 private:
     struct PopUp {
@@ -34,7 +35,6 @@ private:
     void showRun(bool own, const std::string& points);
     void showRemark(const PlayerImg& figure, bool scores, const std::string& count, Weak<DisplayObject>& bubbleOfSide);
     void shock(int ticksLeft);
-    void addOverCourt(const Ref<Container>& effect);
 
     const Words w {"Pk"};
     PkBack& back_;
