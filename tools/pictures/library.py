@@ -89,6 +89,11 @@ def framed(x, y, width, height, fill, corner, rim='#4c6f9f', thick=2):
     return rect(x, y, width, height, rim, corner) + rect(x + thick, y + thick, width - 2 * thick, height - 2 * thick, fill, corner - thick)
 
 
+def own_ground(width, height, corner):
+    """Of a list's row that is the manager's: pure red is read on black."""
+    return part('own', framed(0, 0, width, height, '#05080f', corner, GOLD))
+
+
 def well(x, y, width, height, corner=12):
     return rect(x, y, width, height, 'url(#sunk)', corner, 'stroke="#2c4365" stroke-width="1.5"')
 

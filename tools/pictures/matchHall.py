@@ -1,14 +1,9 @@
 """The match hall: its tables, and its team rooms. It keeps the bottom bar, which lies below y = 546."""
 from colours import darker, lighter
-from library import GOLD, NIGHT, PALE, Library, at, dialog, dot, field, framed, guide, left, line, oval, part, path, pill, placed, rect, sign
+from library import GOLD, NIGHT, PALE, Library, at, dialog, dot, field, framed, guide, left, line, oval, own_ground, part, path, pill, placed, rect, sign
 from ornaments import padlock, tick, versus
 
 BANDS = {2: ('#22b892', 'leaf'), 3: ('#3f8ff0', 'bolt'), 4: ('#9a6bf0', 'flame'), 5: ('#f5822a', 'trophy'), 6: ('#e2483d', 'crown')}
-
-
-def own_ground(width, height, corner):
-    """Pure red is read on black."""
-    return part('own', framed(0, 0, width, height, '#05080f', corner, GOLD))
 
 
 def names(x, width, height, size, anchor):

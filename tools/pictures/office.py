@@ -1,6 +1,6 @@
 """The club's office: the room, its furniture, and the panes of the secretary, the favourite and the quiz."""
 import city
-from library import GOLD, PALE, TOUCHABLE, Library, at, dialog, dot, field, guide, line, oval, part, path, rect, sign, text, use, veil, well
+from library import GOLD, PALE, TOUCHABLE, Library, at, dialog, dot, field, framed, guide, line, oval, own_ground, part, path, rect, sign, text, use, veil, well
 from ornaments import ball
 
 FLOOR = 440
@@ -199,11 +199,12 @@ def quiz():
                + ''.join(count(name, 284 + 51 * i) for i, name in enumerate(('myscore', 'lessnum', 'rightnum', 'prestige', 'score')))
                + ''.join(guide(name, 60 + 216 * i, 556, 192, 60) for i, name in enumerate(('ruleBtnTxt', 'rankTxt', 'scoreTxt', 'endTxt'))))
     art.symbol('Office_QuizRanking', window(516, 88, 420, 528) + guide('rows', 532, 174, 388, 430) + guide('nobody', 532, 340, 388, 32))
-    art.symbol('OtherScoreRow', rect(0, 0, 388, 57, 'url(#raised)', 10) + part('own', rect(46, 8, 240, 41, '#fff0d0', 8)) + field('rank', 6, 12, 40, 34, 24, GOLD) + field('tname', 52, 13, 230, 32, 22, anchor='start')
+    art.symbol('OtherScoreRow', rect(0, 0, 388, 57, 'url(#raised)', 10) + own_ground(388, 57, 10) + field('rank', 6, 12, 40, 34, 24, GOLD) + field('tname', 52, 13, 230, 32, 22, anchor='start')
                + field('score', 284, 13, 90, 32, 22, GOLD, 'end'))
     art.symbol('Office_QuestionPanel', text('title', 0, 0, 568, 74, 24, weight='bold') + guide('lessTimeTxt', 0, 76, 568, 32) + guide('infotxt', 0, 116, 568, 248)
                + part('verdict', rect(84, 366, 400, 36, '#fff0d0', 8)) + field('rightques', 90, 368, 388, 34, 22, '#16263d') + guide('beginBtn', 164, 320, 240, 64))
-    art.symbol('AnswerRow', rect(0, 0, 568, 56, '#0d1030', 28, 'stroke="#7d62d0" stroke-width="2"') + part('bg', rect(0, 0, 568, 56, '#fff0d0', 28))
+    art.symbol('AnswerRow', rect(0, 0, 568, 56, '#0d1030', 28, 'stroke="#7d62d0" stroke-width="2"') + part('bg', rect(0, 0, 568, 56, '#05080f', 28, 'stroke="#cfc4f5" stroke-width="2"'))
+               + part('chosen', framed(0, 0, 568, 56, '#fff0d0', 28, GOLD, 4))
                + field('answer', 12, 11, 540, 34, 23, '#cccccc', 'start'))
     art.symbol('LessTimeMc', sign('clock', 16, 16, 32, GOLD, '#2a2060') + rect(40, 7, 456, 18, '#0d1030', 6) + guide('bar', 43, 10, 450, 12) + field('lesssecond', 500, 0, 68, 32, 23, GOLD, 'end'))
     for name, glyph in (('NoFinish', 'notebook'), ('HasFinish', 'trophy')):

@@ -90,6 +90,11 @@ bool AuctionPlayerMediator::canSign() const
     return !inBidding() && OtherClub::isOwn(selected_->winTeamId) && *selected_->isGet == 0;
 }
 
+bool AuctionPlayerMediator::hadPrevious() const
+{
+    return latest_->preBidPlayerData && !latest_->preBidPlayerData->playerList.empty();
+}
+
 void AuctionPlayerMediator::toggle()
 {
     if (latest_)
@@ -106,6 +111,7 @@ void AuctionPlayerMediator::showAuction(bool previous)
     const List<Ref<BidPlayerData>> lots = auction ? auction->playerList : List<Ref<BidPlayerData>>();
     bidId_ = auction ? *auction->bidId : 0;
     back_->showLots(lots, inBidding() ? Caption::bids : isOver() ? Caption::result : Caption::none, previous);
+    back_->part<GeneralBtn>("toggleBtn")->isGray(!previous && !hadPrevious());
     const Ref<BidPlayerData> same = lots.find([chosen](const Ref<BidPlayerData>& lot) { return *lot->bidPlayerId == chosen; });
     if (!lots.empty())
         select(same ? same : lots[0]);

@@ -35,6 +35,7 @@ private:
     bool inBidding() const;
     bool isOver() const;
     bool canSign() const;
+    bool hadPrevious() const;
     void askBids(int bidId, int playerId);
     void respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> reply, const Echo& asked);
     void respondToAuctionBid(Ref<DefaultData> reply, const Echo& asked);

@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/LoaderUtil.h"
+#include "display/Stage.h"
 #include "engine/login/AccountServer.h"
 #include "platform/Text.h"
 
@@ -27,6 +28,11 @@ ActivityCodeMC::ActivityCodeMC()
     addButton("okBtnTxt", Global::word("Ok"), [this] { exchange(); });
     addButton(
         "noBtnTxt", Global::word("Canel"), [this] { beClose(); }, GeneralBtn::quiet);
+}
+
+void ActivityCodeMC::enteredStage()
+{
+    stage()->focus(code_);
 }
 
 // The manager hears the result also when he has closed the dialog meanwhile.

@@ -9,6 +9,9 @@ class ActivityCodeMC final : public BaseMC {
 public:
     ActivityCodeMC();
 
+protected:
+    void enteredStage() override;
+
 private:
     void exchange();
     void answered(const Value& reply);

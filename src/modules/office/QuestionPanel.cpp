@@ -104,14 +104,16 @@ void QuestionPanel::addAnswer(const std::string& letter, const std::string& answ
         row->writeHtml("answer", ObjUtil::swapColor(html, lit ? "#ff0000" : "#cccccc"));
     };
     light(false);
+    row->part("chosen")->visible(false);
     ObjUtil::setButton(rows->add(row));
     row->on(events::rollOver, [light] { light(true); });
     row->on(events::rollOut, [light, rows = rows.get()] {
         if (!rows->childrenDeaf) // the answer that was given stays lit
             light(false);
     });
-    row->on(events::press, [this, light, letter] {
+    row->on(events::press, [this, light, letter, row = row.get()] {
         light(true);
+        row->part("chosen")->visible(true);
         judge(letter);
     });
 }
