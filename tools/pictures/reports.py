@@ -1,6 +1,9 @@
 """Lists of figures: the daily reports, past matches, the head of a box score, and the screens of the league's data."""
+import random
+
 import city
-from library import GOLD, PALE, TOUCHABLE, Library, at, dot, field, frames, guide, left, line, oval, part, path, rect, well
+from challenges import man
+from library import GOLD, NIGHT, PALE, TOUCHABLE, Library, at, dot, field, framed, frames, guide, left, line, oval, part, path, pill, rect, sign, well
 
 LEFT, WIDTH = 24, 906
 
@@ -42,6 +45,16 @@ def desk_at_night(art):
     return room + view + art.glow(117, 250, 96, 120, '#ffe2a8', .35) + guide('secretary', 34, 168, 166, 277) + lamp + desk
 
 
+def beside_the_list(name, drawing):
+    """A scene as wide as her corner, from the top of the window to its foot."""
+    frame = rect(24, 98, 186, 518, '#000000', 14)
+    return f'<clipPath id="{name}Scene">{frame}</clipPath><g clip-path="url(#{name}Scene)">{drawing}</g>'
+
+
+def list_beside():
+    return guide('scrollTxt', DAILY, 98, PAGE + 6, 518) + guide('nobody', DAILY + 30, 320, PAGE - 60, 36)
+
+
 def entry(art, symbol, columns):
     """A green or red edge says whether something came or went."""
     edge = part('trend', frames(*(rect(0, 0, 7, 60, colour, 3) + path(arrow, colour) for colour, arrow in
@@ -60,10 +73,33 @@ def of_the_club():
     ends = (('opTxt', 416, 136, 20, '#ffffff', 'middle'), ('timeTxt', 556, 152, 18, PALE, 'middle'))
     entry(art, 'Office_DailyRow', (('changeTxt', 92, 194, 25, '#ffffff', 'start'), ('nowTxt', 286, 126, 21, GOLD, 'middle'), *ends))
     entry(art, 'Office_DailyPropRow', (('changeTxt', 92, 320, 22, '#ffffff', 'start'), *ends))
-    art.symbol('Office_FightHistory', list_pane(468))
-    table(art, 'FightHead', 'Office_FightHistoryRow', [('', 76), ('rivalname', 250), ('res', 150), ('gametype', 160), ('gametime', 220)],
-          guide('logo', 20, 6, 48, 48) + part('more', ONWARD))
+    past_matches(art)
     return art
+
+
+# --- Past matches: both crests stand around the score, and the edge tells how it ended ---
+
+def after_the_match(art):
+    """The floor beneath the scoreboard, and a player of either side."""
+    chance = random.Random(9)
+    crowd = ''.join(dot(24 + x + chance.uniform(-2, 2), 236 + row * 17, 7, chance.choice(('#3a3f78', '#4a3a70', '#2c4a80', '#6a4a68')), .5 + row * .09)
+                    for row in range(6) for x in range(row % 2 * 8, 196, 16))
+    lights = ''.join(path(f'M{x - 4} 98h8l{lean + 44} 330h-88z', art.fade('#cfe0ff', .26, 0)) for x, lean in ((52, 30), (117, 0), (182, -30)))
+    board = (line('M80 98v30M154 98v30', '#5b6794', 4) + framed(50, 126, 134, 74, '#070c1a', 8, '#8fa9cc', 3) + rect(58, 134, 56, 58, art.down('#f5a04a', '#c9501c'), 4)
+             + rect(120, 134, 56, 58, art.down('#58a6ff', '#1f56b0'), 4) + sign('trophy', 86, 163, 38, '#ffffff', '#c9501c') + sign('shield', 148, 163, 38, '#ffffff', '#1f56b0'))
+    floor = (rect(24, 336, 186, 280, art.down('#e0a05a', '#9c5a28', '#5a2e14')) + line('M117 336v280M24 420h186', '#fff0d0', 2.5, .4)
+             + f'<ellipse cx="117" cy="420" rx="62" ry="26" fill="none" stroke="#fff0d0" stroke-width="2.5" stroke-opacity=".4"/>')
+    return (rect(24, 98, 186, 240, art.down('#0b0f26', '#241f52')) + crowd + lights + board + floor + man('after1', 7, 110, 68, 600, 1.4) + man('after2', 14, 124, 164, 622, 1.5)
+            + rect(24, 560, 186, 56, art.fade('#050a13', 0, .7)))
+
+
+def past_matches(art):
+    art.symbol('Office_FightHistory', beside_the_list('history', after_the_match(art)) + list_beside())
+    ends = frames(*(rect(0, 0, PAGE, 80, art.across(f'{ground}', '#1a2f4a', '#1a2f4a'), 12) + path('M12 0H10V80H12A12 12 0 0 1 0 68V12A12 12 0 0 1 12 0z', edge)
+                    for ground, edge in (('#1c5a44', '#3fd68f'), ('#5e2a2c', '#ff6a55'), ('#33486a', '#a9c6ea'))))
+    art.symbol('Office_FightHistoryRow', part('end', ends) + guide('ownLogo', 22, 10, 60, 60) + rect(92, 16, 176, 48, '#050a13', 10, 'fill-opacity=".85"') + field('res', 96, 22, 168, 38, 27)
+               + guide('logo', 278, 10, 60, 60) + left('rivalname', 352, 9, 326, 36, 25) + left('gametype', 352, 46, 150, 28, 18, PALE)
+               + field('gametime', 500, 46, 178, 28, 18, PALE, 'end', 'normal') + part('more', line('M692 30l10 10-10 10', '#f5822a', 4)))
 
 
 def box_score():
@@ -80,13 +116,34 @@ def box_score():
     return art
 
 
+# --- Coming matches: the team is on its way into the arena ---
+
+def before_the_match(art):
+    sky = rect(24, 98, 186, 300, art.down('#0a1030', '#2b2f74', '#d9703f')) + at(24, 372, city.skyline(186, 0, 60, 130, '#1b1f52', 5, .6))
+    lights = ''.join(path(f'M{x - 3} 360L{to - 22} 98h44L{x + 3} 360z', art.fade('#ffe2b0', 0, .4)) for x, to in ((60, 40), (174, 194)))
+    place = rect(24, 370, 186, 246, art.down('#4a4468', '#1a2038')) + line('M117 372L117 616M90 372L30 616M144 372L204 616', '#ffd9a0', 2, .25)
+    team = man('away1', 4, 109, 58, 600, 1.25) + man('away2', 21, 109, 178, 600, 1.25) + man('away7', 3, 109, 117, 640, 1.6)
+    return sky + lights + at(117, 376, city.court(), .6) + place + art.glow(117, 400, 90, 40, '#ffc06a', .6) + team + rect(24, 540, 186, 76, art.fade('#050a13', 0, .8))
+
+
+def coming_matches(art):
+    art.symbol('GD_MyFixturesPane', beside_the_list('fixtures', before_the_match(art)) + list_beside())
+
+    def emblem(glyph, colour):
+        return art.glow(48, 42, 46, 40, colour, .5) + dot(48, 42, 31, colour) + dot(48, 42, 28, NIGHT, .55) + art.raised_sign(glyph, 48, 41, 44, colour)
+    # The types of a fixture, and any other.
+    kinds = frames(*(emblem(*one) for one in (('trophy', '#f0a92c'), ('trophy', '#f0a92c'), ('swords', '#e2483d'), ('shield', '#3f8ff0'), ('crown', '#9a6bf0'), ('ball', '#f5822a'))))
+    today = framed(0, 0, PAGE, 84, art.across('#6a4510', '#33303a', '#1f3350'), 12, GOLD, 3) + pill(430, 27, 66, 30, .9) + field('txt', 430, 28, 66, 28, 18, GOLD)
+    art.symbol('GD_MyFixturesRow', rect(0, 0, PAGE, 84, 'url(#raised)', 12) + part('today', today) + part('kind', kinds) + left('gamename', 98, 9, 326, 40, 26)
+               + left('type', 98, 49, 326, 28, 18, PALE) + field('time', 500, 26, 200, 34, 21, anchor='end'))
+
+
 def of_the_league():
-    art = Library('league')
+    art = city.draw_into(Library('league'))
     art.symbol('GD_KXLGameList', list_pane(396) + guide('rankBtn', 380, 556, 200, 60))
     table(art, 'GD_GameHead', 'GD_KXLGameRow', [('timeTxt', 256), ('mainTxt', 150), ('', 56), ('resultTxt', 150), ('', 56), ('guestTxt', 150)],
           guide('homeLogo', 408, 4, 52, 52) + guide('guestLogo', 614, 4, 52, 52) + ONWARD)
-    art.symbol('GD_MyFixturesPane', list_pane(468))
-    table(art, 'GD_FixtureHead', 'GD_MyFixturesRow', [('time', 336), ('type', 220), ('gamename', 350)])
+    coming_matches(art)
     art.symbol('GD_MyPlayerGameDataPane', guide('scrollTxt', 24, 100, 912, 480) + field('note', 24, 586, 912, 30, 19, PALE, weight='normal'))
     art.symbol('PlayerDataResetBtn', dot(14, 14, 14, 'url(#press)') + line('M8 11a7 7 0 1 1 0 6M7 6v6h6', '#ffffff', 2.4))
 

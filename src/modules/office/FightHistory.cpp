@@ -28,7 +28,6 @@ FightHistory::FightHistory(const PKInfoDataList& matches)
 {
     name = "FightHistory";
     bg->title(w("PkHistoryBtn"));
-    showTitles("FightHead", {"rivalname", "res", "gametype", "gametime"});
     for (const Ref<PKInfoData>& entry : matches.list)
         addMatch(*entry);
     showRows(w("noMatches"));
@@ -39,6 +38,9 @@ void FightHistory::addMatch(const PKInfoData& entry)
     const PastMatch match(entry);
     const Ref<RowMC> row = addRow("Office_FightHistoryRow");
     const Value kind = Words().raw("pktype" + std::to_string(entry.pkType));
+    const int lead = match.own.score - match.rival.score;
+    row->part<Clip>("end")->stopAt(lead > 0 ? 1 : lead < 0 ? 2 : 3); // won, lost, even
+    row->put("ownLogo", CommonUIGet::getTeamLogo(match.own.logo));
     row->put("logo", CommonUIGet::getTeamLogo(match.rival.logo));
     row->write("rivalname", match.rival.name);
     row->writeHtml("res", resultOf(match));
