@@ -4,8 +4,8 @@ import random
 import city
 from city import block, door, flag, neon, windows
 from colours import darker, lighter
-from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, frames, guide, left, line, lines, oval, part, path, pill, placed, rect, sign
-from ornaments import question_mark
+from library import GOLD, NIGHT, PALE, Library, at, dot, field, framed, frames, guide, left, line, lines, oval, part, path, pill, placed, rect, sign, text
+from ornaments import question_mark, versus
 from rankFight import rank
 
 KEYS = ('main', 'hotel', 'train', 'building', 'draft', 'scouts')
@@ -107,6 +107,24 @@ def building_info(art):
             + part('needs', rect(372, 290, 564, 252, 'url(#panel)', 14) + left('useTitle', 388, 298, 300, 33, 22, GOLD) + conditions + part('costs', costs)) + guide('pos_btn', 760, 556, 176, 58))
 
 
+# --- Applications and invitations: the banner of each league hangs before its house ---
+
+def requests(art):
+    trees = ''.join(at(x, y, city.tree(0, size)) for x, y, size in ((80, 536, 56), (196, 522, 42), (760, 522, 42), (876, 536, 56)))
+    yard = (rect(24, 508, 912, 108, art.down('#1d4a48', '#0d1a2c'), 14) + path('M450 540h60l50 76H400z', '#8fa0b8', .3) + ''.join(at(x, 530, city.lamp(0)) for x in (330, 630)))
+    art.symbol('League_ApplyList', night(art, 24, 98, 912, 500, 510, ('#0a1030', '#23306a', '#8a4a5a'), 5) + yard + art.glow(480, 490, 220, 130, '#ffc06a', .4) + trees
+               + at(480, 546, house(art, 1), .98) + at(480, 584, city.people([-170, -150, -60, 66, 88, 180], 3), 1.2) + guide('scrollTxt', 24, 100, 920, 516))
+
+    def cloth(colour):
+        return (path('M30 12H154V124L92 144 30 124z', art.across(darker(colour, .35), colour, darker(colour, .2), colour, darker(colour, .35)))
+                + line('M36 12V119L92 137 148 119V12', GOLD, 2.5, .9) + path('M86 146h12l3 12H83z', GOLD))
+    light = art.gradient('linear', 'x2="1" y2="0"', [(0, '#ffd9a0', .22), (.5, '#ffd9a0', .05), (1, '#ffd9a0', 0)])
+    art.symbol('League_ApplyRow', '<use href="#Source_ListRow" inkscape:label="back" x="0" y="0" width="912" height="164"/>' + rect(3, 3, 906, 156, light, 10) + art.glow(92, 70, 110, 76, '#ffd9a0', .3)
+               + part('cloth', frames(cloth('#b8323c'), cloth('#2f62b0'))) + line('M22 12H162', '#d9a05a', 6) + dot(20, 12, 6, GOLD) + dot(164, 12, 6, GOLD)
+               + guide('logoTxt', 52, 30, 80, 80) + left('nameTxt', 192, 34, 410, 46, 34, '#ffe08a') + left('stateTxt', 192, 88, 410, 30, 20, '#dbe6f5')
+               + guide('acceptBtn', 620, 52, 130, 58) + guide('cancelBtn', 766, 52, 130, 58))
+
+
 # --- The war ---
 
 def flames(art):
@@ -145,7 +163,7 @@ def wounds(art):
         return art.glow(x, y, size * .9, size * .9, '#ff5a1c', .8) + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4')
 
     def smoke(*puffs):
-        return ''.join(dot(x, y, radius, '#14121c', .5) for x, y, radius in puffs)
+        return ''.join(art.glow(x, y, radius * 1.5, radius * 1.5, '#14121c', .9) for x, y, radius in puffs)
     cracks = line('M148 452l14-34-12-20 20-30M238 430l-18-28 10-24-16-26M196 320l-8 26 14 18', '#070a14', 5, .85)
     holes = ''.join(path(f'M{x} {y}l16-12 18 6 8 18-14 16-22-4z', '#070a14', .9) for x, y in ((112, 400), (222, 352), (160, 300)))
     rubble = ''.join(path(f'M{x} 478l10-{high} 18-4 14 {high}z', colour) for x, high, colour in ((66, 18, '#3a4262'), (98, 10, '#2a3150'), (226, 14, '#3a4262'), (258, 22, '#2a3150')))
@@ -155,11 +173,26 @@ def wounds(art):
 
 
 def besieged(art):
-    """The building in the light of the war, with those who stand before it."""
-    lights = ''.join(path(f'M{x} 476L{to - 24} 110h48z', art.fade('#ffb8a0', .2, 0)) for x, to in ((60, 110), (300, 250)))
-    return (night(art, 24, 98, 308, 446, 470, ('#140c2c', '#4a2448', '#a8483a'), 8) + lights + rect(24, 466, 308, 78, art.down('#343a5c', '#141a30')) + rect(24, 466, 308, 4, '#6a74a6')
-            + houses(art, 178, 474, 1.62) + part('wounds', wounds(art)) + at(178, 522, city.people([-130, -112, -92, -70, 66, 88, 108, 128], 5), 1)
-            + at(178, 536, city.people([-122, -100, -80, 76, 98, 120], 8), 1.15))
+    """The building in the light of the war, and the field before it, on which the rooms lie. The bar is how much it still bears."""
+    chance = random.Random(3)
+    lights = ''.join(path(f'M{x} 476L{to - 24} 110h48z', art.fade('#ffb8a0', .2, 0)) for x, to in ((60, 110), (300, 250), (520, 440), (700, 800), (900, 860)))
+    smoke = ''.join(art.glow(x + (470 - y) * lean, y, 30 + (470 - y) * .16, 34, '#080710', .75) for x, lean in ((44, .12), (312, .1), (560, .2), (800, -.12)) for y in range(450, 170, -28))
+    embers = ''.join(dot(chance.uniform(30, 930), chance.uniform(180, 490), chance.choice((1.4, 2, 2.6)), chance.choice(('#ffb25e', '#ff7a3a')), chance.uniform(.4, .95)) for _ in range(110))
+    fires = ''.join(art.glow(x, y - 10, size * 1.5, size * 1.1, '#ff5a1c', .7) + path(f'M{x - size / 2} {y + size / 3}l8 10h{size - 16}l8-10z', '#2a1a24')
+                    + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4') for x, y, size in ((58, 470, 66), (298, 468, 72), (566, 470, 50), (806, 468, 56)))
+    ground = rect(24, 466, 912, 78, art.down('#4a3048', '#1a1428')) + rect(24, 466, 912, 4, '#c9603a')
+    crowd = at(0, 504, city.people([94, 112, 238, 256, 274, 420, 440, 462, 486, 640, 662, 690, 716, 740, 870, 894], 5))
+    bar = framed(34, 508, 288, 28, NIGHT, 14, '#8fa9cc') + placed('bar', 37, 511, rect(0, 0, 282, 22, art.down('#ff9a6a', '#d9351f'), 11)) + field('durability', 34, 508, 288, 27, 18)
+    field_of_war = night(art, 24, 98, 912, 446, 470, ('#1c0a20', '#5e1c38', '#e0683a'), 8) + lights + smoke + ground
+    return (f'<clipPath id="siege">{rect(24, 158, 912, 386, "#000", 14)}</clipPath><g clip-path="url(#siege)">{field_of_war}</g>'
+            + houses(art, 178, 474, 1.5) + part('wounds', wounds(art)) + f'<g clip-path="url(#siege)">{fires}{crowd}{embers}</g>' + bar)
+
+
+def opponents(art):
+    """The attackers' league on the left, as in each room, and the defenders'."""
+    return (path('M38 98H494L466 150H38A14 14 0 0 1 24 136V112A14 14 0 0 1 38 98z', art.across('#4a1220', '#c9363a')) + path('M494 98H922A14 14 0 0 1 936 112V136A14 14 0 0 1 922 150H466z', art.across('#2f6fd0', '#12264a'))
+            + sign('swords', 56, 124, 34, '#ffd0c0', '#4a1220') + sign('shield', 904, 124, 34, '#cfe0ff', '#12264a') + field('attacker', 80, 104, 350, 40, 28, anchor='end')
+            + field('defender', 530, 104, 350, 40, 28, anchor='start') + versus(480, 124, .9))
 
 
 def room(art):
@@ -177,7 +210,7 @@ def titles(columns):
 
 
 def lists(art):
-    art.symbol('League_LeaguePkRoomListMC', besieged(art) + pill(342, 98, 594, 40, .8, 12) + field('hint', 350, 103, 578, 30, 19) + guide('scrollTxt', 342, 146, 600, 400)
+    art.symbol('League_LeaguePkRoomListMC', besieged(art) + opponents(art) + text('hint', 28, 556, 304, 54, 18, '#dbe6f5') + guide('scrollTxt', 342, 158, 600, 388)
                + guide('updateBtn', 342, 556, 130, 54) + guide('createPkBtn', 760, 556, 176, 58) + guide('quickPkBtn', 760, 556, 176, 58))
     art.symbol('League_LeaguePkTableRow', room(art))
     art.symbol('League_LeaguePkRecord', titles(((0, 56), (56, 112), (168, 264), (436, 196), (636, 264))) + guide('scrollTxt', 24, 144, 916, 472))
@@ -195,6 +228,7 @@ def buildings():
     art = city.draw_into(Library('leagueBuildings'))
     art.symbol('League_ServicePane', campus(art))
     art.symbol('League_ServiceInfo', building_info(art))
+    requests(art)
     return art
 
 

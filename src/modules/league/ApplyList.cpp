@@ -38,6 +38,7 @@ void ApplyList::select(bool applications)
 void ApplyList::addLeague(const LeagerSignData& league)
 {
     const Ref<RowMC> row = addRow("League_ApplyRow");
+    row->part<Clip>("cloth")->stopAt(applications_ ? 1 : 2);
     row->put("logoTxt", LeagueSheet::logo(*league.leagerLogo));
     row->write("nameTxt", league.leagerName);
     row->write("stateTxt", w(applications_ ? "applied" : "invited", league.leagerAdminName));

@@ -10,10 +10,11 @@ namespace league {
 class LeaguePkBuildingPanel final : public WarList {
 public:
     explicit LeaguePkBuildingPanel(const WarMediator& mediator);
-    void setType(int building, int side, WarConst::Damage damage);
+    void setType(int building, int side, const LeagueKickData& war);
     void updateComPoint(const List<Ref<LeagueKickPKData>>& rooms);
 
 private:
+    void showBuilding(const LeagueKickData& war);
     void quickPkbtnClick() const;
 
     const WarMediator& mediator_;

@@ -85,20 +85,13 @@ void LeaguePkPanel::entryleague() const
         CommonUIGet::alertBox(w("notstart2"));
 }
 
-WarConst::Damage LeaguePkPanel::damage() const
-{
-    const Ref<LeagerServiceData> building
-        = data_->serviceList.find([this](const auto& one) { return one->serviceType == selected_; });
-    return building ? WarConst::damageOf(building->blood, building->initBlood, *building->fallGrade > 0) : WarConst::whole;
-}
-
 void LeaguePkPanel::showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms)
 {
     if (!leaguePkBuildingPanel_)
         leaguePkBuildingPanel_ = make<LeaguePkBuildingPanel>(mediator_);
     if (leaguePkBuildingPanel_->parent() != this)
         add(leaguePkBuildingPanel_);
-    leaguePkBuildingPanel_->setType(selected_, sta_, damage());
+    leaguePkBuildingPanel_->setType(selected_, sta_, *data_);
     leaguePkBuildingPanel_->updateComPoint(sta_ == WarConst::attack ? rooms.pkAttackList : rooms.pkDefendList);
 }
 
@@ -108,7 +101,7 @@ void LeaguePkPanel::updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>
         return;
     if (!leaguePkBuildingPanel_)
         leaguePkBuildingPanel_ = add(make<LeaguePkBuildingPanel>(mediator_));
-    leaguePkBuildingPanel_->setType(selected_, sta_, damage());
+    leaguePkBuildingPanel_->setType(selected_, sta_, *data_);
     leaguePkBuildingPanel_->updateComPoint(rooms);
 }
 

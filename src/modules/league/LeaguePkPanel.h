@@ -24,7 +24,6 @@ private:
     Ref<WarSide> sideShown();
     void select(int building);
     void entryleague() const;
-    WarConst::Damage damage() const; // of the selected building
     void showleaguePkexchange();
 
     WarMediator& mediator_;
