@@ -15,26 +15,33 @@ constexpr int levelType = 11;
 const std::pair<int, const char*> categories[] = {{21, "player"}, {22, "gzm"}, {23, "talent"}, {24, "league"}, {25, "vireoteam"},
     {26, "equ"}, {27, "strongequ"}, {28, "tactical"}};
 
-// Keys of the words.
+// The frames of the street's end.
+enum House { office = 1, court, matchHall, draft, workshop, rankFight, swapHall, challengeHall, hallOfFame, leagueHouse };
+// Where each level brings something, from the second on.
+constexpr House opened[] {office, court, office, court, draft, matchHall, office, workshop, leagueHouse, matchHall, swapHall, rankFight,
+    court, court, challengeHall, hallOfFame, office, office, challengeHall};
+
+// Keys of the words, and where the tip leads.
 struct AbilityConfig {
     int type;
     const char *titleName, *require, *info;
+    House house;
 };
 constexpr AbilityConfig tips[] = {
-    {21, "scouts", "111", "101"},
-    {21, "draft", "111", "102"},
-    {21, "swap", "111", "103"},
-    {21, "freebuy", "111", "104"},
-    {21, "shop", "111", "105"},
-    {21, "gz", "111", "107"},
-    {22, "gzm", "211", "201"},
-    {23, "talent", "311", "301"},
-    {24, "league", "411", "401"},
-    {25, "myvireoteam", "511", "501"},
-    {25, "vireoteam", "512", "502"},
-    {26, "equ", "611", "601"},
-    {27, "strongequ", "711", "701"},
-    {28, "tactical", "811", "801"},
+    {21, "scouts", "111", "101", office},
+    {21, "draft", "111", "102", draft},
+    {21, "swap", "111", "103", swapHall},
+    {21, "freebuy", "111", "104", swapHall},
+    {21, "shop", "111", "105", office},
+    {21, "gz", "111", "107", office},
+    {22, "gzm", "211", "201", office},
+    {23, "talent", "311", "301", office},
+    {24, "league", "411", "401", leagueHouse},
+    {25, "myvireoteam", "511", "501", challengeHall},
+    {25, "vireoteam", "512", "502", office},
+    {26, "equ", "611", "601", workshop},
+    {27, "strongequ", "711", "701", workshop},
+    {28, "tactical", "811", "801", court},
 };
 
 constexpr int lastToldLevel = 20, firstAdvisedLevel = 4, lastOwnAdvice = 10;
@@ -67,6 +74,8 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
     tabs_->name = "tabs";
     lower_->source()->on(events::link, [follow = std::move(follow)](Event& event) { follow(event.text); });
 
+    write("place/next/txt", w("nextLevel"));
+
     // For the levels that have no texts of their own.
     fill(*upper_, w("anyLevel"));
     fill(*lower_, w("anyAdvice"));
@@ -92,6 +101,7 @@ void NewbiePane::addShortcuts()
 
 void NewbiePane::open(Group group)
 {
+    part("steps")->visible(group == level); // there the list leaves them room
     list_->clear();
     addHeader(level, "GradeUp_MC", w("lelup"));
     if (group == level)
@@ -140,6 +150,7 @@ void NewbiePane::showLevel()
     tabs_->clear();
     addTab(w("grade", grade), true);
     showTitles(level);
+    showHouse(opened[std::clamp(grade + 1, 2, lastToldLevel) - 2], grade < lastToldLevel);
     if (grade > lastToldLevel)
         return;
     const std::string next = grade < lastToldLevel ? w("nextGrade") + w("grade" + std::to_string(grade + 1)) : "";
@@ -164,6 +175,7 @@ void NewbiePane::changTabs(int type, int chosen)
         ObjUtil::partButton(addTab(w(tip.titleName), index == chosen), [this, type, index] { changTabs(type, index); });
         if (index != chosen)
             continue;
+        showHouse(tip.house, false);
         fill(*upper_, w(tip.require));
         fill(*lower_, w(tip.info));
     }
@@ -177,6 +189,12 @@ Ref<View> NewbiePane::addTab(const std::string& title, bool chosen)
     tab->part("bg2")->visible(!chosen);
     tab->x(tabs_->count() * (tab->width() - 1));
     return tabs_->add(tab);
+}
+
+void NewbiePane::showHouse(int house, bool ofNextLevel)
+{
+    part<Clip>("place/house")->stopAt(house);
+    part("place/next")->visible(ofNextLevel);
 }
 
 void NewbiePane::showTitles(Group group)

@@ -24,6 +24,7 @@ private:
     void showAbility(int type);
     void changTabs(int type, int index);
     Ref<View> addTab(const std::string& title, bool chosen);
+    void showHouse(int house, bool ofNextLevel);
     void showTitles(Group group);
     void fill(TouchScrollPane& box, const std::string& html);
 
