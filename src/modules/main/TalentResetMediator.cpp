@@ -9,26 +9,30 @@ TalentResetMediator::TalentResetMediator(const Ref<DisplayObject>& view)
     : Mediator("talentResetMediator", view, "Main")
 {
     on("resetTalents", &TalentResetMediator::respondToResetTalents);
-    hears(Service::CLEARTALENT, "clearTalent", &TalentResetMediator::respondToClearTalent);
 }
 
-void TalentResetMediator::respondToResetTalents(Value tree)
+// Talents that he learns before the answer comes are not the reset's.
+void TalentResetMediator::respondToResetTalents(Value of)
 {
-    ask(spends(Service::CLEARTALENT), {{"talentId", tree.integer() * 100 + 1}}, Overlay::none);
-    for (const Ref<TeamTalentData>& record : Talent::forget(tree.integer()))
-        cleared_[tree.integer()].push(record);
+    const int tree = of.integer();
+    Reset& reset = resets_[tree];
+    for (const Ref<TeamTalentData>& record : Talent::forget(tree))
+        reset.cleared.push(record);
+    ask(spends(Service::CLEARTALENT), {{"talentId", tree * 100 + 1}}, Overlay::none,
+        {this, [this, tree, time = ++reset.times](Bytes answer) { answered(tree, time, refusedIn(answer)); }});
     tellChange();
 }
 
-void TalentResetMediator::respondToClearTalent(Ref<DefaultData> reply, const Echo& asked)
+void TalentResetMediator::answered(int tree, int time, bool refused)
 {
-    const int tree = asked["talentId"].integer() / 100;
-    const auto before = cleared_.extract(tree);
-    if (!refused(*reply))
-        Talent::forget(tree); // the refusal of an earlier reset may have brought it back
-    else if (before)
-        for (const Ref<TeamTalentData>& record : before.mapped())
-            Talent::learn(record->id, record->grade);
+    Reset& reset = resets_[tree];
+    if (refused && time < reset.times)
+        return; // he has asked again since, and that answer counts
+    const List<Ref<TeamTalentData>> cleared = std::exchange(reset.cleared, {});
+    if (!refused)
+        return;
+    for (const Ref<TeamTalentData>& record : cleared)
+        Talent::learn(record->id, record->grade);
     tellChange();
 }
 

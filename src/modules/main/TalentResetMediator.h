@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/base/Mediator.h"
-#include "records/generic.h"
 #include "records/roster.h"
 
 namespace hub {
@@ -13,11 +12,15 @@ public:
     explicit TalentResetMediator(const Ref<DisplayObject>& view);
 
 private:
-    void respondToResetTalents(Value tree);
-    void respondToClearTalent(Ref<DefaultData> reply, const Echo& asked);
+    void respondToResetTalents(Value of);
+    void answered(int tree, int time, bool refused);
     void tellChange();
 
-    std::map<int, List<Ref<TeamTalentData>>> cleared_; // by tree, until the server has answered
+    struct Reset {
+        int times = 0;
+        List<Ref<TeamTalentData>> cleared; // until the server has answered
+    };
+    std::map<int, Reset> resets_; // by tree
 };
 
 }
