@@ -16,6 +16,23 @@ namespace {
 
 constexpr int secondsBetweenEnds = 5; // when the server takes a training for running that has no time left
 
+// The club plays with its points from then on, also when the panel has gone.
+constexpr auto added = [](Ref<DefaultData> reply, const Echo& asked) {
+    const Ref<TeamGroupData> entry = VireoTeamMediator::entryOf(asked["groupId"].integer());
+    if (reply->val != "0" || !entry)
+        return;
+    const int side = asked["types"].integer();
+    Player::updateVireo(entry->groupId, entry->jg + (side == VT::attack), entry->fs + (side == VT::defence));
+    Player::count();
+};
+
+constexpr auto takenBack = [](Ref<DefaultData> reply, const Echo& asked) {
+    if (reply->val != "0")
+        return;
+    Player::updateVireo(asked["groupId"].integer(), 0, 0);
+    Player::count();
+};
+
 std::string clockOf(int seconds)
 {
     char text[32];
@@ -78,8 +95,7 @@ void TrainPanel::addAttDefVal(int side)
     if (unspent() > 0)
         CommonUIGet::confirmBox(
             w("confirmAddVal", groupName(), Global::word(side == VT::attack ? "Att" : "Def")), this, [this, side] {
-                ask(spends(Service::VIREOTEAMADDVAL), {{"types", side}},
-                    pointsThen(data->jg + (side == VT::attack), data->fs + (side == VT::defence)));
+                ask(spends(Service::VIREOTEAMADDVAL), {{"types", side}}, added);
             });
 }
 
@@ -87,19 +103,8 @@ void TrainPanel::resetAttDefVal()
 {
     CommonUIGet::confirmBox(w("resetTrain", groupName()), this, [this] {
         if (!ToShop::lacks(VT::resetItem, w("notProp", Prize {Prize::item, VT::resetItem}.name())))
-            ask(spends(Service::VIREOTEAMRESET), {}, pointsThen(0, 0));
+            ask(spends(Service::VIREOTEAMRESET), {}, takenBack);
     });
-}
-
-// The club plays with them from then on, also when this panel has gone.
-Answer TrainPanel::pointsThen(int attack, int defence) const
-{
-    return {nullptr, [group = *data->groupId, attack, defence](Ref<DefaultData> reply) {
-                if (reply->val != "0")
-                    return;
-                Player::updateVireo(group, attack, defence);
-                Player::count();
-            }};
 }
 
 void TrainPanel::spent(int attack, int defence)

@@ -45,7 +45,6 @@ private:
     void showRunning();
     void endTrain() const;
     void finishTrain();
-    Answer pointsThen(int attack, int defence) const;
     void ask(RequestType type, Value params = {}, Answer then = {}) const;
 
     VireoTeamMediator& mediator_;
