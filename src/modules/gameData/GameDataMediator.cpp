@@ -103,6 +103,8 @@ void GameDataMediator::showGame(Value gameBoxId)
 
 void GameDataMediator::respondToKXLGameData(Ref<KXLGameData> game)
 {
+    if (!back->isInside(Global::main.get())) // the answer came late, and would lie over a match
+        return;
     if (!boxScore_) {
         boxScore_ = make<KXLGameInfoPane>();
         boxScore_->leavesWith(*viewComponent());
@@ -128,7 +130,8 @@ void GameDataMediator::respondToShowKXLPlayerData(Ref<KXLScorePlayerDataList> re
 {
     if (PlayerInfo::getInstance()->stage())
         return PlayerInfo::getInstance()->showPlayerFiveDataPane(reply->playerId, reply->list);
-    showPlayerFiveDataPane(reply->playerId, reply->list);
+    if (line_ && line_->playerId == reply->playerId) // or else that window has been closed
+        showPlayerFiveDataPane(reply->playerId, reply->list);
 }
 
 void GameDataMediator::showPlayerFiveDataPane(int playerId, const List<Ref<KXLScorePlayerData>>& games)

@@ -43,7 +43,8 @@ void GirlMediator::showGirlPane()
 {
     if (!girlPane) {
         girlPane = make<Off_GirlPane>();
-        girlPane->dailyBtn->callBack([this] { ask(Service::EXPLIST, {{"day", 0}}); });
+        const Answer came(this, [this](Ref<TeamMoneyList>) { showDaily(); });
+        girlPane->dailyBtn->callBack([this, came] { ask(Service::EXPLIST, {{"day", 0}}, came); });
         girlPane->talentBtn->callBack([this] { sendNotification("showTalent"); });
         girlPane->pkHistoryBtn->callBack([this] { sendNotification("showPKInfo"); });
         girlPane->changeBtn->callBack([this] { showChangeSecty(); });
@@ -53,15 +54,18 @@ void GirlMediator::showGirlPane()
 
 // --- The daily reports ----------------------------------------------------------------------------------------------
 
+void GirlMediator::showDaily()
+{
+    if (!Global::main->find("dailyPane"))
+        officeBack->showReport(make<DailyPane>());
+}
+
+// What the pane has asked itself may come when he has closed it.
 template <class Report>
 void GirlMediator::respondToReport(Ref<Report> report, const Echo& asked)
 {
-    Ref<DailyPane> pane = Global::main->find("dailyPane").as<DailyPane>();
-    if (!pane) {
-        pane = make<DailyPane>();
-        officeBack->showReport(pane);
-    }
-    if (asked.unasked() || pane->awaits(asked))
+    const Ref<DailyPane> pane = Global::main->find("dailyPane").as<DailyPane>();
+    if (pane && (asked.unasked() || pane->awaits(asked)))
         pane->show(report->list, asked["type"].integer());
 }
 

@@ -20,6 +20,7 @@ private:
     void respondToShowGirl(Value talents);
     void showGirlPane();
 
+    void showDaily();
     template <class Report>
     void respondToReport(Ref<Report> report, const Echo& asked);
 

@@ -128,7 +128,8 @@ void OfficeMediator::respondToChangeTeamTalent(Ref<DefaultData> reply, const Ech
         return;
     if (!refused(*reply)) {
         CommonUIGet::alertBox(w("changeTeamTalentSuc"));
-        if (changeTeamTalentMc && changeTeamTalentMc->stage()) { // he may be elsewhere by now
+        const auto isOpen = [](const auto& pane) { return pane && pane->stage(); };
+        if (isOpen(changeTeamTalentMc) || isOpen(teamTalentMc)) { // he may be elsewhere by now
             ObjUtil::closeMC(Global::main, changeTeamTalentMc);
             showTeamTalent();
         }

@@ -103,6 +103,7 @@ TEST_F(OfficeScreens, OddRepliesAreShownAsTheyAre)
     act({"read row/rivalname <b>甲", "read row/res 87:20", "tap FightHistory/row", "pass 1"});
     EXPECT_FALSE(wasAsked(Service::PKHISTORYDETAIL));
 
+    act({"tap FightHistory/btn_close", "tap girlBtn", "tap dailyBtnTxt"});
     server.order(R"(push 109 LogTeamPropsList {"list": [{}, {"propsId": 104, "size": 3, "flag": -1}]})");
     act({"read row/changeTxt 获得\"未知\"X0", "read dailyPane/row#2/changeTxt 用去"});
 
