@@ -70,6 +70,7 @@ void ChatMediator::onRegister()
     });
     ChatInput& input = *chatBack->chatInput;
     input.onSend = [this] { sendWord(); };
+    input.inputTxt->on(events::change, [this, text = input.inputTxt.get()] { misdirected_ &= text->length() > 0; });
     input.showFaces = [this](FacePane& faces) {
         faces.show(*chatBack->parent(), std::floor((Global::mainWidth - faces.width()) / 2), facesTop);
     };

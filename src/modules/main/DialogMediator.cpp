@@ -16,10 +16,11 @@ namespace hub {
 
 namespace {
 
+// The server's answer may find him at the chat.
 void showDialog(const Ref<DisplayObject>& dialog)
 {
-    ObjUtil::closeMC(Global::main, dialog->name, false);
-    ObjUtil::addMC(Global::main, dialog, {.centre = false});
+    ObjUtil::closeMC(Global::centerMain, dialog->name, false);
+    ObjUtil::addMC(Global::centerMain, dialog, {.centre = false});
 }
 
 }
@@ -65,7 +66,7 @@ void DialogMediator::signedOrClaimed(Ref<DefaultData> reply)
 {
     if (refused(reply->flag))
         return;
-    if (!Global::main->find("DaySignMC")) // he has closed the calendar
+    if (!Global::centerMain->find("DaySignMC")) // he has closed the calendar
         return CommonUIGet::alertBox(reply->val);
     ask(Service::DAYSIGN_ENTRY, {}, Overlay::none, {this, [reply] { CommonUIGet::alertBox(reply->val); }});
 }
@@ -86,7 +87,7 @@ void DialogMediator::respondToShowActivityCodeMC()
 
 void DialogMediator::respondToChangeTeamLogo()
 {
-    if (!Global::main->find("ChangeTeamLogoMc"))
+    if (!Global::centerMain->find("ChangeTeamLogoMc"))
         showDialog(make<ChangeTeamLogo>([this](int logo) { ask(spends(Service::UPDATELOGO), {{"teamLogo", logo}}); }));
 }
 
@@ -102,7 +103,7 @@ void DialogMediator::respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo&
         CommonUIGet::alertBox(w("ChangeLogoSuc"));
     Global::myTeamInfo->teamLogo = asked["teamLogo"].text();
     sendNotification("changeLogo");
-    ObjUtil::closeMC(Global::main, "ChangeTeamLogoMc");
+    ObjUtil::closeMC(Global::centerMain, "ChangeTeamLogoMc");
 }
 
 }
