@@ -20,11 +20,20 @@ BlessPanel::BlessPanel(const VireoRankfightMediator& mediator)
     if (!mediator.royal.empty())
         addButton("freeBtn", w("freeBtn"), [this] { showRoyal(); });
     for (int index = 0; index < RankFightConst::slotsAKind; ++index) {
-        const std::string place = "place" + std::to_string(index);
-        part(place)->visible(index >= RankFightConst::blessingsFor(mediator.myRank));
-        write(place + "/needs", w("needsRank", RankFightConst::blessings[index].worstRank));
+        write("place" + std::to_string(index) + "/needs", w("needsRank", RankFightConst::blessings[index].worstRank));
+        rows_.push_back(makeRow(index));
     }
+    followRank();
     showTab(0);
+}
+
+void BlessPanel::followRank()
+{
+    const int allowed = RankFightConst::blessingsFor(mediator_.myRank);
+    for (int index = 0; index < RankFightConst::slotsAKind; ++index) {
+        part("place" + std::to_string(index))->visible(index >= allowed);
+        rows_[index]->visible(index < allowed && !timesObj.empty());
+    }
 }
 
 void BlessPanel::update(const std::string& counts)
@@ -33,8 +42,7 @@ void BlessPanel::update(const std::string& counts)
     int slot = 0;
     for (const std::string& count : text::split(counts, ","))
         timesObj[slot++] = text::toInt(count);
-    while (std::ssize(rows_) < RankFightConst::blessingsFor(mediator_.myRank))
-        rows_.push_back(makeRow(int(rows_.size())));
+    followRank();
     showRows();
 }
 

@@ -9,6 +9,7 @@ namespace vireoRankfight {
 class BlessPanel final : public BaseMC {
 public:
     explicit BlessPanel(const VireoRankfightMediator& mediator);
+    void followRank();
     void update(const std::string& counts); // "2,0,…", by slot
     void addBless(int slot, int amount);
 
@@ -25,7 +26,7 @@ private:
 
     const VireoRankfightMediator& mediator_;
     int tIndex = 0; // 0 attack, 1 defence
-    std::map<int, int> timesObj;
+    std::map<int, int> timesObj; // empty until the server has told
     std::vector<Ref<View>> rows_;
     Ref<BaseMC> royal_;
 };

@@ -83,6 +83,8 @@ void VireoRankfightBack::update(const Ref<PKAreanaMainData>& data)
 
     part("title/royalTitle")->visible(!mediator_->royal.empty());
     write("title/royalTitle/royal", mediator_->royal + w("royalTxt"));
+    if (blessPanel_)
+        blessPanel_->followRank();
 }
 
 // --- The own club ---------------------------------------------------------------------------------------------------
