@@ -81,15 +81,6 @@ Ref<TeamPlayerData> entryOf(const List<Ref<TeamPlayerData>>& entries, int id)
     return entries.find([id](const Ref<TeamPlayerData>& entry) { return entry->playerId == id; });
 }
 
-std::vector<std::string> lockedPlayers()
-{
-    if (!Player::teamInfo || !Player::teamInfo->teamPwd)
-        return {};
-    std::vector<std::string> ids = text::split(*Player::teamInfo->teamPwd->lockPlayers, ",");
-    std::erase(ids, "");
-    return ids;
-}
-
 }
 
 // --- The catalogue ---
@@ -413,19 +404,21 @@ Ref<PlayerData> Player::getMaxSarary()
 
 bool Player::getPlayerIsLock(int id)
 {
-    const std::vector<std::string> locked = lockedPlayers();
+    if (!teamInfo || !teamInfo->teamPwd)
+        return false;
+    const std::vector<std::string> locked = text::split(*teamInfo->teamPwd->lockPlayers, ",");
     return std::find(locked.begin(), locked.end(), std::to_string(id)) != locked.end();
 }
 
-std::string Player::getLockPlayers(int id, int mode)
+std::string Player::getLockPlayers(int id, int mode, const std::string& locked)
 {
     const std::string own = std::to_string(id);
     if (mode == 1)
-        return (teamInfo && teamInfo->teamPwd ? *teamInfo->teamPwd->lockPlayers : "") + own + ",";
+        return locked + own + ",";
     std::string others;
-    for (const std::string& locked : lockedPlayers())
-        if (locked != own)
-            others += locked + ",";
+    for (const std::string& other : text::split(locked, ","))
+        if (!other.empty() && other != own)
+            others += other + ",";
     return others;
 }
 

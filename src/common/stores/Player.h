@@ -85,7 +85,7 @@ struct Player {
     static std::string getMyXPlayer();     // ids, a "," behind each
     static Ref<PlayerData> getMaxSarary(); // the best paid one who is no X player
     static bool getPlayerIsLock(int id);
-    static std::string getLockPlayers(int id, int mode); // what to send to lock (1) or unlock him
+    static std::string getLockPlayers(int id, int mode, const std::string& locked); // the list with him (1) or without
     static bool isCollectPlayerById(int id) { return myPlayersCard.has(id); }
     static bool hasActivity(int id);
 

@@ -3,17 +3,37 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/Asker.h"
+#include "common/base/LoginState.h"
 #include "common/base/tell.h"
 #include "common/stores/Player.h"
 #include "records/generic.h"
 
+namespace {
+
+int& lastRequest = perLogin(0);
+int& lastAnswered = perLogin(0);
+
+}
+
 void RestingRoom::askForPlayers()
 {
-    Asker {"Main"}(Service::RoomPlayerInfo, {}, Overlay::none, [](Ref<TeamPlayerList> room) {
-        Global::gameDate = room->curDate;
-        Player::roomPlayers = room->players;
-        tell("Court", "roomPlayersChanged");
-    });
+    const auto take = [request = nextRequest()](Ref<TeamPlayerList> room) { RestingRoom::take(*room, request); };
+    Asker {"Main"}(Service::RoomPlayerInfo, {}, Overlay::none, {nullptr, take});
+}
+
+int RestingRoom::nextRequest()
+{
+    return ++lastRequest;
+}
+
+void RestingRoom::take(const TeamPlayerList& room, int request)
+{
+    if (request < lastAnswered)
+        return;
+    lastAnswered = request;
+    Global::gameDate = room.curDate;
+    Player::roomPlayers = room.players;
+    tell("Court", "roomPlayersChanged");
 }
 
 Answer RestingRoom::rented()

@@ -15,7 +15,9 @@ namespace court {
 RoomMediator::RoomMediator(const Ref<CourtBack>& back)
     : Mediator("roomMediator", back, "Court")
     , court_(back)
+    , needed_(make<Needed>(*this, [this] { removeRestingRoom(); }))
 {
+    hears(Service::RoomPlayerInfo, "roomPlayerInfo", &RoomMediator::respondToRoomPlayerInfo);
     hears(Service::MYTRADEPLAYER, "myTradePlayer", &RoomMediator::respondToMyTradePlayer);
     hears(Service::HireRoom, "hireRoom", &RoomMediator::respondToHireRoom);
     hears(Service::SwapRoomPlayer, "swapRoomPlayer", &RoomMediator::respondToSwapRoomPlayer);
@@ -52,11 +54,12 @@ void RoomMediator::showRestingRoomView()
     room_->updateItemBg();
     Global::main->add(room_);
     if (Global::isOpenRoom())
-        RestingRoom::askForPlayers();
+        askForPlayers();
 }
 
 void RoomMediator::removeRestingRoom()
 {
+    needed_->forget();
     if (!room_)
         return;
     room_->clearSelected();
@@ -67,8 +70,20 @@ void RoomMediator::removeRestingRoom()
         hire_->close();
 }
 
+void RoomMediator::askForPlayers()
+{
+    request_ = RestingRoom::nextRequest();
+    needed_->ask(Service::RoomPlayerInfo, {}, Overlay::none);
+}
+
+void RoomMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
+{
+    RestingRoom::take(*room, request_);
+}
+
 void RoomMediator::respondToRoomPlayersChanged()
 {
+    needed_->came(Service::RoomPlayerInfo);
     if (!room_ || !room_->parent())
         return;
     room_->fill(Player::roomPlayers);

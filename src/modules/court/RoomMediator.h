@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "common/kit/windows/ComparePane.h"
 #include "modules/court/CourtBack.h"
 #include "modules/court/HireRoomView.h"
@@ -24,6 +24,8 @@ public:
     bool takesPlace(const Spot& place);
 
 private:
+    void askForPlayers();
+    void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
     void respondToRoomPlayersChanged();
     void respondToMyTradePlayer(Ref<DefaultData> reply);
 
@@ -45,6 +47,8 @@ private:
     bool sellsStill(const Echo& asked) const; // the player whom the request named
 
     const Ref<CourtBack> court_;
+    const Ref<Needed> needed_; // who is in the room, once it is opened
+    int request_ = 0;
     Ref<RestingRoomView> room_;
     Ref<HireRoomView> hire_;
     Ref<SellPlayerView> sale_;

@@ -20,6 +20,7 @@ MyTeamPlayerBack::MyTeamPlayerBack()
     addWindow(w("title"));
     scrollDown();
     scrollPane->source(rows_);
+    part("controls")->visible(false); // until the players are there
 }
 
 void MyTeamPlayerBack::init(Acts acts)
@@ -43,6 +44,7 @@ void MyTeamPlayerBack::showRows(const Roster& club, const std::string& position,
     const bool paged = all.count() > secondPageFrom;
     for (int i = paged && page == 1 ? secondPageFrom : 0; i < all.count() && onPage.count() < mostRows; ++i)
         onPage.push(all[i]);
+    part("controls")->visible(true);
     addPage(paged, page);
     for (const std::string key : positionKeys)
         part("controls/" + key + "/lit")->visible(key == (position.empty() ? "all" : position));

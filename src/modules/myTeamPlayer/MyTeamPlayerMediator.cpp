@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/LoginState.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/PlayerInfo.h"
@@ -21,9 +22,22 @@ namespace {
 enum Mode { ownClub, onePlayer };
 constexpr int unlock = 0, lock = 1;
 
-void changeLock(int playerId, int mode)
+// Each request carries the whole list, and builds on the one before, which may still wait for its answer.
+struct SentLocks {
+    std::optional<std::string> last; // until it is refused
+    int times = 0;
+    int granted = 0; // the latest of these times
+};
+SentLocks& sentLocks = perLogin<SentLocks>();
+
+void locksGranted(const Echo& asked, int time)
 {
-    Player::teamInfo->teamPwd->lockPlayers = Player::getLockPlayers(playerId, mode);
+    if (asked["tp"] == unlock)
+        Player::teamInfo->teamPwd->isApplyReturn = 0;
+    if (time < sentLocks.granted)
+        return;
+    sentLocks.granted = time;
+    Player::teamInfo->teamPwd->lockPlayers = asked["lockPlayers"].text();
     tell("Court", "flushLineup");
     tell("Swap", "flushSwapPlayer");
 }
@@ -34,6 +48,7 @@ MyTeamPlayerMediator::MyTeamPlayerMediator(const Ref<MyTeamPlayerBack>& back)
     : Mediator("myTeamPlayerMediator", back, "MyTeamPlayer")
     , back_(back)
     , equM(make<PlayerEquMediator>(*this))
+    , needed_(make<Needed>(*this, [this] { beRemove(); }))
 {
     hears(Service::VIEWTEAM, "viewTeam", &MyTeamPlayerMediator::respondToViewTeam);
     hears(Service::PLAYERPRICECHANGE, "playerPriceChangeddd", &MyTeamPlayerMediator::respondToPlayerPriceChangeddd);
@@ -127,26 +142,25 @@ void MyTeamPlayerMediator::choose(int playerId)
 
 void MyTeamPlayerMediator::respondToViewTeamPlayer()
 {
-    awaitedClub_ = 0;
+    needed_->forget();
     showPlayers({});
 }
 
 void MyTeamPlayerMediator::respondToViewPlayer(Value who)
 {
     curPId = who["pid"].integer();
-    const double club = who["tid"].number();
-    awaitedClub_ = club == Global::myTeamId ? 0 : club;
-    if (awaitedClub_ == 0)
+    awaitedClub_ = who["tid"].number();
+    needed_->forget();
+    if (awaitedClub_ == Global::myTeamId)
         return showViewPlayer({});
-    ask(Service::VIEWTEAM, {{"teamId", awaitedClub_}});
+    needed_->ask(Service::VIEWTEAM, {{"teamId", awaitedClub_}});
 }
 
 void MyTeamPlayerMediator::respondToViewTeam(Ref<TeamPlayerList> other, const Echo& asked)
 {
-    if (awaitedClub_ == 0 || (!asked.unasked() && asked["teamId"].number() != awaitedClub_))
-        return;
-    awaitedClub_ = 0;
-    showViewPlayer(Roster(other));
+    const bool another = !asked.unasked() && asked["teamId"].number() != awaitedClub_;
+    if (!another && needed_->came(Service::VIEWTEAM))
+        showViewPlayer(Roster(other));
 }
 
 void MyTeamPlayerMediator::showViewPlayer(const Roster& club)
@@ -158,7 +172,7 @@ void MyTeamPlayerMediator::showViewPlayer(const Roster& club)
 
 void MyTeamPlayerMediator::respondToPlayersChanged()
 {
-    if (club_.isMe())
+    if (club_.isMe() && !needed_->waiting())
         club_.getPlayerDataById(currPlayerId) ? redraw() : backToList();
 }
 
@@ -286,19 +300,20 @@ void MyTeamPlayerMediator::openLock()
         CommonUIGet::alertInputPwd(this, release);
 }
 
-// Each request carries the whole list. So a change counts at once, for the next one to build on, until the server refuses it.
 void MyTeamPlayerMediator::sendLock(int playerId, int mode)
 {
-    changeLock(playerId, mode);
-    Value request = {{"lockPlayers", *Player::teamInfo->teamPwd->lockPlayers}, {"tp", mode}};
+    TeamPwdData& own = *Player::teamInfo->teamPwd;
+    sentLocks.last = Player::getLockPlayers(playerId, mode, sentLocks.last.value_or(*own.lockPlayers));
+    Value request = {{"lockPlayers", *sentLocks.last}, {"tp", mode}};
     if (mode == unlock)
         request.set("pwd", StateUtil::secondPwd);
-    ask(Service::UNORLOCKPLAYER, request, {nullptr, [playerId, mode](Ref<DefaultData> reply) {
-        if (reply->val != "0")
-            changeLock(playerId, mode == lock ? unlock : lock);
-        else if (mode == unlock)
-            Player::teamInfo->teamPwd->isApplyReturn = 0;
-    }});
+    const auto answered = [time = ++sentLocks.times](Ref<DefaultData> reply, const Echo& asked) {
+        if (reply->val == "0")
+            locksGranted(asked, time);
+        else if (time == sentLocks.times)
+            sentLocks.last.reset();
+    };
+    ask(Service::UNORLOCKPLAYER, request, {nullptr, answered});
 }
 
 void MyTeamPlayerMediator::respondToLockPlayer(Ref<DefaultData> reply, const Echo& asked)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Needed.h"
 #include "common/kit/windows/ComparePane.h"
 #include "modules/myTeamPlayer/MyTeamPlayerBack.h"
 #include "modules/myTeamPlayer/PlayerEquMediator.h"
@@ -55,8 +56,9 @@ private:
     Roster club_;
     std::string cuurPosString; // the position that stands first; empty: none
     int curPage = 0;
-    double awaitedClub_ = 0; // whose record is to be shown when it comes; 0: none
-    int curPId = 0; // and whom of it
+    const Ref<Needed> needed_; // the record of another club
+    double awaitedClub_ = 0; // its id
+    int curPId = 0; // whom of it to show
     Ref<ComparePane> comparePane;
 };
 

@@ -14,6 +14,7 @@ namespace tactical {
 CoachMediator::CoachMediator(const Ref<TacticalBack>& back)
     : Mediator("coachMediator", back, "Tactical")
     , back_(back)
+    , needed_(make<Needed>(*this))
 {
     hears(Service::COACH_MAINDATA, "coachMain", &CoachMediator::respondToCoachMain);
     hears(Service::COACH_COMMISSION, "commission", &CoachMediator::respondToCommission);
@@ -23,11 +24,18 @@ CoachMediator::CoachMediator(const Ref<TacticalBack>& back)
 
 void CoachMediator::rqsCoachData()
 {
-    ask(Service::COACH_MAINDATA, {}, Overlay::none);
+    needed_->ask(Service::COACH_MAINDATA, {}, Overlay::none);
+}
+
+void CoachMediator::needCoachData()
+{
+    if (!needed_->waiting())
+        rqsCoachData();
 }
 
 void CoachMediator::respondToCoachMain(Ref<CoachDataList> reply)
 {
+    needed_->came(Service::COACH_MAINDATA);
     back_->screen->coachPanel()->updateCoach(*reply);
 }
 

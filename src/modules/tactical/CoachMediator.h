@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "records/generic.h"
 #include "records/tactics.h"
 
@@ -14,6 +14,7 @@ public:
     explicit CoachMediator(const Ref<TacticalBack>& back);
 
     void rqsCoachData();
+    void needCoachData(); // unless it is on its way
     void rqsCommission(int coachId, int status);
     void rqsCanCel(int coachId);
     void rqsUseCard(int coachId);
@@ -25,6 +26,7 @@ private:
     void respondToUseCard(Ref<DefaultData> reply);
 
     const Ref<TacticalBack> back_;
+    const Ref<Needed> needed_;
 };
 
 }

@@ -72,6 +72,7 @@ void CoachPanel::addCard(int coachId)
 
 void CoachPanel::updateCoach(const CoachDataList& reply)
 {
+    told_ = true;
     records_.clear();
     for (const Ref<CoachData>& record : reply.coachDataList)
         if (cards_.contains(record->coachId))
@@ -104,6 +105,8 @@ void CoachPanel::showTitle(int coachId, int status)
 
 void CoachPanel::choose(int coachId)
 {
+    if (!told_)
+        return mediator_.needCoachData();
     selected_ = coachId;
     for (const auto& [id, card] : cards_)
         card->part("light")->visible(id == coachId);

@@ -30,6 +30,7 @@ private:
     CoachMediator& mediator_;
     std::map<int, Ref<View>> cards_; // by coach
     std::map<int, Ref<CoachData>> records_;
+    bool told_ = false; // the server has, who is open to the club
     int selected_ = 0;
     const Ref<View> contract_;
     Ref<GeneralBtn> mainCoach_, assCoach_, cancel_, pactBtn_;

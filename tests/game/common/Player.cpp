@@ -175,11 +175,11 @@ TEST_F(Players, TheClubKnowsWhoCanPlay)
 TEST_F(Players, CanBeLocked)
 {
     EXPECT_FALSE(Player::getPlayerIsLock(5));
-    EXPECT_EQ(Player::getLockPlayers(5, 1), "5,");
     Player::teamInfo->teamPwd = make<TeamPwdData>();
     Player::teamInfo->teamPwd->lockPlayers = "5,12,";
     EXPECT_TRUE(Player::getPlayerIsLock(12));
     EXPECT_FALSE(Player::getPlayerIsLock(1));
-    EXPECT_EQ(Player::getLockPlayers(5, 1), "5,12,5,");
-    EXPECT_EQ(Player::getLockPlayers(5, 0), "12,");
+    EXPECT_EQ(Player::getLockPlayers(5, 1, ""), "5,");
+    EXPECT_EQ(Player::getLockPlayers(5, 1, "5,12,"), "5,12,5,");
+    EXPECT_EQ(Player::getLockPlayers(5, 0, "5,12,5,"), "12,");
 }
