@@ -22,7 +22,7 @@ namespace npc {
 NpcMediator::NpcMediator(const Ref<NpcBack>& view)
     : Mediator("npcMediator", view, "Npc")
     , npcBack(view)
-    , phase_(make<Needed>(*this, [] { EngineInter::closeBigModule("Npc"); }))
+    , phase_(make<Needed>(*this, [this] { giveUp(); }))
 {
     hears(Service::KXLGAMEMAINDATA, "kxlgameMainData", &NpcMediator::respondToKxlgameMainData);
     hears(Service::KXLGAMEBEGIN, "kxlgameBegin", &NpcMediator::respondToKxlgameBegin);
@@ -43,6 +43,7 @@ NpcMediator::NpcMediator(const Ref<NpcBack>& view)
     hears(Service::PKVIREOTEAM, "pkVireoTeam", &NpcMediator::respondToPkNpc);
     hears(Service::LEAGUEGAMESTARTVIREOTEAM, "startVireoTeam", &NpcMediator::respondToStartVireoTeam);
     on("matchOver", &NpcMediator::respondToMatchOver);
+    on("teamInfo", &NpcMediator::respondToTeamInfo);
 }
 
 NpcMediator::~NpcMediator() = default;
@@ -67,6 +68,7 @@ void NpcMediator::showCampaign()
 
 void NpcMediator::isSelectLeagueTeam()
 {
+    outdated_ = false;
     if (Global::myTeamInfo->leagueTeamId == 0)
         return showLeagueGamePage(make<LeagueGameBack>(*this, LeagueGameBack::Start::withCoach));
     phase_->ask(Service::LEAGUEGAMESHOWMAIN);
@@ -75,14 +77,30 @@ void NpcMediator::isSelectLeagueTeam()
 // He did not watch it. What is shown is from before: the day's next match has a price, and the next opponent a name.
 void NpcMediator::respondToMatchOver()
 {
-    if (npcBack->kxlBack || Global::myTeamInfo->leagueTeamId != 0)
-        phase_->ask(Service::LEAGUEGAMESHOWMAIN, {}, Overlay::none);
+    if (!npcBack->kxlBack && Global::myTeamInfo->leagueTeamId == 0)
+        return;
+    outdated_ |= !phase_->waiting();
+    phase_->ask(Service::LEAGUEGAMESHOWMAIN, {}, Overlay::none);
+}
+
+void NpcMediator::respondToTeamInfo()
+{
+    if (npcBack->kxlBack && Global::myTeamInfo->grade >= RookieConst::kxlGameMd && !phase_->waiting())
+        respondToMatchOver();
+}
+
+// What is only outdated he may go on reading.
+void NpcMediator::giveUp() const
+{
+    if (!outdated_)
+        EngineInter::closeBigModule("Npc");
 }
 
 // The ladder and the later phases have no place on each other's screen. A club may outgrow the ladder while that is open.
 bool NpcMediator::phaseCame(bool ofLadder)
 {
     if (ofLadder == bool(npcBack->kxlBack)) {
+        outdated_ = false;
         phase_->came(Service::LEAGUEGAMESHOWMAIN);
         return true;
     }
@@ -104,7 +122,9 @@ void NpcMediator::showLeagueGamePage(const Ref<LeagueGameBack>& page)
 
 void NpcMediator::startMatch(const DailyMatches& today, int service, Value params)
 {
-    if (phase_->waiting()) // a match has just ended, and `today` is about to change
+    if (outdated_ && !phase_->waiting()) // and so is `today`
+        return phase_->ask(Service::LEAGUEGAMESHOWMAIN);
+    if (phase_->waiting())
         return LoadingBar::showLoading(false, false);
     if (!MatchCheck::passes({MatchCheck::playing}))
         return;

@@ -32,6 +32,8 @@ private:
     void showCampaign();
     void isSelectLeagueTeam();
     void respondToMatchOver();
+    void respondToTeamInfo();
+    void giveUp() const;
     void showLeagueGamePage(const Ref<LeagueGameBack>& page);
     bool phaseCame(bool ofLadder = false);
     void pkStart();
@@ -54,6 +56,7 @@ private:
     void respondToStartVireoTeam(Ref<DefaultData> reply);
 
     const Ref<Needed> phase_;
+    bool outdated_ = false; // a match has ended since the screen was filled
     Ref<LeagueGameBack> season_; // while it is shown
     Ref<TourMap> modeBack_, vireoBack_;
     Ref<TourMap> tour_; // the one of the two that is shown
