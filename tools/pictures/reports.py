@@ -89,7 +89,7 @@ def after_the_match(art):
              + rect(120, 134, 56, 58, art.down('#58a6ff', '#1f56b0'), 4) + sign('trophy', 86, 163, 38, '#ffffff', '#c9501c') + sign('shield', 148, 163, 38, '#ffffff', '#1f56b0'))
     floor = (rect(24, 336, 186, 280, art.down('#e0a05a', '#9c5a28', '#5a2e14')) + line('M117 336v280M24 420h186', '#fff0d0', 2.5, .4)
              + f'<ellipse cx="117" cy="420" rx="62" ry="26" fill="none" stroke="#fff0d0" stroke-width="2.5" stroke-opacity=".4"/>')
-    return (rect(24, 98, 186, 240, art.down('#0b0f26', '#241f52')) + crowd + lights + board + floor + man('after1', 7, 110, 68, 600, 1.4) + man('after2', 14, 124, 164, 622, 1.5)
+    return (rect(24, 98, 186, 240, art.down('#0b0f26', '#241f52')) + crowd + lights + board + floor + man('after1', 7, 110, 70, 626, 1.5) + man('after2', 14, 124, 164, 640, 1.55)
             + rect(24, 560, 186, 56, art.fade('#050a13', 0, .7)))
 
 
@@ -122,8 +122,11 @@ def before_the_match(art):
     sky = rect(24, 98, 186, 300, art.down('#0a1030', '#2b2f74', '#d9703f')) + at(24, 372, city.skyline(186, 0, 60, 130, '#1b1f52', 5, .6))
     lights = ''.join(path(f'M{x - 3} 360L{to - 22} 98h44L{x + 3} 360z', art.fade('#ffe2b0', 0, .4)) for x, to in ((60, 40), (174, 194)))
     place = rect(24, 370, 186, 246, art.down('#4a4468', '#1a2038')) + line('M117 372L117 616M90 372L30 616M144 372L204 616', '#ffd9a0', 2, .25)
+    bus = (oval(117, 462, 78, 7, '#000000', .4) + rect(48, 404, 138, 52, art.down('#f5a04a', '#c9501c'), 9) + rect(48, 438, 138, 6, '#fff0d0')
+           + ''.join(rect(x, 412, 21, 20, art.down('#cfe6ff', '#5f86b8'), 3) for x in (56, 81, 106, 131)) + rect(158, 412, 20, 42, '#2a1a24', 3) + rect(161, 415, 14, 36, city.WARM, 2)
+           + ''.join(dot(x, 456, 10, '#0a0e1c') + dot(x, 456, 4.5, '#a9c6ea') for x in (76, 138)))
     team = man('away1', 4, 109, 58, 600, 1.25) + man('away2', 21, 109, 178, 600, 1.25) + man('away7', 3, 109, 117, 640, 1.6)
-    return sky + lights + at(117, 376, city.court(), .6) + place + art.glow(117, 400, 90, 40, '#ffc06a', .6) + team + rect(24, 540, 186, 76, art.fade('#050a13', 0, .8))
+    return sky + lights + at(117, 376, city.court(), .6) + place + art.glow(117, 400, 90, 40, '#ffc06a', .6) + bus + team + rect(24, 540, 186, 76, art.fade('#050a13', 0, .8))
 
 
 def coming_matches(art):
