@@ -10,6 +10,7 @@ constexpr double tickMilliseconds = 1000.0 / 30;
 constexpr double pictureMilliseconds = 1000.0 / 60;
 constexpr int picturesAwake = 10; // after the last change
 constexpr double doubleTapReach = 40;
+constexpr double roll = 10; // of a finger that rests
 
 class ScreenCanvas final : public Canvas {
 public:
@@ -220,12 +221,24 @@ void Stage::hover(const Ref<DisplayObject>& now)
             tellPointer(events::rollOver, *one, before, false);
 }
 
+// A finger that has only rolled means what it came down on, as long as that still lies there.
+bool Stage::onlyRolled() const
+{
+    return std::hypot(pointer_.x - pressedAt_.x, pointer_.y - pressedAt_.y) <= roll;
+}
+
+Ref<DisplayObject> Stage::meant()
+{
+    const Ref<DisplayObject> first = pressedOn_.lock();
+    return first && onlyRolled() && touched(pressedAt_) == first ? first : Ref<DisplayObject>(touched(pointer_));
+}
+
 void Stage::deliverMove()
 {
     if (!moved_)
         return;
     moved_ = false;
-    const Ref<DisplayObject> target = touched(pointer_);
+    const Ref<DisplayObject> target = meant();
     hover(target);
     if (const Ref<TextField> field = focus(); field && pressed_ && pressedOn_.peek() == field.get())
         field->fingered(events::move, field->pointer());
@@ -246,6 +259,7 @@ void Stage::pointerPressed(double x, double y)
     pressed_ = true;
     const Ref<DisplayObject> target = touched(pointer_);
     pressedOn_ = target;
+    pressedAt_ = pointer_;
     if (const Ref<TextField> field = focus(); field && target != field)
         focus(nullptr);
     if (const Ref<TextField> field = target.as<TextField>(); field && field->input()) {
@@ -261,17 +275,19 @@ void Stage::pointerReleased(double x, double y)
         pointerMoved(x, y);
     deliverMove();
     pressed_ = false;
-    const Ref<DisplayObject> target = touched(pointer_);
+    const Ref<DisplayObject> target = meant();
     const bool clicked = pressedOn_.lock() == target;
     pressedOn_ = {};
     hover(target); // what the press brought up may have come between the finger and its button
     tellPointer(events::release, target);
     if (!clicked)
         return;
+    if (onlyRolled())
+        pointer_ = pressedAt_;
     if (const Ref<TextField> field = target.as<TextField>())
         field->fingered(events::click, field->pointer());
     const bool second = Clock::now() - clickedWhen_ <= doubleTapMilliseconds && clickedOn_.lock() == target
-        && std::hypot(x - clickedAt_.x, y - clickedAt_.y) <= doubleTapReach;
+        && std::hypot(pointer_.x - clickedAt_.x, pointer_.y - clickedAt_.y) <= doubleTapReach;
     clickedOn_ = second ? nullptr : target;
     clickedAt_ = pointer_;
     clickedWhen_ = Clock::now();

@@ -20,7 +20,7 @@ public:
 
     static constexpr double doubleTapMilliseconds = 400;
     Point pointerPlace() const { return pointer_; }
-    Point lastClick() const { return clickedAt_; }
+    Point lastPress() const { return pressedAt_; }
     Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
     bool pointerDown() const { return pressed_; }
     // What a finger or a key is acting on, while that is heard; none when something else happens, as a message or a timer.
@@ -62,6 +62,8 @@ private:
     void nextPicture();
     static void findTicking(const Container& container, std::vector<Ref<DisplayObject>>& into);
     void deliverMove();
+    bool onlyRolled() const;
+    Ref<DisplayObject> meant();
     void hover(const Ref<DisplayObject>& now);
     void tellPointer(events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related = nullptr, bool bubbles = true);
     DisplayObject* touched(Point stage) override;
@@ -80,6 +82,7 @@ private:
     std::vector<Weak<DisplayObject>> under_; // what the pointer is over, from the inside out
     Weak<DisplayObject> inHand_;
     Weak<DisplayObject> pressedOn_; // a click needs press and release on the same target
+    Point pressedAt_;
     Weak<DisplayObject> clickedOn_; // the last click, which may be the first of a double tap
     Point clickedAt_;
     double clickedWhen_ = 0;

@@ -97,6 +97,7 @@ void Roam::go(int steps, std::ostream& out)
     std::exception_ptr failure;
     int done = 0;
     try {
+        act("rolls");
         for (lookAround(); done < steps; ++done) {
             const std::size_t panes = panes_.size();
             step();

@@ -152,8 +152,7 @@ void Script::learnFinger()
     commands_["doubletap"] = [this](const Line& line) {
         const Point place = aim(line, true);
         tap(place);
-        stage_->pointerPressed(place.x, place.y);
-        release();
+        touch(place);
     };
     commands_["press"] = [this](const Line& line) {
         const Point place = aim(line, true);
@@ -161,14 +160,12 @@ void Script::learnFinger()
     };
     commands_["release"] = [this](const Line&) { release(); };
     commands_["drag"] = [this](const Line& line) { drag(line); };
-    commands_["poke"] = [this](const Line& line) {
-        stage_->pointerPressed(line.number(1), line.number(2));
-        release();
-    };
+    commands_["poke"] = [this](const Line& line) { touch({line.number(1), line.number(2)}); };
     commands_["doublepoke"] = [this](const Line& line) {
         commands_["poke"](line);
         commands_["poke"](line);
     };
+    commands_["rolls"] = [this](const Line&) { rolls_ = true; };
     commands_["swipe"] = [this](const Line& line) {
         swipe({line.number(1), line.number(2)}, line.number(3), line.number(4));
     };
@@ -224,6 +221,7 @@ Point Script::aim(const Line& line, bool placed)
         return {whole.x + line.number(2), whole.y + line.number(3)};
     }
     comes([&] { return !Animator::busy() || box().empty() || reach(get(name)); }, std::min(patience_, restless));
+    comes([&] { return box().empty() || reach(get(name)); }, std::min(patience_, afterwards / 1000));
     const Ref<DisplayObject> object = get(name);
     if (const std::optional<Point> place = placeOfText(object, name))
         return *place;
@@ -243,8 +241,18 @@ void Script::tap(Point place)
     if (tapped_.lock() == touched && takesDoubleTaps(touched.get()))
         Loop::pass(std::max(0.0, tappedWhen_ + Stage::doubleTapMilliseconds + 1 - Clock::now()));
     tapped_ = touched;
+    touch(place);
     tappedWhen_ = Clock::now();
+}
+
+void Script::touch(Point place)
+{
+    constexpr double rest = 80, roll = 3;
     stage_->pointerPressed(place.x, place.y);
+    if (rolls_) {
+        stage_->pointerMoved(place.x, place.y + roll);
+        Loop::pass(rest);
+    }
     release();
 }
 

@@ -18,6 +18,7 @@
 //     retype TEXT            in place of what the field with the focus holds
 // A finger that waits for nothing, at a point of the stage.
 //     poke X Y               doublepoke X Y         swipe X Y DX DY
+//     rolls                  from now on each tap rests for 0.08 s and rolls by 3 units, as with a real finger
 // An eye. It waits for 10 seconds, or as many as are given.
 //     wait OBJECT [5]        gone OBJECT [5]        see TEXT [5]           still
 //     read OBJECT TEXT       the object's texts hold this
@@ -89,6 +90,7 @@ private:
     bool comes(const std::function<bool()>& holds, double seconds) const;
     Point aim(const Line& line, bool placed);
     void tap(Point place);
+    void touch(Point place);
     void release();
     void drag(const Line& line);
     void swipe(Point from, double dx, double dy);
@@ -99,4 +101,5 @@ private:
 
     Weak<DisplayObject> tapped_;
     double tappedWhen_ = 0;
+    bool rolls_ = false;
 };

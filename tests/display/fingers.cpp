@@ -32,6 +32,28 @@ TEST_F(Fingers, ADoubleTapIsQuickAndAtOnePlace)
     EXPECT_EQ(doubles, 1);
 }
 
+TEST_F(Fingers, OneThatRollsMeansWhatItCameDownOn)
+{
+    std::string clicked;
+    const Ref<Container> next = stage->add(make<Container>());
+    next->add(make<Shape>())->rect({0, 0, 200, 100}, 0x0000ff);
+    next->place(300, 100);
+    const auto roll = [&](double by) {
+        clicked.clear();
+        stage->pointerPressed(296, 150);
+        stage->pointerMoved(296 + by, 150);
+        Loop::pass(80);
+        stage->pointerReleased(296 + by, 150);
+        return clicked;
+    };
+    next->on(events::over, [&] { clicked += "next "; });
+    box->on(events::click, [&](Event& click) { clicked += "at " + std::to_string(int(click.at.x)); });
+    EXPECT_EQ(roll(8), "at 296");
+    EXPECT_EQ(roll(12), "next ");
+    box->on(events::press, [&] { box->x(90); });
+    EXPECT_EQ(roll(8), "next "); // it does not lie there any more
+}
+
 TEST_F(Fingers, WhatIsDraggedStaysOnTheScreen)
 {
     std::string told;

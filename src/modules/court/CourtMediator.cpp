@@ -37,7 +37,12 @@ void CourtMediator::onRegister()
     tell("Main", "hidePart", {{"hd", true}, {"bt", true}, {"sta", true}, {"tp", true}});
 
     for (const Ref<Place>& place : courtBack->places())
-        place->on(events::press, this, [this, place = place.get()] { canPosChange ? mouseDown(*place) : showCard(*place); });
+        place->on(events::press, this, [this, place = place.get()](const Event& press) {
+            if (canPosChange)
+                mouseDown(*place);
+            else if (!place->onMark(press.target)) // the card would cover what the mark says
+                showCard(*place);
+        });
     Global::stage->on(events::press, this, [this](const Event& press) {
         if (!courtBack->holds(*press.target))
             courtBack->putDown();

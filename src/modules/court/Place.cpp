@@ -7,6 +7,16 @@
 
 namespace court {
 
+namespace {
+
+// His cross or his star: a press there asks what it means.
+bool isMark(const DisplayObject& part)
+{
+    return part.name == "hurtMc" || part.name == "WMBestMc";
+}
+
+}
+
 Place::Place(int posId)
     : View("", "Court")
     , Spot {posId}
@@ -26,6 +36,13 @@ void Place::setPlayer(int id)
     if (playerMC)
         playerMC->leave();
     playerMC = add(figure());
+}
+
+bool Place::onMark(const DisplayObject* touched) const
+{
+    while (touched && touched != this && !isMark(*touched))
+        touched = touched->parent();
+    return touched != this;
 }
 
 Ref<Clip> Place::figure() const
@@ -55,7 +72,7 @@ void Place::giveUp(Container& floating)
         else if (part->name == "pname" || part->name == "grade")
             part->visible(false);
     for (const Ref<DisplayObject>& part : playerMC->children())
-        if (part->name == "hurtMc" || part->name == "WMBestMc")
+        if (isMark(*part))
             part->visible(false);
         else if (part != card.get())
             floating.add(part);

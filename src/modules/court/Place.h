@@ -11,6 +11,7 @@ public:
     explicit Place(int posId);
 
     void setPlayer(int id); // draws him anew; 0: nobody
+    bool onMark(const DisplayObject* touched) const; // a part of this place
     // Hands over what goes with a player who is picked up. His card stays behind, bare, until setPlayer().
     void giveUp(Container& floating);
 

@@ -8,12 +8,15 @@
 
 namespace {
 
-// What a tap has uncovered lies under the pointer without being meant.
-bool uncovered(const DisplayObject& object)
+// What a press has uncovered, at once or by its click, lies under the pointer without being meant. Nor is what has left.
+bool notMeant(const DisplayObject& object)
 {
     constexpr double still = 12;
-    const Point now = object.stage()->pointerPlace(), tap = object.stage()->lastClick();
-    return std::hypot(now.x - tap.x, now.y - tap.y) < still;
+    const Stage* const stage = object.stage();
+    if (!stage)
+        return true;
+    const Point now = stage->pointerPlace(), press = stage->lastPress();
+    return std::hypot(now.x - press.x, now.y - press.y) < still;
 }
 
 struct Hovering {
@@ -51,7 +54,7 @@ void HoverTip::on(const Ref<DisplayObject>& object, Task open, Task close)
     tip->open = std::move(open);
     tip->close = std::move(close);
     object->on(events::rollOver, [tip, object = object.get()] {
-        if (!uncovered(*object))
+        if (!notMeant(*object))
             tip->show(*object);
     });
     object->on(events::press, [tip, object = object.get()] {
@@ -90,7 +93,7 @@ void HoverTip::on(const Ref<DisplayObject>& object, std::function<std::string()>
 void HoverTip::whileOver(DisplayObject& button, const std::string& name, const std::string& html, double width)
 {
     button.on(events::rollOver, [=, &button] {
-        if (!uncovered(button))
+        if (!notMeant(button))
             CommonUIGet::getTips(width, 30, html)->name = name;
     });
     for (const events::Type end : {events::rollOut, events::click, events::removed})
