@@ -114,7 +114,7 @@ void KxlBack::begin()
 {
     if (MatchCheck::firstFailing({MatchCheck::salaries})) {
         CommonUIGet::alertPopBox(w("teamSupCap"), this, [] {});
-        if (RookieConst::step() == RookieConst::pk)
+        if (RookieConst::step() == RookieConst::pk || RookieConst::step() == RookieConst::pk2)
             tell("Rookie", "clear");
         return;
     }

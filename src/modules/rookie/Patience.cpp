@@ -27,11 +27,6 @@ Patience::Patience(int tries)
 {
 }
 
-void Patience::picture()
-{
-    waited_ = LoadingBar::blocking;
-}
-
 void Patience::begin()
 {
     missedSince_ = countedSince_ = Clock::now();
@@ -58,7 +53,7 @@ double Patience::missed() const
 
 void Patience::tapped()
 {
-    if (waited_ || Global::stage->find("PopBox") || triesLeft_ == 0 || Clock::now() - triedWhen_ <= oneTry)
+    if (busy() || triesLeft_ == 0 || Clock::now() - triedWhen_ <= oneTry)
         return;
     --triesLeft_;
     triedWhen_ = Clock::now();

@@ -10,19 +10,17 @@ public:
 
     explicit Patience(int tries);
 
-    void picture(); // in every one, before all else
     void begin(); // anew: the control is there, or cannot be
     State missing();
     double missed() const; // milliseconds
 
-    void tapped(); // what is pointed at
+    void tapped(); // what is pointed at; before the tap acts, as its own request does not excuse it
     bool triedInVain() const; // as often as it may be
 
 private:
     double missedSince_, countedSince_;
     int triesLeft_;
     double triedWhen_ = 0;
-    bool waited_ = false; // for an answer, before this tap: the tap's own request does not excuse it
 };
 
 }

@@ -105,7 +105,7 @@ Spotlight::Spotlight(RookieVO step)
     if (!step_.hole.empty() || !step_.lit.empty())
         on(events::frame, [this] { follow(); });
     if (!step_.hole.empty())
-        Global::stage->on(events::release, this, [this](Event& lift) { countTry(lift); });
+        Global::stage->onCapture(events::press, this, [this](Event& press) { countTry(press); }); // before anything acts on it
 }
 
 std::optional<Rect> Spotlight::placeOf(const std::string& control)
@@ -155,7 +155,6 @@ bool Spotlight::levelUpPlays()
 
 void Spotlight::follow()
 {
-    patience_.picture();
     const bool covered = step_.type == RookieVO::arrowOnly && Global::stage->find("PopBox");
     const bool inView = !PadTest::changeing && !levelUpPlays() && !covered;
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
@@ -174,11 +173,11 @@ void Spotlight::follow()
 }
 
 // The street may be dragged any number of times, unless something lies over it.
-void Spotlight::countTry(const Event& lift)
+void Spotlight::countTry(const Event& press)
 {
-    if (!stage() || !aim_.contains(Global::stage->pointerPlace()))
+    if (!stage() || !aim_.contains(press.at))
         return;
-    const auto reached = [&](const Ref<DisplayObject>& control) { return lift.target->isInside(control.get()); };
+    const auto reached = [&](const Ref<DisplayObject>& control) { return press.target->isInside(control.get()); };
     if (!step_.drag || !std::ranges::any_of(sight::find(Ref<DisplayObject>(Global::stage), step_.hole.front()), reached))
         patience_.tapped();
 }

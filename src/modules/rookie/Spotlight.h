@@ -34,7 +34,7 @@ private:
     void dim();
     void show(const Rect& hole, const Rect& aim, const std::vector<Rect>& lit);
     void wait();
-    void countTry(const Event& lift);
+    void countTry(const Event& press);
 
     const RookieVO step_;
     const Ref<Shape> dark_;
