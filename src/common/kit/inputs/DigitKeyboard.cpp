@@ -45,6 +45,7 @@ void DigitKeyboard::init(const Ref<TextField>& field, Task onChange, int min, in
     place(x, y);
     (parent ? parent : Global::main)->add(Ref<DisplayObject>(this));
     CommonUIGet::autoClose(this);
+    Global::stage->focus(nullptr); // or the field would take each key as well, and a phone bring up its own keyboard
     keys_ = Global::stage->on(events::key, this, [this](Event& key) { keyed(key.text); });
     light(field);
     setVal(0);

@@ -1,6 +1,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/RadioGroup.h"
+#include "common/kit/inputs/CountField.h"
 #include "common/kit/inputs/DigitKeyboard.h"
 
 #include "game/screen.h"
@@ -72,6 +73,23 @@ TEST_F(Buttons, TheKeypadStaysWithinItsMaximum)
     EXPECT_FALSE(keys->stage());
     stage->keyPressed("backspace");
     EXPECT_EQ(keys->val(), 42);
+}
+
+TEST_F(Buttons, ADigitTypedWhileTheKeypadIsOpenCountsOnce)
+{
+    const auto field = Global::main->add(CommonUIGet::getText("", {.w = 100, .h = 40, .x = 800}));
+    takeCount(field, 3, 200, {100, 100});
+    stage->focus(field);
+    const auto typeOne = [&] { // as a real keyboard tells it
+        stage->keyPressed("1");
+        stage->typed("1");
+        return field->text();
+    };
+    field->select(0, 1);
+    EXPECT_EQ(typeOne(), "1");
+    tap(820, 20);
+    EXPECT_EQ(typeOne(), "1");
+    EXPECT_EQ(typeOne(), "11");
 }
 
 TEST_F(Buttons, ARadioGroupTellsOfEveryChoice)
