@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/buttons/Close_Btn.h"
+#include "common/stores/RookieConst.h"
 #include "display/Stage.h"
 
 namespace hub {
@@ -34,7 +35,7 @@ void SystemMsgMc::makeWay()
 {
     if (stage())
         presses_ = stage()->onCapture(events::press, this, [this](Event& press) {
-            if (!press.target->isInside(this))
+            if (RookieConst::rookieMask && !press.target->isInside(this) && !stage()->find("PopBox"))
                 sink();
         });
 }

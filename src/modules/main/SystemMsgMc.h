@@ -5,8 +5,8 @@
 
 namespace hub {
 
-// A message of the server that rises from the lower right corner and stays until it is closed; once it has
-// been read, a press elsewhere closes it too, as it lies where many screens have their first button.
+// A message of the server that rises from the lower right corner and stays until it is closed or a new one comes. In a
+// lesson of the guide, which leaves its cross out of reach, a press elsewhere closes it once it has been read.
 class SystemMsgMc final : public View {
 public:
     static constexpr const char* NAME = "SystemMsgMc";

@@ -22,6 +22,8 @@ void Close_Btn::passOverSecondTap(const Event& press)
 {
     constexpr double reach = 40;
     static Listening clicks;
+    if (!press.target->stage())
+        return; // somebody has closed its window before
     clicks = press.target->stage()->onCapture(
         events::click, nullptr, [at = press.at, until = Clock::now() + Stage::doubleTapMilliseconds](Event& click) {
             if (onCross(click.target))

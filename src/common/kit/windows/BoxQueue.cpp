@@ -13,13 +13,14 @@ void BoxQueue::ask(Question question, Comes comes)
     open(std::move(question));
 }
 
+// One that cannot be shown is reported, and the next one has its turn.
 void BoxQueue::next()
 {
     while (!open_ && waits()) {
         Question first = std::move(waiting_.front());
         waiting_.pop_front();
         if (!first.show.orphaned())
-            open(std::move(first));
+            Loop::event("question", [&] { open(std::move(first)); });
     }
 }
 

@@ -58,6 +58,19 @@ TEST_F(BoxQueues, AQuestionEndsWithItsOwner)
     EXPECT_EQ(heard(), "open last ");
 }
 
+TEST_F(BoxQueues, OneThatCannotBeShownHoldsNobodyUp)
+{
+    int reports = 0;
+    reportTo([&](const std::string&) { ++reports; });
+    ask("open", byItself);
+    queue.ask({.show = {nullptr, [] { throw std::runtime_error("no such club"); }}}, byItself);
+    ask("last", byItself);
+    answer();
+    EXPECT_EQ(heard(), "open last ");
+    EXPECT_EQ(reports, 1);
+    reportTo({});
+}
+
 TEST_F(BoxQueues, WhatIsCalledOffWhileItWaitsLeavesTheOpenOneAlone)
 {
     const Ref<Counted> match = make<Counted>();
