@@ -32,6 +32,7 @@ inline constexpr Type focusIn = "focusIn";
 inline constexpr Type focusOut = "focusOut";
 inline constexpr Type link = "link"; // text: what the link in a text names
 inline constexpr Type scroll = "scroll";
+inline constexpr Type wheel = "wheel"; // data: so many notches towards the end of a list
 }
 
 struct Event {

@@ -296,6 +296,16 @@ void Stage::pointerReleased(double x, double y)
         tellPointer(events::doubleTap, target);
 }
 
+// No finger comes down: only what scrolls hears it.
+void Stage::wheelTurned(double notches)
+{
+    if (pressed_)
+        return;
+    Event event(events::wheel, notches);
+    event.at = pointer_;
+    Ref<DisplayObject>(touched(pointer_))->dispatch(event);
+}
+
 // --- The keyboard ---------------------------------------------------------------------------------------------------
 
 Ref<TextField> Stage::focus() const

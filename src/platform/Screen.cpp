@@ -113,6 +113,9 @@ void handle(const SDL_Event& event)
     case SDL_MOUSEMOTION:
         tellPointer(event.motion.x, event.motion.y, &ScreenListener::pointerMoved);
         break;
+    case SDL_MOUSEWHEEL:
+        m.listener->wheelTurned(event.wheel.preciseY != 0 ? -event.wheel.preciseY : event.wheel.preciseX);
+        break;
     case SDL_KEYDOWN:
         m.listener->keyPressed(keyName(event.key.keysym.sym), event.key.keysym.mod & KMOD_SHIFT, event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
         break;

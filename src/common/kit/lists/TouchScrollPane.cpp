@@ -28,6 +28,7 @@ TouchScrollPane::TouchScrollPane()
     for (Axis* axis : {&across_, &down_})
         axis->thumb = make<ScrollBar>("Source_ScrollBar");
     on(GameEvent::MOUSE_DOWN, this, [this](Event& event) { pressed(event); });
+    on(events::wheel, this, [this](Event& event) { wheeled(event); });
 }
 
 // --- Content and size -----------------------------------------------------------------------------------------------
@@ -271,12 +272,41 @@ void TouchScrollPane::pushedBy(const Ref<DisplayObject>& arrow, double way)
         if (!shown || !shown->visible() || !shown->hit(tap.at))
             return;
         tap.stopAtOnce();
-        double target = port_.x + way;
-        if (moveGap >= minGap)
-            target = std::round(target / moveGap) * moveGap;
-        across_.step = down_.step = 0;
-        travel({within(target, across_.min, across_.max), port_.y}, duration, [this] { finish(); });
+        push(across_, port_.x + way);
     });
+}
+
+void TouchScrollPane::push(Axis& axis, double target)
+{
+    if (moveGap >= minGap)
+        target = std::round(target / moveGap) * moveGap;
+    target = within(target, axis.min, axis.max);
+    across_.step = down_.step = 0;
+    travel(&axis == &across_ ? Point {target, port_.y} : Point {port_.x, target}, duration, [this] { finish(); });
+}
+
+// A notch moves it by some rows, or by a page where it snaps to them. At its end the list around it has its turn.
+void TouchScrollPane::wheeled(Event& event)
+{
+    constexpr double someRows = 80;
+    Axis& axis = down_.max > 0 ? down_ : across_;
+    const bool pages = moveGap >= minGap;
+    const double notches = event.data.number(), from = wheelTo_.value_or(port_.*axis.start);
+    const double target = within(from + (pages ? std::copysign(moveGap, notches) : notches * someRows), axis.min, axis.max);
+    if (!scrollEnable || target == port_.*axis.start)
+        return;
+    event.stop();
+    if (pages && wheelTo_)
+        return;
+    for (const events::Type type : {events::press, events::release}) { // of a finger that touches nothing in it
+        Event finger(type);
+        finger.at = event.at;
+        dispatch(finger);
+    }
+    if (!stage())
+        return;
+    push(axis, target);
+    wheelTo_ = target;
 }
 
 // --- The finger -----------------------------------------------------------------------------------------------------
@@ -467,12 +497,14 @@ void TouchScrollPane::stopTravel()
     if (travel_)
         travel_->stop();
     travel_ = nullptr;
+    wheelTo_.reset();
     moving_ = false;
 }
 
 void TouchScrollPane::finish()
 {
     travel_ = nullptr;
+    wheelTo_.reset();
     lock = false;
     showContent();
     fadeBars();

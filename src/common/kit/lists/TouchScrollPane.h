@@ -111,6 +111,8 @@ private:
     void show(double x, double y);
     double followed(const Axis& axis, double step) const;
 
+    void push(Axis& axis, double target);
+    void wheeled(Event& event);
     void pressed(Event& event);
     void moved(Event& event);
     void beginDrag();
@@ -143,6 +145,7 @@ private:
     bool pictured_ = false; // a picture stands for the content
     Listening moves_, release_, pictures_;
     Ref<Tween> travel_;
+    std::optional<double> wheelTo_; // where the wheel is taking it
     TimerId fadeTimer_ = 0;
 
     int pos_ = -1;

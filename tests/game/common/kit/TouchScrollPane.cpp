@@ -270,6 +270,23 @@ TEST_F(ScrollPane, TellsEveryChangeOfPosition)
     EXPECT_EQ(heard, "x10 horizontal10 vertical20 y-5 ");
 }
 
+TEST_F(ScrollPane, AMousesWheelMovesItAndPressesNothing)
+{
+    fill(200, 2000);
+    stage->pointerMoved(100, 300);
+    for (const double notches : {1.0, 2.0, -0.5})
+        stage->wheelTurned(notches);
+    Loop::pass(1000);
+    EXPECT_EQ(pane->verticalScrollPosition(), 200);
+    EXPECT_EQ(clicked, 0);
+    EXPECT_FALSE(pane->lock);
+    pane->moveGap = 480;
+    for (int turn = 0; turn < 3; ++turn)
+        stage->wheelTurned(1); // of many in one page's time
+    Loop::pass(1000);
+    EXPECT_EQ(pane->verticalScrollPosition(), 480);
+}
+
 TEST_F(ScrollPane, APictureIsDraggedInPlaceOfTheContent)
 {
     pane->cacheAsBitmap2(true);
