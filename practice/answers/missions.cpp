@@ -165,8 +165,9 @@ void setState(const Club& club, const MissionRow& row, State state)
 
 bool isOutgrown(const Club& club, const MissionRow& row)
 {
-    return (row.type == rookie && club.level() >= rookiesBelowLevel)
-        || (forBeginners(row) && club.level() >= beginnersBelowLevel && stateOf(club, row) != isDone);
+    const bool leftBehind
+        = (row.type == rookie && club.level() >= rookiesBelowLevel) || (forBeginners(row) && club.level() >= beginnersBelowLevel);
+    return leftBehind && stateOf(club, row) != isDone;
 }
 
 // A beginner gets his missions one by one, so that each match of his first evening brings something to do. Last come those

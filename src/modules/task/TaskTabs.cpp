@@ -13,10 +13,15 @@ namespace {
 bool isListed(const MissionConfig& mission, int level, bool completed)
 {
     if (mission.type == TaskTabs::rookie)
-        return level < rookiesBelowLevel;
+        return level < rookiesBelowLevel || completed;
     if (mission.type == TaskTabs::main)
         return !mission.forBeginners() || level < beginnersBelowLevel || completed;
     return mission.type <= TaskTabs::league;
+}
+
+TaskTabs::Type tabOf(const MissionConfig& mission, int level)
+{
+    return mission.type == TaskTabs::rookie && level >= rookiesBelowLevel ? TaskTabs::main : TaskTabs::Type(mission.type);
 }
 
 }
@@ -31,9 +36,10 @@ TaskTabs::TaskTabs(const MissionList& missions, int level, bool inLeague, Type p
         claimable = claimable || record->isOk;
         if (!isListed(*mission, level, record->isOk))
             continue;
-        lists[Type(mission->type)].push(record);
-        if (record->isOk && (inLeague || mission->type != league))
-            completed.push_back(Type(mission->type));
+        const Type tab = tabOf(*mission, level);
+        lists[tab].push(record);
+        if (record->isOk && (inLeague || tab != league))
+            completed.push_back(tab);
     }
 
     const Type first = lists[rookie].empty() ? main : rookie;

@@ -83,6 +83,7 @@ TEST_F(Guide, MissionsStandOnTheirTabs)
         {12, true, 601, Tabs::league, Tabs::rookie, 3, 2}, // a league member claims it among the rookies' missions
         {15, true, 601, Tabs::rookie, Tabs::rookie, 3, 2},
         {20, false, 601, Tabs::normal, Tabs::main, 2, 2}, // done before it was outgrown
+        {20, true, 101, Tabs::rookie, Tabs::main, 3, 2},
     };
     for (const auto& one : cases) {
         const Ref<MissionList> missions = make<MissionList>();
