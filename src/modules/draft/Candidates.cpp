@@ -187,10 +187,22 @@ void Candidates::showPlayerInfo(const PlayerData& player)
     playerId = player.playerid;
     pictureOf(playerId)->insert(frame_, 0);
     offerSigning(ownTurn_ && (kind_ == Pool::guided || isFree(playerId)));
-    if (ownTurn_ && kind_ == Pool::ofRoom)
-        writeHtml("hint", isFree(playerId) ? costOf(player) : w("pickHint"));
+    tellCost();
     card->show(player);
     onLook(playerId);
+}
+
+void Candidates::followMoney()
+{
+    dimTheDear();
+    tellCost();
+}
+
+void Candidates::tellCost()
+{
+    const Ref<PlayerData> player = Player::getSingleKXLPlayer(playerId);
+    if (player && ownTurn_ && kind_ == Pool::ofRoom)
+        writeHtml("hint", isFree(playerId) ? costOf(*player) : w("pickHint"));
 }
 
 std::string Candidates::costOf(const PlayerData& player) const

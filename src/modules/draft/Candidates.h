@@ -20,6 +20,7 @@ public:
     void startTurn(bool own); // the next tap shows a player instead of signing him
     void offerSigning(bool offered);
     void showSomebodyFree(); // whom the club can pay, unless one is in view
+    void followMoney(); // funds or salary cap are others now
 
     Signal<int> onLook; // a player is put on the card
     Signal<const Ref<PlayerData>&, bool> onChoose; // the player on the card, if any, and whether he is free
@@ -33,6 +34,7 @@ private:
     void dimTheDear();
     bool payable(const PlayerData& player) const;
     void showPlayerInfo(const PlayerData& player);
+    void tellCost();
     std::string costOf(const PlayerData& player) const;
     void choosePlayer();
     Ref<View> pictureOf(int id) const;

@@ -20,17 +20,16 @@ namespace {
 struct Seat {
     int room = 0;
     bool early = false; // by the small door, which stands in a closed one
-    bool granted = false; // the server has said so
     bool claimed = false; // he went back to it
 
-    // It lasts until the door shows that the round is over.
+    // It matters until the round begins: a room under way is open to whoever looks on.
     void follow(const DraftData& door)
     {
         if (door.roomId != room)
             return;
-        const bool waits = door.state == DraftConst::opensLater;
-        early = early && waits && ObjUtil::toNumber(door.neetTime) <= 1000.0 * DraftConst::smallDoorSeconds;
-        if (door.state == DraftConst::closed || (waits && !early))
+        early = early && door.state == DraftConst::opensLater
+            && ObjUtil::toNumber(door.neetTime) <= 1000.0 * DraftConst::smallDoorSeconds;
+        if (door.state != DraftConst::open && !early)
             *this = {};
     }
 };
@@ -44,6 +43,7 @@ DraftHouseMediator::DraftHouseMediator(const Ref<View>& root)
 {
     hears(Service::DRAFTROOMLIST, "roomList", &DraftHouseMediator::respondToRoomList);
     hears(Service::DRAFTHOUSECHANGE, "houseChange", &DraftHouseMediator::respondToHouseChange);
+    on("roomChange", &DraftHouseMediator::respondToRoomChange);
     hears(Service::INTODRAFT, "enterDraftRoom", &DraftHouseMediator::respondToEntry);
     hears(Service::DRAFTADVANCE, "advanceEnter", &DraftHouseMediator::respondToEntry);
 }
@@ -89,6 +89,12 @@ void DraftHouseMediator::respondToHouseChange(Ref<DraftData> room)
         hall->changeDoor(room);
 }
 
+void DraftHouseMediator::respondToRoomChange(Ref<DraftOneData> room)
+{
+    if (room->roomId == seat.room && *room->state != DraftConst::waiting)
+        seat = {};
+}
+
 // --- Going in -------------------------------------------------------------------------------------------------------
 
 void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
@@ -118,7 +124,7 @@ void DraftHouseMediator::enter(int service, int roomId, bool early)
     seat = {roomId, early};
     ask(spends(service), {{"roomId", roomId}}, {nullptr, [roomId, early](Ref<DefaultData> reply) {
                                                     if (reply->val == "0")
-                                                        seat = {roomId, early, true};
+                                                        seat = {roomId, early};
                                                     else if (seat.room == roomId)
                                                         seat = {};
                                                 }});
@@ -135,21 +141,15 @@ void DraftHouseMediator::watch(int roomId)
     ask(Service::LOOKONDRAFT, {{"roomId", roomId}});
 }
 
-void DraftHouseMediator::cameIn(const DraftOneData& room)
+bool DraftHouseMediator::findsNoSeat(int roomId, const Ref<DraftOneData>& room)
 {
     const auto own = [](const Ref<DraftUserData>& club) { return OtherClub::isOwn(club->teamId); };
-    if (room.roomId == seat.room && std::ranges::none_of(room.teamList, own))
-        seat = {};
-}
-
-// Where he was never let in, he asks once more to be.
-bool DraftHouseMediator::turnedAway(int roomId)
-{
-    if (seat.room != roomId || !seat.claimed)
-        return false;
     const auto door = rooms_.find(roomId);
-    if (std::exchange(seat, {}).granted || door == rooms_.end())
+    if (seat.room != roomId || !seat.claimed || door == rooms_.end())
         return false;
+    if (room && (*room->state != DraftConst::waiting || std::ranges::any_of(room->teamList, own)))
+        return false;
+    seat = {};
     enterRoom(*door->second, door->second->state == DraftConst::opensLater);
     return true;
 }

@@ -19,12 +19,12 @@ public:
     void leaving();
     void enterRoom(const DraftData& room, bool early);
     void watch(int roomId);
-    void cameIn(const DraftOneData& room); // as a guest, or to his seat
-    bool turnedAway(int roomId); // from a room that he wanted to see; true when he is on his way in once more
+    bool findsNoSeat(int roomId, const Ref<DraftOneData>& room); // where he went back to his; he goes in as anybody does then
 
 private:
     void respondToRoomList(Ref<DraftList> list);
     void respondToHouseChange(Ref<DraftData> room);
+    void respondToRoomChange(Ref<DraftOneData> room);
     void enter(int service, int roomId, bool early);
     void respondToEntry(Ref<DefaultData> reply, const Echo& asked);
 

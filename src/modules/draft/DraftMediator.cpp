@@ -53,16 +53,15 @@ void DraftMediator::respondToOpenDraftHouse()
 void DraftMediator::respondToLookonDraft(Bytes reply, const Echo& asked)
 {
     const Ref<DraftOneData> room = readOrNone<DraftOneData>(reply);
+    if (hall_->findsNoSeat(asked["roomId"].integer(), room))
+        return;
     if (!room) {
-        if (hall_->turnedAway(asked["roomId"].integer()))
-            return;
         if (const Ref<DefaultData> refusal = readOrNone<DefaultData>(reply); !refusal || !refused(*refusal))
             CommonUIGet::alertBox(w("cannotEnter"));
         return;
     }
     if (EngineInter::curBigModule != moduleName || !room_->shown())
         EngineInter::openBigModule(moduleName);
-    hall_->cameIn(*room);
     hall_->close();
     guided_->removeRoom();
     viewComponent()->parent()->place(0, 0);

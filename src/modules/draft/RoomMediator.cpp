@@ -30,8 +30,10 @@ void RoomMediator::removeRoom()
 
 void RoomMediator::respondToMoneyChange()
 {
-    if (back_)
-        back_->updateMyTeamInfo();
+    if (!back_)
+        return;
+    back_->updateMyTeamInfo();
+    back_->candidates->followMoney();
 }
 
 void RoomMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
