@@ -327,6 +327,7 @@ void EngineMediator::respondToClearLonginBack()
 void EngineMediator::respondToEngineSocketError()
 {
     LoadingBar::closeAll();
+    EngineInter::onLost();
     routeNotification(Global::NETERROR, {}, {}, Global::myTeamInfo ? "Main/*" : "BuildTeam/*");
     if (!Global::myTeamInfo)
         login_->lost();

@@ -5,6 +5,14 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 
+Needed::Needed(const Mediator& asker, Task giveUp, std::string giveUpText)
+    : asker_(asker)
+    , giveUpText_(std::move(giveUpText))
+    , giveUp_(std::move(giveUp))
+{
+    EngineInter::onLost.add(this, [this] { rest(); });
+}
+
 void Needed::ask(int service, Value params, Overlay overlay, double patience)
 {
     params_ = std::move(params);
@@ -18,8 +26,7 @@ void Needed::again()
 {
     if (!waiting())
         return;
-    cancel(timer_);
-    offer_ = nullptr;
+    rest();
     wait(patience_);
     // This runs before the answer's handler. What is still awaited after that could not be read.
     const Task answered = [this, time = ++asked_] {
@@ -55,9 +62,14 @@ bool Needed::came(int service)
 
 void Needed::forget()
 {
-    cancel(timer_);
-    timer_ = 0;
+    rest();
     service_ = 0;
+}
+
+// No question stands open, and none comes by itself.
+void Needed::rest()
+{
+    cancel(std::exchange(timer_, 0));
     offer_ = nullptr;
 }
 

@@ -13,12 +13,7 @@
 class Needed final : public Counted {
 public:
     // The mediator that asks holds this; nothing is offered once it is removed. Without a text, giving up is "cancel".
-    explicit Needed(const Mediator& asker, Task giveUp = {}, std::string giveUpText = "")
-        : asker_(asker)
-        , giveUpText_(std::move(giveUpText))
-        , giveUp_(std::move(giveUp))
-    {
-    }
+    explicit Needed(const Mediator& asker, Task giveUp = {}, std::string giveUpText = "");
     ~Needed() override { forget(); }
 
     void ask(int service, Value params = {}, Overlay overlay = Overlay::shown, double patience = 5000);
@@ -29,6 +24,7 @@ public:
     void forget();
 
 private:
+    void rest();
     void wait(double milliseconds);
     void offerAgain();
 

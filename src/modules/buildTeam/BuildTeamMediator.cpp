@@ -36,6 +36,7 @@ BuildTeamMediator::BuildTeamMediator(const Ref<View>& view)
     hears(Service::EXISTSNAME, "checkTeamName", &BuildTeamMediator::respondToCheckTeamName);
     hears(Service::RANDOMPLAYERS, "initPlayers", &BuildTeamMediator::respondToInitPlayers);
     hears(Service::SAVETEAM, "buildTeam", &BuildTeamMediator::respondToBuildTeam);
+    on(Global::NETERROR, nobody); // the shell has the word
     on("linkBack", &BuildTeamMediator::respondToLinkBack);
 }
 
@@ -185,8 +186,10 @@ void BuildTeamMediator::drawSquad()
 
 void BuildTeamMediator::respondToInitPlayers(Ref<DefaultData> reply)
 {
-    if (needed_->came(Service::RANDOMPLAYERS))
-        showSquad(reply->val);
+    if (!needed_->came(Service::RANDOMPLAYERS))
+        return;
+    const bool isSquad = reply->val.empty() || reply->val.find(':') != std::string::npos;
+    isSquad ? showSquad(reply->val) : CommonUIGet::alertBox(whyRefused(*reply));
 }
 
 // --- The club -------------------------------------------------------------------------------------------------------
@@ -199,10 +202,9 @@ void BuildTeamMediator::save()
             {"accountId", Global::userId}});
 }
 
+// However late: the club is there, also when the manager no longer waits for it.
 void BuildTeamMediator::respondToBuildTeam()
 {
-    if (!needed_->came(Service::SAVETEAM))
-        return;
     if (Global::flg == 2 && choice_.Xplayer)
         tell("Engine", "requestANE", List<Value> {Global::share, w("feed", choice_.Xplayer->name)});
     routeNotification("createOK");

@@ -152,6 +152,34 @@ TEST_F(Founding, ALostOrSilentAnswerCanBeAskedForAgain)
     act({"tap initXPlayers/\"下一步\"", "see 没有回应 11", "tap \"取消\"", "tap initXPlayers/\"下一步\"", "wait initPlayers"});
 }
 
+TEST_F(Founding, ALateYesLeadsIntoTheGameAllTheSame)
+{
+    toSecretaries();
+    server.misbehave("late 13");
+    act({"tap Secty1", "tap StartGame_Btn", "see 没有回应", "tap \"取消\"", "wait initSecty", "wait mainBack", "see 澜星"});
+}
+
+TEST_F(Founding, AQuestionEndsWithTheLink)
+{
+    toSecretaries();
+    server.misbehave("silent 13");
+    act({"tap Secty1", "tap StartGame_Btn", "see 没有回应"});
+    server.misbehave("cut-now");
+    server.misbehave("late 16");
+    act({"see 断开", "tap \"再试一次\"", "pass 1", "not see 没有回应", "wait mainBack"});
+}
+
+TEST_F(Founding, ARefusedDrawIsNoSquad)
+{
+    toStars();
+    server.misbehave("refuse 12");
+    act({"tap initXPlayers/\"下一步\"", "see 没有接受", "tap initXPlayers/\"下一步\"", "wait initPlayers", "pass 0.5"});
+    const std::string attack = textOf("allatt");
+    server.misbehave("refuse 12");
+    act({"tap \"换一组\"", "see 没有接受", "pass 1"});
+    EXPECT_EQ(textOf("allatt"), attack);
+}
+
 TEST_F(Founding, ABrokenLinkLosesNothing)
 {
     toNaming();
