@@ -1,5 +1,6 @@
 // The draft: ten rooms that go round on the clock, a step a second, from the first look into the hall on. Neighbours fill the
 // seats and pick, though their squads stay as they are. today("draft"): the club's free and paid entries.
+// kept("draftEntries"): those that it is not through with, by room.
 #include "practice/Draft.h"
 
 #include "common/ConstantNames.h"
@@ -34,7 +35,7 @@ struct Room {
     int left = 0; // seconds of what is going on
     std::vector<int> clubs {}; // from the draw on in the order of their picks
     std::vector<int> audience {}, pool {}, gaveUp {};
-    std::vector<int> admitted {}; // who has paid may leave and come back while it waits
+    std::vector<int> admitted {}; // who is not through with his entry; he may leave and come back while the room waits
     using Pair = std::pair<int, int>;
     std::vector<Pair> cards {}, picks {}; // a club with its card, and with its player
     int turn = 0;
@@ -98,6 +99,22 @@ public:
                 {"cancelTeam", signing::joined(room.gaveUp)}, {"selList", picks}}};
     }
 
+    // --- Who has paid ---
+
+    void admit(Room& room, const Club& club, const char* kind)
+    {
+        room.admitted.push_back(club.id());
+        club.kept("draftEntries").set(std::to_string(room.id), {{"kind", kind}, {"day", server_.day()}});
+        join(room, club.id());
+    }
+
+    // He has had his turn, or gave it up.
+    void useEntry(Room& room, int club)
+    {
+        if (std::erase(room.admitted, club) > 0)
+            clubs::of(server_, club).kept("draftEntries").table()->remove(std::to_string(room.id));
+    }
+
     // --- A room's round ---
 
     void shut(Room& room, int seconds)
@@ -133,6 +150,9 @@ public:
     void startPicking(Room& room)
     {
         fillPool(room);
+        for (const int club : std::vector(room.admitted))
+            if (!room.has(club))
+                useEntry(room, club);
         while (room.clubs.size() < DraftConst::seats)
             room.clubs.push_back(newcomer(room));
         room.door = Door::underWay;
@@ -158,6 +178,7 @@ public:
             std::erase(room.clubs, club);
             return changed(room);
         }
+        useEntry(room, club);
         if (std::ranges::find(room.clubs, club) - room.clubs.begin() >= room.turn && !holds(room.gaveUp, club))
             room.gaveUp.push_back(club);
         if (room.picker() == club)
@@ -279,6 +300,8 @@ private:
 
     void nextTurn(Room& room)
     {
+        if (room.turn >= 0)
+            useEntry(room, room.picker());
         do
             ++room.turn;
         while (room.turn < DraftConst::seats && holds(room.gaveUp, room.picker()));
@@ -364,11 +387,28 @@ Reply enter(const Club& club, const Value& asked, bool paid)
     if (paid && !club.take(ConstantNames::Prop_DraftCard, 1, "选秀入场"))
         return lacksItem();
     increase(today, kind);
-    room->admitted.push_back(club.id());
-    hallOf(club).join(*room, club.id());
+    hallOf(club).admit(*room, club, kind);
     club.did("enterDraft");
     return done();
 }
+
+// A restart of the server calls every draft off.
+const OnLogin calledOff([](const Club& club) {
+    const Value entries = club.kept("draftEntries");
+    if (entries.table()->size() == 0)
+        return;
+    for (const Room& room : hallOf(club).rooms) {
+        const std::string key = std::to_string(room.id);
+        if (!entries.has(key) || holds(room.admitted, club.id()))
+            continue;
+        const std::string kind = entries[key]["kind"].text();
+        if (kind == "paid")
+            club.give(ConstantNames::Prop_DraftCard, 1, "退还选秀入场卡");
+        if (entries[key]["day"] == club.server().day())
+            increase(club.today("draft"), kind, -1);
+        entries.table()->remove(key);
+    }
+});
 
 Reply lookOn(Guest& guest, const Value& asked)
 {

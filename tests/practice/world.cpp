@@ -52,15 +52,23 @@ TEST_F(World, KeepsALedgerByTheDay)
     EXPECT_TRUE(club.today("deeds")["sign"].none());
 }
 
-TEST_F(World, GivesATournamentsFeeBackAfterARestart)
+TEST_F(World, GivesBackAfterARestartWhatPaidForATournamentOrADraft)
 {
+    constexpr int draftCard = 101;
     const Club club = clubs::ready(server, "wang", "澜星", 25);
-    const int before = club.team()[funds].integer();
+    const int before = club.team()[funds].integer(), cards = club.owns(draftCard);
     account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
     logInAgain();
     ASSERT_EQ(ask(Service::WPGAMESIGN, "pkId=125")["val"], "0");
+    ASSERT_EQ(ask(Service::INTODRAFT, "roomId=1")["val"], "0");
+    server.order("draft-opens 2 30");
+    for (const char* const room : {"roomId=2", "roomId=7"})
+        ASSERT_EQ(ask(Service::DRAFTADVANCE, room)["val"], "0");
+    server.order("draft-runs 7");
+    send(Service::EXITDRAFTROOM, "roomId=7"); // his own wish: this card is spent
     OnLogin::run(club);
     EXPECT_EQ(club.team()[funds], before - 30) << "a new login keeps the place";
+    EXPECT_EQ(club.owns(draftCard), cards - 2);
 
     PracticeServer restarted;
     restarted.memory = json::read(json::write(server.memory));
@@ -68,6 +76,9 @@ TEST_F(World, GivesATournamentsFeeBackAfterARestart)
     for (int login = 1; login <= 2; ++login) {
         OnLogin::run(kept);
         EXPECT_EQ(kept.team()[funds], before);
+        EXPECT_EQ(kept.owns(draftCard), cards - 1);
+        EXPECT_EQ(kept.today("draft")["free"], 0);
+        EXPECT_EQ(kept.today("draft")["paid"], 1);
     }
     EXPECT_TRUE(kept.kept("fixtures")["list"].list().empty());
 }
