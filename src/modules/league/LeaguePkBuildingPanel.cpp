@@ -35,7 +35,8 @@ void LeaguePkBuildingPanel::setType(int building, int side, const LeagueKickData
 
 void LeaguePkBuildingPanel::showBuilding(const LeagueKickData& war)
 {
-    const Ref<LeagerServiceData> building = war.serviceList.find([this](const auto& one) { return one->serviceType == servicId; });
+    const Ref<LeagerServiceData> building
+        = war.serviceList.find([this](const auto& one) { return one->serviceType == servicId; });
     const double left = building ? std::clamp(double(building->blood) / std::max(1, int(building->initBlood)), 0.0, 1.0) : 1;
     part<Clip>("picture")->stopAt(servicId);
     part<Clip>("wounds")->stopAt(

@@ -18,8 +18,8 @@ const std::pair<int, const char*> categories[] = {{21, "player"}, {22, "gzm"}, {
 // The frames of the street's end.
 enum House { office = 1, court, matchHall, draft, workshop, rankFight, swapHall, challengeHall, hallOfFame, leagueHouse };
 // Where each level brings something, from the second on.
-constexpr House opened[] {office, court, office, court, draft, matchHall, office, workshop, leagueHouse, matchHall, swapHall, rankFight,
-    court, court, challengeHall, hallOfFame, office, office, challengeHall};
+constexpr House opened[] {office, court, office, court, draft, matchHall, office, workshop, leagueHouse, matchHall, swapHall,
+    rankFight, court, court, challengeHall, hallOfFame, office, office, challengeHall};
 
 // Keys of the words, and where the tip leads.
 struct AbilityConfig {

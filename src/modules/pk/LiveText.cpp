@@ -5,6 +5,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/buttons/RadioGroup.h"
 #include "common/kit/lists/TouchScrollPane.h"
+#include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/pk/PkBack.h"
@@ -90,7 +91,7 @@ void LiveText::showEffect(int caseId, const std::string& line)
     const bool block = PlayKind::isBlock(caseId);
     const bool dunk = (caseId == PlayKind::basket || caseId == PlayKind::assistedBasket)
         && (line.find("扣篮") != line.npos || line.find("扣籃") != line.npos);
-    if (!(block || dunk) || ObjUtil::getMyGameConfig(5) != 1 || !parent())
+    if (!(block || dunk) || ObjUtil::getMyGameConfig(5) != 1 || !parent() || RookieConst::rookieMask) // it would cover a lesson
         return;
     parent()->remove(parent()->find("VideoEffect").get());
     const Ref<Clip> clip = playNum_ < clipsAPeriod ? art::find(dunk ? "DunkEffect" : "BlocksEffect") : nullptr;

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/figures/Remark.h"
+#include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/pk/BallInPlay.h"
@@ -151,7 +152,7 @@ void PlayEffects::playerSpeak(const std::string& told, const std::string& kind)
 
 void PlayEffects::showRun(bool own, const std::string& points)
 {
-    if (ObjUtil::getMyGameConfig(settingOfRuns) != 1 || match_->rankFight())
+    if (ObjUtil::getMyGameConfig(settingOfRuns) != 1 || match_->rankFight() || RookieConst::rookieMask)
         return;
     const Ref<View> banner = make<View>("GongJIBo");
     banner->name = "GongJIBo";
