@@ -45,9 +45,9 @@ def warm_up(art):
 def member(art):
     return (framed(0, 0, CARD, 222, art.down('#2b2358', '#121330'), 14, '#6d5bb0')
             + part('free', sign('person', 86, 100, 84, '#54479a', '#1d1a44') + field('txt', 6, 156, 160, 30, 20, '#a496dc'))
-            + part('taken', art.glow(86, 52, 70, 48, VIOLET, .5) + rect(6, 94, 160, 34, NIGHT, 8) + pill(22, 184, 128, 30) + left('bufferTitle', 38, 185, 60, 28, 18, LILAC))
+            + part('taken', art.glow(86, 52, 70, 48, VIOLET, .5) + rect(6, 94, 160, 34, NIGHT, 8) + pill(22, 184, 128, 30) + left('bufferTitle', 42, 185, 44, 28, 18, LILAC))
             + guide('logo', 54, 6, 64, 64) + field('teamName', 8, 96, 156, 31, 20) + field('teamLvl', 8, 129, 156, 27, 18, LILAC) + field('lName', 8, 154, 156, 27, 18, PALE)
-            + field('bufferTxt', 96, 184, 42, 30, 20, GOLD) + position(22, 22) + part('LeaderMC', art.raised_sign('crown', 146, 25, 36, '#f0a92c', '#fff0b8', '#f0a92c'))
+            + field('bufferTxt', 84, 184, 28, 30, 20, GOLD, 'end') + left('bufferUnit', 109, 184, 24, 30, 20, GOLD) + position(22, 22) + part('LeaderMC', art.raised_sign('crown', 146, 25, 36, '#f0a92c', '#fff0b8', '#f0a92c'))
             + placed('readyMc', 42, 65, framed(0, 0, 88, 30, 'url(#green)', 15, '#d8ffe2') + field('txt', 2, 1, 84, 28, 18))
             + part('held', f'<rect x="2" y="2" width="{CARD - 4}" height="218" rx="13" fill="#fff" fill-opacity=".1" stroke="#fff3c8" stroke-width="4"/>')
             + '<use href="#Source_Delete_Btn" inkscape:label="kickBtn" x="116" y="0"/>')

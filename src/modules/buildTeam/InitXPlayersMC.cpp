@@ -4,6 +4,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
+#include "common/util/say.h"
 #include "display/Art.h"
 #include "display/Shape.h"
 #include "display/Tween.h"
@@ -85,7 +86,7 @@ void InitXPlayersMC::showWords(const Ref<PlayerData>& player)
     write("starPos", player ? player->position : "");
     write("starAtt", player ? std::to_string(player->attrCap) : "");
     write("starDef", player ? std::to_string(player->guaCap) : "");
-    write("starSalay", player ? std::to_string(player->price) : "");
+    write("starSalay", player ? say::millions(player->price) : "");
     child<TextField>("assess")->html(player ? w("evaluation", text::escaped(*player->evaluation)) : "");
 }
 

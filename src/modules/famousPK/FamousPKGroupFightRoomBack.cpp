@@ -108,7 +108,7 @@ void FamousPKGroupFightRoomBack::showCard(int slot, bool mayRemove)
     card.part("LeaderMC")->visible(owner);
     card.part("kickBtn")->visible(member && mayRemove && !own && !owner);
     card.part("readyMc")->visible(member && !owner && member->status == FamousPKConst::ready);
-    for (const char* const field : {"teamName", "teamLvl", "lName", "bufferTxt"})
+    for (const char* const field : {"teamName", "teamLvl", "lName", "bufferTxt", "bufferUnit"})
         card.write(field, "");
     card.put("logo", member ? CommonUIGet::getTeamLogo(member->teamLogo, {.w = 64, .h = 64}) : nullptr);
     if (!member)
@@ -116,8 +116,10 @@ void FamousPKGroupFightRoomBack::showCard(int slot, bool mayRemove)
     card.writeHtml("teamName", ObjUtil::swapColor(text::escaped(*member->teamName), own ? "#12ff00" : "#ffffff"));
     card.write("teamLvl", w("level", *member->grade));
     card.write("lName", "[" + *member->leagueName + "]");
-    if (const std::optional<int> bonus = bonusOf(*member, slot))
+    if (const std::optional<int> bonus = bonusOf(*member, slot)) {
         card.write("bufferTxt", *bonus);
+        card.write("bufferUnit", w("bufferUnit"));
+    }
 }
 
 // --- What the manager does --------------------------------------------------------------------------------------------

@@ -34,7 +34,7 @@ TEST_F(Guide, AGateHoldsUntilItsLevelAndReplaysNothing)
     club.earn(practice::experience, 200, "");
     act({"pass 0.1"});
     show("City");
-    act({"read sayForm 6级"});
+    act({"read sayForm 选秀中心"});
     EXPECT_EQ(RookieConst::step(), 69);
 }
 
