@@ -48,6 +48,11 @@ std::string Signing::capRoom()
     return room < 0 ? ObjUtil::swapColor(amount, "#ff0000") : amount;
 }
 
+int Signing::overCap(int salary)
+{
+    return std::max(0, Global::totalSalary + salary - Global::topMoney);
+}
+
 bool Signing::canRaiseCap()
 {
     constexpr int mostBought = 1000;

@@ -15,6 +15,7 @@ struct Signing {
     // The club's means, as their texts show them.
     static std::string funds();
     static std::string capRoom(); // markup: red below 0
+    static int overCap(int salary); // by how much, if he were signed; 0: he fits
     static bool canRaiseCap(); // coupons still buy more of it
     static std::string squad(); // "8/9"
     static Answer unlockedSeat(); // for ACTIVEPOS, wherever the card is used

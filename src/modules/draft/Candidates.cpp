@@ -207,7 +207,7 @@ void Candidates::tellCost()
 
 std::string Candidates::costOf(const PlayerData& player) const
 {
-    const int excess = Global::totalSalary + player.price - Global::topMoney;
+    const int excess = Signing::overCap(player.price);
     const std::string fee = w("fee", say::millions(player.price));
     return excess > 0 ? fee + w("overCap", say::millions(excess)) : fee;
 }

@@ -7,6 +7,7 @@
 #include "common/kit/inputs/SelectPane.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/Friend.h"
+#include "common/stores/Player.h"
 #include "common/util/say.h"
 #include "display/Art.h"
 #include "modules/scouts/ScoutsMediator.h"
@@ -30,7 +31,6 @@ ScoutsBack::ScoutsBack()
     frame_->deaf = true;
     write("othertname", w("name"));
     write("fundMsg", Global::word("FP"));
-    write("spaceMsg", w("capRoom"));
     write("timeMsg", w("LastTime"));
     makeSpecialCards();
 }
@@ -61,7 +61,9 @@ void ScoutsBack::beClose()
 void ScoutsBack::showMeans()
 {
     write("fund", Signing::funds());
-    writeHtml("moneyspace", Signing::capRoom());
+    const int excess = salary_ == 0 ? 0 : Signing::overCap(salary_);
+    write("spaceMsg", w(excess > 0 ? "overCap" : "capRoom"));
+    writeHtml("moneyspace", excess > 0 ? ObjUtil::swapColor(say::millions(excess), "#ff8678") : Signing::capRoom());
     write("pnum", w("player_num") + Signing::squad());
 }
 
@@ -110,6 +112,8 @@ Ref<DisplayObject> ScoutsBack::cardOf(const PlayerData& player, bool isSigned)
 void ScoutsBack::showOffer(const Offer& offer)
 {
     frame_->leave();
+    salary_ = 0;
+    showMeans();
     part("signBtn")->visible(false);
     part("detailBtn")->visible(false);
     mysticPrice_ = offer.data->mysticPrice;
@@ -137,6 +141,8 @@ void ScoutsBack::showOffer(const Offer& offer)
 
 void ScoutsBack::showChoice(int playerId, bool canSign)
 {
+    salary_ = playerId != 0 && canSign ? Player::getSingleKXLPlayer(playerId)->price : 0;
+    showMeans();
     (playerId == 0 ? mystery_ : cards_.at(playerId))->insert(frame_, 0);
     part("signBtn")->visible(canSign);
     part("detailBtn")->visible(playerId != 0);

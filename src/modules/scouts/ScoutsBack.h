@@ -31,6 +31,7 @@ private:
     Ref<View> mystery_, placeholder_;
     const Ref<Clip> frame_;
     int mysticPrice_ = 0;
+    int salary_ = 0; // of the chosen player, while he can be signed
     int friendScoutsIndex = -1;
 };
 

@@ -134,7 +134,6 @@ void ScoutsMediator::respondToPlayerPriceUpdate()
 void ScoutsMediator::drawOffer()
 {
     chosen_ = nullptr;
-    back_->showMeans();
     back_->showOffer(*offer_);
     if (!offer_->freePlayers.empty() && (preselects_ || RookieConst::step() == RookieConst::scouts))
         choose(offer_->freePlayers.front());
