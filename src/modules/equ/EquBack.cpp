@@ -15,6 +15,7 @@
 #include "common/util/ObjUtil.h"
 #include "common/util/say.h"
 #include "display/Art.h"
+#include "display/Shape.h"
 #include "display/Stage.h"
 #include "modules/equ/EquChangePane.h"
 #include "modules/equ/EquDisPane.h"
@@ -203,6 +204,24 @@ List<Ref<EquiData>> EquBack::listed() const
     return articles;
 }
 
+// The lesson strengthens the plainest article, and hands its level on to the best one.
+Ref<EquiData> EquBack::advisedOf(const List<Ref<EquiData>>& open) const
+{
+    const bool oneIsPlaced = open.count() < Equ::getMyEqu(Equ::allTypes, playerId_).count();
+    const auto rank = [](const Ref<EquiData>& one) { return std::pair(one->quality, one->equiId); };
+    if (open.empty())
+        return nullptr;
+    return oneIsPlaced ? std::ranges::max(open, {}, rank) : std::ranges::min(open, {}, rank);
+}
+
+void EquBack::markForTheGuide(Slot& cell)
+{
+    const Ref<Shape> unseen = cell.add(make<Shape>());
+    unseen->name = "advised";
+    unseen->deaf = true;
+    unseen->rect({0, 0, cellSize, cellSize}, {0xffffff, 0});
+}
+
 void EquBack::flushEqu(int wearer)
 {
     const double place = equList_->verticalScrollPosition();
@@ -210,8 +229,13 @@ void EquBack::flushEqu(int wearer)
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(wearer);
     filter_->val(wearer != Equ::bag && player ? text::escaped(player->shortName) : w("packet"));
     std::vector<Ref<Slot>> cells;
-    for (const Ref<EquiData>& article : listed())
+    const List<Ref<EquiData>> articles = listed();
+    const Ref<EquiData> advised = advisedOf(articles);
+    for (const Ref<EquiData>& article : articles) {
         cells.push_back(cellOf(article));
+        if (article == advised)
+            markForTheGuide(*cells.back());
+    }
     fill(*equList_, cells);
     equList_->verticalScrollPosition(std::clamp(place, 0.0, std::max(0.0, equList_->maxVerticalScrollPosition)));
     bench_->count();

@@ -43,6 +43,8 @@ private:
     static void fill(TouchScrollPane& list, const std::vector<Ref<Slot>>& cells);
     void showRulePane();
 
+    Ref<EquiData> advisedOf(const List<Ref<EquiData>>& open) const;
+    static void markForTheGuide(Slot& cell);
     Ref<Slot> cellOf(const Ref<EquiData>& article);
     Ref<Slot> cellOf(int item, int count);
     void showEquCard(const Ref<EquiData>& article, const Ref<Slot>& cell);

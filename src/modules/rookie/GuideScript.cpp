@@ -3,7 +3,9 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/stores/Equ.h"
 #include "common/stores/RookieConst.h"
+#include "modules/rookie/GiftPane.h"
 #include "modules/rookie/SecretaryBox.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -55,8 +57,21 @@ std::vector<std::string> fiveOf(const std::string& control)
 }
 
 const std::vector<std::string> theFive {"courtBack/pg", "courtBack/sg", "courtBack/sf", "courtBack/pf", "courtBack/c"};
-constexpr const char* firstArticle = "equList/equ";
+constexpr const char* advisedArticle = "equList/advised";
 constexpr const char* articleCard = "equBack/tips";
+
+// In the strip of the bag, where an older pair may lie before them.
+std::string newShoes()
+{
+    constexpr int shoes = 6;
+    int place = 0;
+    for (const Ref<EquiData>& pair : Equ::getMyEqu(shoes, Equ::bag)) {
+        ++place;
+        if (pair->equiId == GiftPane::shoes)
+            return "myTeamPlayerBack/equItem#" + std::to_string(place);
+    }
+    return "myTeamPlayerBack/equItem";
+}
 }
 
 GuideScript::GuideScript(RookieMediator& guide)
@@ -234,7 +249,7 @@ void GuideScript::showEqu()
         tell("MyTeamPlayer", "showEqu", "6");
         guide_.advance();
     };
-    guide_.goOnWith({tapOn("myTeamPlayerBack/row/slot6", toShoes), tapOn("myTeamPlayerBack/equItem")});
+    guide_.goOnWith({tapOn("myTeamPlayerBack/row/slot6", toShoes), tapOn(newShoes())});
 }
 
 void GuideScript::respondToPushEquStep()
@@ -301,7 +316,7 @@ void GuideScript::respondToShowStrong()
         guide_.advance();
     };
     guide_.goOnWith({tapOn("cityBack/equBtn", enter), tapOn("equBack/wearers"),
-        {.hole = {"equBack/mc_items"}, .aims = {{"mc_items/item_*#2"}}}, tapOn(firstArticle)});
+        {.hole = {"equBack/mc_items"}, .aims = {{"mc_items/item_*#2"}}}, tapOn(advisedArticle)});
 }
 
 void GuideScript::respondToPushStStep1()
@@ -316,12 +331,12 @@ void GuideScript::respondToPushStStep2()
 
 void GuideScript::respondToPushChStep()
 {
-    guide_.goOnWith({tapOn("mc_items/item_" + Global::word("EquWord", "change")), tapOn(firstArticle)});
+    guide_.goOnWith({tapOn("mc_items/item_" + Global::word("EquWord", "change")), tapOn(advisedArticle)});
 }
 
 void GuideScript::respondToPushChStep2()
 {
-    guide_.goOnWith({confirms(articleCard, "OkBtn"), tapOn(firstArticle)});
+    guide_.goOnWith({confirms(articleCard, "OkBtn"), tapOn(advisedArticle)});
 }
 
 void GuideScript::respondToPushChStep3()
