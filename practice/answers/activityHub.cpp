@@ -79,12 +79,20 @@ int drawsOf(const Club& club)
     return days >= 6 ? 3 : days >= 3 ? 2 : 1;
 }
 
-const OnLoad daysInARow([](const Club& club, Value&) {
+void countDays(const Club& club, bool wasThere)
+{
     Value luck = club.kept("luck");
     const int since = club.server().day() - luck["lastDay"].integer();
     if (since != 0)
-        luck.set("days", since == 1 ? luck["days"].integer() + 1 : 1);
+        luck.set("days", wasThere || since == 1 ? luck["days"].integer() + since : 1);
     luck.set("lastDay", club.server().day());
+}
+
+const OnLoad daysInARow([](const Club& club, Value&) { countDays(club, false); });
+const OnNewDay staysOn([](PracticeServer& server) {
+    for (const Ref<Guest>& guest : server.guests())
+        if (guest->club && guest->club.kept("luck").has("lastDay"))
+            countDays(guest->club, true);
 });
 
 void cameOn(const Club& club, int days)

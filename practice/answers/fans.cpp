@@ -250,13 +250,21 @@ void Battle::reward()
         for (Fan& fan : all) {
             if (fan.group != group)
                 continue;
-            fan.won = won ? 20 + fan.donated / 2 : 5;
+            const int refund = won ? fan.donated / 2 : 0;
+            fan.won = refund + (won ? 20 : 5);
             if (!fan.manager)
+                continue;
+            const Club club = clubs::of(server, fan.id);
+            Value today = club.today("fans");
+            const bool paidBefore = today["paid"].truth();
+            today.set("paid", true);
+            if (paidBefore)
+                fan.won = refund;
+            club.earn(coupons, fan.won, why);
+            if (paidBefore)
                 continue;
             const auto place = std::ranges::find(members, &fan) - members.begin();
             const fans::Tier& tier = fans::tiers[!fan.member ? 4 : !won ? 3 : place == 0 ? 0 : place < 5 ? 1 : 2];
-            const Club club = clubs::of(server, fan.id);
-            club.earn(coupons, fan.won, why);
             if (tier.points > 0)
                 club.earn(points, tier.points, why);
             for (const auto& [item, count] : tier.items)

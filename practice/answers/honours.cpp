@@ -15,7 +15,7 @@ struct Goal {
 };
 constexpr Goal goals[] {{1, "level", 10}, {2, "level", 20}, {3, "level", 30}, {4, "level", 40}, {5, "studyTactic", 10},
     {6, "learnTalent", 30}, {7, "donate", 30}, {11, "wins", 25}, {12, "wins", 100}, {13, "wins", 500}, {14, "matches", 1000},
-    {15, "regularWin", 50}, {16, "playoffSeries", 12}, {17, "hallWin", 30}, {18, "cupFirst", 3}, {19, "ladderWin", 30},
+    {15, "regularWin", 30}, {16, "playoffSeries", 4}, {17, "hallWin", 30}, {18, "cupFirst", 3}, {19, "ladderWin", 30},
     {20, "arenaWin", 30}, {21, "extremeWin", 20}, {22, "famousWin", 10}, {41, "strengthen", 20}, {42, "strengthen", 300},
     {43, "synthesise", 10}, {44, "dismantle", 20}, {45, "exploreRing", 200}, {46, "mergeRings", 50}, {61, "scoutSign", 10},
     {62, "draftSign", 10}, {63, "auctionSign", 5}, {64, "swapPlayers", 10}, {65, "campDuel", 50}, {66, "collectCard", 30},

@@ -19,7 +19,7 @@ constexpr int leastLevel = ranks::rankFightLevel;
 constexpr double restMilliseconds = 10 * 60'000;
 constexpr int couponsToClear = 5, tacticsCard = 175;
 constexpr int scoreOfWin = 20, scoreOfLoss = 5, pointsAScore = 10;
-constexpr double revengeMilliseconds = 5 * 60'000;
+constexpr double revengeMilliseconds = 5 * 60'000, betweenChallenges = 20 * 60 * 60'000;
 constexpr std::size_t logLines = 20;
 constexpr int noBlessing = -1;
 enum Log { wonAndRose = 1, lost, won, held, fell, lostAtHome, moved, settled };
@@ -168,6 +168,11 @@ void score(const Club& club, int amount)
     increase(entry, "points", amount * pointsAScore);
 }
 
+void expectChallenge(const Club& club, int by, double in)
+{
+    entryOf(club).set("challenger", {{"by", by}, {"at", club.server().now() + in}});
+}
+
 void judge(const Club& challenger, const Club& holder, bool beaten)
 {
     const int from = rankOf(challenger), to = rankOf(holder);
@@ -179,7 +184,7 @@ void judge(const Club& challenger, const Club& holder, bool beaten)
     score(challenger, beaten ? scoreOfWin : scoreOfLoss);
     challenger.did("rankFight");
     if (rises && holder.neighbour())
-        entryOf(challenger).set("revenge", {{"by", holder.id()}, {"at", challenger.server().now() + revengeMilliseconds}});
+        expectChallenge(challenger, holder.id(), revengeMilliseconds);
 }
 
 void useUp(const Club& club, int slot)
@@ -189,16 +194,28 @@ void useUp(const Club& club, int slot)
 }
 
 // The neighbour who lost his rank to the club has come for it meanwhile. Nobody watched, so the levels and the dice decide.
-void takeRevenge(const Club& club)
+void meetChallenger(const Club& club)
 {
-    const Value revenge = entryOf(club)["revenge"];
-    if (revenge.none() || club.server().now() < revenge["at"].number())
+    const Value challenger = entryOf(club)["challenger"];
+    if (challenger.none() || club.server().now() < challenger["at"].number())
         return;
-    entryOf(club).table()->remove("revenge");
-    const Club neighbour = clubs::of(club.server(), revenge["by"].integer());
+    entryOf(club).table()->remove("challenger");
+    const Club neighbour = clubs::of(club.server(), challenger["by"].integer());
     const int defence = bestBlessing(club, Rules::slotsAKind);
     useUp(club, defence);
     judge(neighbour, club, club.server().chance(35 + 3 * (neighbour.level() - club.level() * strengthWith(defence))));
+}
+
+// Whoever stands first is challenged about once a day, by the best of the neighbours.
+void defendTheTop(const Club& club)
+{
+    meetChallenger(club);
+    if (club.neighbour() || rankOf(club) != 1 || !entryOf(club)["challenger"].none())
+        return;
+    const std::vector<Club> known = clubs::outlines(club.server());
+    for (const Value& entry : ranks(club.server()))
+        if (const Club rival = clubs::among(known, entry["teamId"].integer()); rival.neighbour())
+            return expectChallenge(club, rival.id(), betweenChallenges);
 }
 
 bool fight(const Club& challenger, const Club& holder)
@@ -320,6 +337,8 @@ const OnNewDay settlement([](PracticeServer& server) {
     }
     books(server).set("royal", ranks(server)[0]["teamId"]);
     honours::crown(server, books(server)["royal"].integer());
+    if (const Club first = clubs::among(clubs::all(server), books(server)["royal"].integer()))
+        defendTheTop(first);
 });
 
 const OnHotNumbers used([](const Club& club, List<Value>& numbers) {
@@ -354,7 +373,7 @@ const Orders orders = {
 const Answers answers = {
     {Service::RFIGHT_MAINDATA,
         [](Guest& guest, const Value& asked) {
-            takeRevenge(guest.club);
+            defendTheTop(guest.club);
             return mainData(guest, asked);
         }},
     {Service::RFIGHT_RANK, ranking},
@@ -364,7 +383,6 @@ const Answers answers = {
     {Service::RFIGHT_BLESS, blessings},
     {Service::RFIGHT_ADDBLESS, addBlessing},
 };
-
 }
 }
 

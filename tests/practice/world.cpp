@@ -125,3 +125,67 @@ TEST_F(World, AGiftReachesTheFriendAndAnItemThatDoesNothingStays)
     EXPECT_EQ(ask(Service::USEPROP, "propsId=128")["val"], "100705") << "nobody is tired";
     EXPECT_EQ(club.owns(128), 5);
 }
+
+struct Days : World {
+    const Club club = clubs::ready(server, "wang", "澜星", 25);
+    void comeIn()
+    {
+        account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+        logInAgain();
+        ask(Service::LOADERDATA, "", "LoadInfoList");
+    }
+    int loginDays() { return ask(Service::SHOWLUCK, "", "TeamLoginDayData")["loginDay"].integer(); }
+};
+
+TEST_F(Days, InARowAreThoseOnWhichTheManagerIsThere)
+{
+    comeIn();
+    const int before = loginDays();
+    for (int night = 1; night <= 2; ++night) {
+        server.order("next-day");
+        EXPECT_EQ(loginDays(), before + night) << "he stayed on";
+    }
+    comeIn();
+    EXPECT_EQ(loginDays(), before + 2);
+    link->close();
+    Loop::settle();
+    for (int night = 1; night <= 2; ++night)
+        server.order("next-day");
+    comeIn();
+    EXPECT_EQ(loginDays(), 1);
+}
+
+TEST_F(Days, TheFansBattlePaysOnce)
+{
+    comeIn();
+    const auto battle = [this] {
+        const int before = club.team()[coupons].integer();
+        send(Service::PKStarFansService_showMain, "");
+        send(Service::PKStarFansService_showMain, "");
+        EXPECT_EQ(
+            ask(Service::PKStarFansService_supportPlayer, "playerId=" + league::players()[0]["playerid"].text())["val"], "0");
+        server.order("fans-stage groups");
+        EXPECT_EQ(ask(Service::PKStarFansService_donateMoney, "moneyFK=100")["val"], "0");
+        server.order("fans-stage result");
+        server.order("fans-stage closed");
+        return club.team()[coupons].integer() - before;
+    };
+    EXPECT_GT(battle(), -100);
+    EXPECT_LE(battle(), -50) << "no more than half of what he gave comes back";
+    server.order("next-day");
+    EXPECT_GT(battle(), -100);
+}
+
+TEST_F(Days, BringAChallengerToTheFirstOfTheRankFight)
+{
+    comeIn();
+    server.order("rank-place 1");
+    const auto attacks = [this] {
+        const List<Value> log = ask(Service::RFIGHT_MAINDATA, "", "PKAreanaMainData")["fightLogList"].list();
+        return std::ranges::count_if(
+            log, [](const Value& line) { return line["logType"].integer() >= 4 && line["logType"].integer() <= 6; });
+    };
+    EXPECT_EQ(attacks(), 0);
+    server.order("next-day");
+    EXPECT_EQ(attacks(), 1);
+}
