@@ -136,6 +136,7 @@ TEST_F(Money, NoArticleBringsMoreThanItCosts)
         const std::string purchase = "moneyType=1ΩequiId=" + kind["id"].text();
         if (kind[funds].integer() == 0)
             continue;
+        club.team().set(funds, 100'000);
         expectNoGain("buying and selling " + kind["name"].text(), [&] {
             does(Service::BUYEQU, purchase);
             sellNewest();
