@@ -10,6 +10,7 @@ namespace {
 
 constexpr int loudspeaker = 109;
 constexpr double thinking = 2500; // milliseconds until a neighbour answers
+constexpr double untilTheCityIsThere = 2000;
 
 // Neighbours talk by turns and not by chance: what they say must not change what the generator gives to others.
 struct Talk {
@@ -110,6 +111,12 @@ const OnLogin arrives([](const Club& club) {
     talk.worldOff.erase(club.id());
     talk.listening.insert(club.id());
     smallTalk(club.server(), 4000);
+    if (club.kept("chat").has("notices"))
+        club.server().later(untilTheCityIsThere, [club] {
+            const std::string waited = club.kept("chat")["notices"].text();
+            club.kept("chat").table()->remove("notices");
+            notify(club, waited);
+        });
 });
 
 // --- What a manager sends. A line gets no reply. ----------------------------------------------------------------------
@@ -237,6 +244,16 @@ void whisper(const Club& from, const Club& to, const std::string& text)
 void announce(PracticeServer& server, const std::string& markup)
 {
     server.push(Service::SYS, {"ChatData", {{"teamId", 0}, {"teamName", ""}, {"msg", markup}, {"createTime", server.date()}}});
+}
+
+void notify(const Club& club, const std::string& markup)
+{
+    if (club.neighbour())
+        return;
+    if (club.server().state<Talk>().listening.contains(club.id()))
+        return club.push(Service::SYSTEMMSG, says(markup));
+    const Value before = club.kept("chat")["notices"];
+    club.kept("chat").set("notices", before.none() ? markup : before.text() + "<br/>" + markup);
 }
 
 bool present(const Club& club)

@@ -22,6 +22,7 @@ void shout(const Club& club, const std::string& text); // by loudspeaker, to eve
 // It waits for a club that is away, and never reaches one that has blocked the writer.
 void whisper(const Club& from, const Club& to, const std::string& text);
 void announce(PracticeServer& server, const std::string& markup); // a notice to everybody
+void notify(const Club& club, const std::string& markup); // a message to its manager alone; it waits while he is away
 
 bool present(const Club& club); // its manager is connected; most neighbours always are
 

@@ -13,10 +13,11 @@ namespace {
 constexpr int firstSecretary = 101;
 constexpr int wornAt[] = {1, 2, 4, 5, 6}; // the types of equipment
 
-// Eight players, so that a seat is free, who leave a tenth of the cap for one more.
-std::string squadOfLevel(int level, unsigned seed)
+// Eight players, so that a seat is free, who leave a tenth of the cap for one more; or dearer ones.
+std::string squadOfLevel(int level, unsigned seed, double dearer = 1)
 {
-    return league::squadAround(newClubStars[seed % newClubStars.size()], seed, Club::salaryCapOf(level) * 9 / 10, 3);
+    return league::squadAround(
+        newClubStars[seed % newClubStars.size()], seed, int(dearer * Club::salaryCapOf(level) * 9 / 10), 3);
 }
 
 // The best article of a type that a club of this level may have, up to a quality.
@@ -74,6 +75,18 @@ void signMatesOfStar(const Club& club)
         club.release(spare["playerId"].integer(), "");
         club.sign(mate, spare["buyPrice"].integer(), "", {{"fromType", spare["fromType"]}});
     }
+}
+
+// Its players have become dear since it signed them, and what they wear is strengthened as far as it goes.
+constexpr double risen = 1.5;
+void season(const Club& club)
+{
+    constexpr int highest = 12;
+    for (Value player : club.players())
+        player.set("buyPrice", int(player["buyPrice"].number() / risen));
+    for (Value article : club.equipment())
+        if (article["playerId"].truth())
+            article.set("grade", highest);
 }
 
 // Gives a club that was just founded the past of one of this level.
@@ -171,11 +184,14 @@ Club ready(PracticeServer& server, const std::string& account, const std::string
         return Club(server, server.memory["clubs"][place]);
     if (level == 0)
         return found(server, place, name, league::squadAround(newClubStars.front(), 1), firstSecretary);
-    const Club club = found(server, place, name, squadOfLevel(level, 0), firstSecretary);
+    const bool seasoned = account == seasonedAccount;
+    const Club club = found(server, place, name, squadOfLevel(level, 0, seasoned ? risen : 1), firstSecretary);
     club.team().set("teamLogo", "101");
     if (account == sampleAccount)
         signMatesOfStar(club);
     raise(club, level);
+    if (seasoned)
+        season(club);
     return club;
 }
 

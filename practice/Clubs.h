@@ -24,5 +24,6 @@ Club found(PracticeServer& server, const std::string& place, const std::string& 
 Club ready(PracticeServer& server, const std::string& account, const std::string& name, int level = 0);
 // The ready club that a visitor is told of. Its bench makes a super team with its star.
 inline const std::string sampleAccount = "manager";
-
+// That of level 40: every room is open to it, and it can win a highest tournament.
+inline const std::string seasonedAccount = "veteran";
 }

@@ -2,6 +2,7 @@
 
 #include "common/ConstantNames.h"
 #include "common/stores/newClubStars.h"
+#include "practice/Clubs.h"
 #include "practice/League.h"
 #include "practice/PracticeServer.h"
 
@@ -154,6 +155,36 @@ List<Value> history(PracticeServer& server)
     if (!server.memory.has("history"))
         server.memory.set("history", List<Value>());
     return server.memory["history"].list();
+}
+
+// Against neighbours of about its level; it has won seven of ten.
+void recallPast(const Club& club)
+{
+    constexpr int recalled = 20;
+    constexpr double apart = 3.7 * 60 * 60'000;
+    constexpr bool won[] {true, false, true, true, true, false, true, true, false, true};
+    Value kept = club.kept("match");
+    if (!kept.has("readySince"))
+        return;
+    const double readySince = kept["readySince"].number();
+    kept.table()->remove("readySince");
+    List<Value> rivals = clubs::neighbours().copy();
+    const auto distance = [&](const Value& row) { return std::abs(row["grade"].integer() - club.level()); };
+    rivals.sort([&](const Value& a, const Value& b) { return distance(a) < distance(b); });
+    for (int i = 0; i < recalled; ++i) {
+        const Club rival(club.server(), clubs::of(club.server(), rivals[std::size_t(i * 3 % 7)]["teamId"].integer()).all.copy());
+        fieldOthers(rival, club);
+        const Fixture fixture {.home = i % 2 ? club : rival, .away = i % 2 ? rival : club};
+        Game game(
+            fixture.home, fixture.away, unsigned(i), {.winner = won[i % 10] ? club.id() : rival.id()}, [](int, const Value&) {});
+        game.home.computer = game.away.computer = true;
+        while (!game.over())
+            game.next();
+        increase(club.server().memory, "lastMatch");
+        const int id = club.server().memory["lastMatch"].integer();
+        const std::string stopTime = PracticeServer::date(readySince - (i + 1) * apart);
+        history(club.server()).push(Match::forHistory(id, fixture, game, stopTime));
+    }
 }
 
 Wishes& nextWishes(PracticeServer& server)

@@ -36,6 +36,7 @@ Value usualRewards(Match& match, const Club& club);
 
 // Matches that are over, newest first, each with info (PKInfoData), stepList (PKInfoStepData) and its two boxScores.
 List<Value> history(PracticeServer& server);
+void recallPast(const Club& club); // those that a ready club has behind it are played when they are looked up
 
 // Laid over the wishes of the next match that any mode starts, for scripts.
 Wishes& nextWishes(PracticeServer& server);

@@ -40,7 +40,7 @@ int main(int count, char** words)
             server.memory = json::read(*files::read(memory), std::numeric_limits<int>::max());
         server.order("calendar");
         practice::clubs::ready(server, practice::clubs::sampleAccount, "澜星", 25);
-        practice::clubs::ready(server, "veteran", "澜星元老", 40); // every room is open to it
+        practice::clubs::ready(server, practice::clubs::seasonedAccount, "澜星元老", 40);
         std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << ".\n"
                   << "The accounts \"manager\" and \"veteran\", with the password \"secret\", have ready clubs." << std::endl;
         server.generator.seed(std::random_device()()); // or every evening would bring the same luck

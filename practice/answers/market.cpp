@@ -107,6 +107,9 @@ Reply buy(const Club& buyer, const Value& listing)
     if (!squad::room(seller).remove(player))
         player = squad::letGo(seller, id, "卖出球员");
     seller.earn(coupons, price - FreeBuyConst::fee(price), "卖出球员");
+    chat::notify(seller,
+        text::escaped(buyer.name()) + "买走了" + league::player(id)["name"].text() + "，我们收到"
+            + std::to_string(price - FreeBuyConst::fee(price)) + "球券。");
     if (buyer.neighbour())
         squad::room(buyer).push(player);
     else

@@ -98,8 +98,14 @@ Reply timeOut(Guest& guest, const Value&)
 
 // --- Afterwards -----------------------------------------------------------------------------------------------------
 
+const OnReady hasAPast([](const Club& club) {
+    if (!club.neighbour() && club.team()["allWin"].integer() > 0)
+        club.kept("match").set("readySince", club.server().now());
+});
+
 Reply history(Guest& guest, const Value&)
 {
+    matches::recallPast(guest.club);
     const List<Value> own;
     for (const Value& match : matches::history(guest.server))
         if (const Value info = match["info"];

@@ -1,4 +1,5 @@
 #include "platform/Text.h"
+#include "practice/Chat.h"
 #include "practice/World.h"
 
 // Buying, giving, selling and recharging.
@@ -72,6 +73,8 @@ Reply giveToFriend(Guest& guest, const Value& asked)
     if (!club.pay(coupons, item["fk"].integer() * asked["num"].integer(), "送给" + other.name()))
         return tooLittle(coupons);
     other.give(item["id"].integer(), asked["num"].integer(), club.name() + "赠送");
+    chat::notify(
+        other, text::escaped(club.name()) + "送来了" + item["name"].text() + "×" + asked["num"].text() + "，已经放进背包。");
     club.did("giveGift");
     return done();
 }

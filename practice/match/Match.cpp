@@ -499,24 +499,29 @@ void Match::reward(const Club& club, const Value& rewards) const
     });
 }
 
-void Match::remember()
+Value Match::forHistory(int id, const Fixture& fixture, const Game& game, const std::string& stopTime)
 {
     const List<Value> periods, boxScores;
     for (const Team* const team : {&game.home, &game.away}) {
         boxScores.push(game.boxScore(*team));
-        addToTotals(team == &game.home ? fixture.home : fixture.away, boxScores.last());
         periods.push({{"teamId", team->id}, {"step1", pointsIn(*team, 1)}, {"step2", pointsIn(*team, 2)},
             {"step3", pointsIn(*team, 3)}, {"step4", pointsIn(*team, 4)}, {"ot", pointsIn(*team, 5) + pointsIn(*team, 6)}});
     }
     const Value info {{"pkid", id}, {"pkType", fixture.kind}, {"homeTeamId", game.home.id}, {"awayTeamId", game.away.id},
-        {"homeScore", game.home.score()}, {"awayScore", game.away.score()}, {"stopTime", server.date()},
+        {"homeScore", game.home.score()}, {"awayScore", game.away.score()}, {"stopTime", stopTime},
         {"homeTeamName", fixture.home.name()}, {"awayTeamName", fixture.away.name()},
         {"homeLogo", fixture.home.team()["teamLogo"]}, {"awayLogo", fixture.away.team()["teamLogo"]}};
-    const List<Value> history = matches::history(server);
     // As tables the box scores would take ten times the room.
-    history.insert(0, {{"info", info}, {"stepList", periods}, {"boxScoresJson", json::write(boxScores)}});
+    return {{"info", info}, {"stepList", periods}, {"boxScoresJson", json::write(boxScores)}};
+}
+
+void Match::remember()
+{
+    addToTotals(fixture.home, game.boxScore(game.home));
+    addToTotals(fixture.away, game.boxScore(game.away));
+    const List<Value> history = matches::history(server);
+    history.insert(0, forHistory(id, fixture, game, server.date()));
     if (history.size() > matchesRemembered)
         history.removeAt(matchesRemembered);
 }
-
 }

@@ -38,6 +38,8 @@ public:
     const int id;
     const Fixture fixture;
     Game game;
+    // A match that is over, as the history keeps it.
+    static Value forHistory(int id, const Fixture& fixture, const Game& game, const std::string& stopTime);
     Team& winner() { return game.home.score() > game.away.score() ? game.home : game.away; }
 
     bool held = false; // for scripts: the clock does not move it

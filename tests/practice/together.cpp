@@ -1,6 +1,7 @@
 // Managers who meet in the match hall and in the famous challenge, each on a link of his own.
 #include "client.h"
 
+#include "practice/Market.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
 
@@ -220,6 +221,24 @@ TEST_F(Together, AFriendIsShownAsHeIsToday)
     EXPECT_EQ(known["type"], 1);
     EXPECT_EQ(as(bo).ask(Service::ADDFRIEND, "friendTeamId=" + id(ann), "FriendResponseData")["stat"], 0);
     EXPECT_EQ(last(ann, Service::FRIENDCHANGE, "FriendUserData")["type"], 2) << "now they are friends both ways";
+}
+
+TEST_F(Together, WhoGetsAGiftOrSellsAPlayerHearsOfIt)
+{
+    const auto told = [this] { return last(bo, Service::SYSTEMMSG, "DefaultData")["val"].text(); };
+    as(ann).ask(Service::ADDFRIEND, "friendTeamId=" + id(bo), "FriendResponseData");
+    EXPECT_TRUE(granted(ann, Service::HANDSELPROP, "propsId=110Ωnum=2ΩfriendTeamId=" + id(bo)));
+    EXPECT_EQ(told(), "null") << "his client is not there yet";
+    as(bo).ask(Service::LOADERDATA, "", "LoadInfoList");
+    Loop::pass(3000);
+    EXPECT_TRUE(told().starts_with("ann送来了")) << told();
+
+    const std::string player = club(bo).players().last()["playerId"].text();
+    club(ann).release(std::stoi(player), "");
+    club(bo).give(107, 1, "");
+    EXPECT_TRUE(granted(bo, Service::SENDTRADE, "playerId=" + player + "Ωday=1ΩpayPrice=60Ωtp=1"));
+    EXPECT_TRUE(granted(ann, Service::BUYPLAYER, "tradeId=" + market::listings(server).last()["tradeId"].text()));
+    EXPECT_TRUE(told().starts_with("ann买走了")) << told();
 }
 
 TEST_F(Together, AWrongOrderGetsAnAnswer)
