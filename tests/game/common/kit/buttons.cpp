@@ -78,6 +78,7 @@ TEST_F(Buttons, TheKeypadStaysWithinItsMaximum)
 TEST_F(Buttons, ADigitTypedWhileTheKeypadIsOpenCountsOnce)
 {
     const auto field = Global::main->add(CommonUIGet::getText("", {.w = 100, .h = 40, .x = 800}));
+    field->deaf = false;
     takeCount(field, 3, 200, {100, 100});
     stage->focus(field);
     const auto typeOne = [&] { // as a real keyboard tells it
