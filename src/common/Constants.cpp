@@ -1,8 +1,10 @@
 #include "common/Constants.h"
 
+#include "common/Service.h"
 #include "common/stores/RookieConst.h"
 
 #include <algorithm>
+#include <array>
 
 const std::vector<BigModule> Constants::bigModule {
     {.name = "City", .bars = {.hd = true, .bt = true, .tp = true, .sta = true}, .place = BigModule::scenery, .items = true},
@@ -82,6 +84,14 @@ const std::string& Constants::replyName(int type, const std::string& module)
 }
 
 void Constants::unRegSocket(int, const std::string&) {}
+
+bool Constants::isQuestion(int type)
+{
+    constexpr std::array none {Service::ADDTEAMDRINK, Service::CLEARTALENT, Service::LEAGUEGAMESELECTTEAM, Service::LEAGUERESTARTWCMODE,
+        Service::FAMOUSPK_KICK, Service::FAMOUSPK_READY, Service::FAMOUSPK_READY_CANCLE, Service::FAMOUSPK_POSSWAP,
+        Service::PKStarFansService_showMain};
+    return std::ranges::find(none, type) == none.end();
+}
 
 void Constants::init()
 {

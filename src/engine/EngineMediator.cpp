@@ -113,15 +113,45 @@ void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
         return;
     if (!SocketProxy::getInstance()->connected())
         return sendNotification(Constants::ENGINE_SOCKET_ERROR);
-    if (asked->spends && SocketProxy::getInstance()->awaits(*asked))
-        return LoadingBar::closeLoading(); // a finger that bounces pays once
+    if (const std::optional<double> waits = SocketProxy::getInstance()->unansweredFor(*asked)) {
+        if (*waits < LoadingBar::patience)
+            return keepBack(*asked); // a finger that bounces pays once
+        if (!asked->anyway)
+            return offerAnyway(asked);
+    }
     MoData envelope;
     envelope.service = asked->service;
     envelope.data = asked->str;
     EngineInter::onSent(*asked);
     SocketProxy::getInstance()->send(envelope, asked->moduleName, asked->params, asked->callBack);
-    if (asked->awaited && Global::centerMain) // until then each step of the login has its own words
+    if (Global::centerMain) // until then each step of the login has its own words
         SocketProxy::getInstance()->await(*asked);
+}
+
+void EngineMediator::keepBack(const SocketVO& asked)
+{
+    if (asked.overlay)
+        LoadingBar::closeLoading();
+}
+
+// Nobody knows whether it was done, so it costs a second time only with the manager's word. That holds for this tap, and for all
+// that it asks for.
+void EngineMediator::offerAnyway(const Ref<SocketVO>& asked)
+{
+    keepBack(*asked);
+    held_.push_back(asked);
+    if (held_.size() > 1)
+        return;
+    const Task go = [this] {
+        for (const Ref<SocketVO>& one : std::exchange(held_, {})) {
+            one->anyway = true;
+            if (one->overlay)
+                LoadingBar::showLoading(false, false);
+            respondToSocketEvent(one);
+        }
+    };
+    const Task drop = [this] { held_.clear(); };
+    CommonUIGet::confirmBox(Global::word("sendAnyway"), this, go, {.cancel = drop, .close = drop});
 }
 
 void EngineMediator::respondToSocketBack(Ref<SocketVO> reply, const std::string& requestId)

@@ -47,6 +47,8 @@ public:
     void respondToReLogin();
 
 private:
+    static void keepBack(const SocketVO& asked);
+    void offerAnyway(const Ref<SocketVO>& asked);
     void initJs();
     void languageCame(const std::string& file);
     void languageMissing(const std::string& problem);
@@ -71,4 +73,5 @@ private:
     std::string gamedate_;       // the catalogue's version
     TimerId waitsForAnswer_ = 0; // for the catalogue
     Ref<Counted> offer_; // to log in again
+    std::vector<Ref<SocketVO>> held_; // requests that wait for the manager's word
 };

@@ -45,7 +45,8 @@ void EngineInter::send(const Ref<Facade>& facade, Value params, RequestType type
     const Ref<SocketVO> asked = request(facade, params, type, std::move(callback), [](const std::string& value) {
         return text::replaced(text::replaced(value, Constants::KEY, ""), "=", "＝");
     });
-    asked->awaited = showLoading || type.spends;
+    asked->overlay = showLoading;
+    asked->awaited = (showLoading || type.spends) && Constants::isQuestion(type.service);
     std::erase_if(asked->str, [](char character) { return character == '\r' || character == '\n'; });
     facade->routeNotification(Global::SOCKETEVENT, asked, {}, "Engine/*");
 }

@@ -51,6 +51,4 @@ struct EngineInter {
     static bool connected();
     static inline Signal<> onLost; // it broke, or there was none for a request
     static double patienceLeft(double milliseconds); // for an answer that is arriving; 0 when none is
-    // A question has waited so many milliseconds in vain. True when the link is dead, which the manager is told then.
-    static bool silence(double milliseconds);
 };

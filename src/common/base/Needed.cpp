@@ -45,10 +45,7 @@ void Needed::wait(double milliseconds)
 {
     timer_ = later(milliseconds, this, [this] {
         const double left = EngineInter::patienceLeft(patience_);
-        if (left > 0)
-            wait(left);
-        else if (!EngineInter::silence(patience_))
-            offerAgain();
+        left > 0 ? wait(left) : offerAgain();
     });
 }
 

@@ -10,6 +10,8 @@ struct SocketVO final : public Counted {
     Notification came; // what it reads then
     int type = 1; // 1: a request; of what came back: its message type
     bool spends = false;
+    bool overlay = false; // the manager sees that he waits
+    bool anyway = false; // he wants it once more, though the same request has had no answer
     bool awaited = false; // the manager waits for the answer: he is told when none comes, or one that cannot be read
     std::string moduleName;
     Value params;

@@ -80,7 +80,6 @@ void SocketProxy::close()
 {
     link_->close();
     reader_ = {};
-    silence_.reset();
 }
 
 int SocketProxy::createReqId()
@@ -98,6 +97,7 @@ void SocketProxy::send(const MoData& envelope, const std::string& module, const 
         body = packedBytes(body);
     const int id = createReqId();
     requests_[id] = {envelope.service, module, params.copy(), std::move(callBack), Clock::now()};
+    requests_[id].due = Constants::isQuestion(envelope.service);
 
     std::string frame;
     putNumber(frame, static_cast<std::int32_t>(body.size()));
@@ -109,19 +109,25 @@ void SocketProxy::send(const MoData& envelope, const std::string& module, const 
 void SocketProxy::await(const SocketVO& asked)
 {
     Request& request = requests_[lastId_];
-    request.awaited = asked.service;
     request.spends = asked.spends;
-    request.text = asked.str;
+    if (!asked.awaited)
+        return;
+    request.awaited = asked.service;
+    if (asked.spends) {
+        for (auto& [id, earlier] : requests_)
+            if (earlier.isSame(asked))
+                earlier.text.clear(); // the last one has the word
+        request.text = asked.str;
+    }
     watchFor(lastId_, LoadingBar::patience);
 }
 
-bool SocketProxy::awaits(const SocketVO& asked) const
+std::optional<double> SocketProxy::unansweredFor(const SocketVO& asked) const
 {
-    return std::ranges::any_of(requests_, [&](const auto& one) {
-        const Request& request = one.second;
-        return request.awaited == asked.service && request.text == asked.str
-            && Clock::now() < request.sentAt + LoadingBar::patience;
-    });
+    const auto same = std::ranges::find_if(requests_, [&](const auto& one) { return one.second.isSame(asked); });
+    if (same == requests_.end())
+        return std::nullopt;
+    return Clock::now() - same->second.sentAt;
 }
 
 std::optional<double> SocketProxy::unansweredFor() const
@@ -146,11 +152,6 @@ double EngineInter::patienceLeft(double milliseconds)
     return SocketProxy::getInstance()->patienceLeft(milliseconds);
 }
 
-bool EngineInter::silence(double milliseconds)
-{
-    return SocketProxy::getInstance()->silence(milliseconds);
-}
-
 bool EngineInter::connected()
 {
     return SocketProxy::getInstance()->connected();
@@ -165,21 +166,8 @@ void SocketProxy::watchFor(int id, double milliseconds)
             return;
         if (const double left = patienceLeft(LoadingBar::patience); left > 0)
             return watchFor(id, left);
-        if (!silence(Clock::now() - sentAt))
-            CommonUIGet::alertBox(Global::word("noAnswer"));
+        CommonUIGet::alertBox(Global::word("noAnswer"));
     });
-}
-
-bool SocketProxy::silence(double milliseconds)
-{
-    const double askedAt = Clock::now() - milliseconds;
-    if (!silence_ || heardAt_ > silence_->since)
-        silence_ = {askedAt, Clock::now()};
-    if (askedAt + 1 < silence_->noticedAt || !connected())
-        return false;
-    close();
-    lost();
-    return true;
 }
 
 // True when the manager waited for it. A push of the request's own type is an answer too.
@@ -189,6 +177,7 @@ bool SocketProxy::endWait(const Frame& frame)
     for (auto& [id, request] : requests_)
         if (id == frame.requestId || (frame.requestId == 0 && request.service == frame.type)) {
             request.due = false;
+            request.text.clear();
             waited |= std::exchange(request.awaited, 0) != 0;
         }
     return waited;

@@ -28,19 +28,20 @@ public:
     // What is left of these milliseconds for an answer that is arriving; 0 when none is, or nothing came for that long.
     double patienceLeft(double milliseconds) const;
     void send(const MoData& envelope, const std::string& module, const Value& params, Answer callBack, bool packed = false);
-    // The manager waits for the answer to what was just sent: he is told when none comes, or one that cannot be read.
+    // What was just sent matters to the manager. Where he waits for the answer he is told when none comes, or one that cannot be
+    // read.
     void await(const SocketVO& asked);
-    bool awaits(const SocketVO& asked) const; // the very same request, and its answer is not overdue yet
+    // How long ago the very same request went out, in milliseconds, when it spends and still lacks its answer.
+    std::optional<double> unansweredFor(const SocketVO& asked) const;
     // How long ago an open module asked last for what it hears and still lacks, in milliseconds. The hub is none.
     std::optional<double> unansweredFor() const;
-    // A question has waited so many milliseconds in vain. When that happens again to a later one, and not a byte has come
-    // since the first was asked, the link is dead: it ends, which is told in place of all else, and this is true.
-    bool silence(double milliseconds);
 
     static inline Signal<int> onSpoilt; // with its type, behind each report about a message that could not be handled
 
 private:
     struct Request {
+        bool isSame(const SocketVO& asked) const { return service == asked.service && !text.empty() && text == asked.str; }
+
         int service = 0;
         std::string module;
         Value params;
@@ -48,7 +49,7 @@ private:
         double sentAt = 0;
         bool answered = false, due = true, spends = false;
         int awaited = 0; // its message type
-        std::string text;
+        std::string text; // of one that spends, until it is answered
     };
     int createReqId();
     void read(const Bytes& bytes);
@@ -63,10 +64,6 @@ private:
     Ref<TcpLink> link_ = TcpLink::make();
     FrameReader reader_;
     double heardAt_ = 0;
-    struct Silence {
-        double since, noticedAt;
-    };
-    std::optional<Silence> silence_;
     int lastId_ = 1000;
     std::map<int, Request> requests_; // 101 at most: then the ids come again
 

@@ -137,8 +137,8 @@ void FriendMediator::changeMotto(const std::string& motto)
 {
     const std::string before = *Global::myTeamInfo->description;
     Global::myTeamInfo->description = motto;
-    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, {this, [this, before, motto](Ref<DefaultData> reply) {
-        if (!refused(*reply) || *Global::myTeamInfo->description != motto)
+    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, {this, [this, before, motto](const Bytes& answer) {
+        if (!refusedIn(answer) || *Global::myTeamInfo->description != motto)
             return;
         Global::myTeamInfo->description = before;
         friendPane->showMyTeam();

@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
+#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -213,9 +214,9 @@ void NpcMediator::respondToRestartPostSeason(Ref<DefaultData> reply, const Echo&
 }
 
 // The screen changes when the server tells of the next phase. After a refusal the coach, who has gone, has to come back.
-void NpcMediator::respondToRestartWCMode(Ref<DefaultData> reply, const Echo& asked)
+void NpcMediator::respondToRestartWCMode(Bytes answer, const Echo& asked)
 {
-    if (!asked.unasked() && refused(*reply))
+    if (!asked.unasked() && refusedIn(answer))
         phase_->ask(Service::LEAGUEGAMESHOWMAIN, {}, Overlay::none);
 }
 

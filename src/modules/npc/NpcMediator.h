@@ -48,7 +48,7 @@ private:
     void respondToPostSeason(Ref<PKLeagueVsInfoList> bracket);
     void respondToPostSeasonStart(Ref<DefaultData> reply);
     void respondToRestartPostSeason(Ref<DefaultData> reply, const Echo& asked);
-    void respondToRestartWCMode(Ref<DefaultData> reply, const Echo& asked);
+    void respondToRestartWCMode(Bytes answer, const Echo& asked);
     void respondToStartWCMode(Ref<DefaultData> reply);
     void respondToShowNpc(Ref<PkNpcDataList> tour);
     void respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked);

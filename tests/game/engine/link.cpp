@@ -157,20 +157,6 @@ TEST_F(Link, ARequestUnderAnOldIdHasItsOwnTimeToBeAnswered)
     EXPECT_TRUE(told());
 }
 
-TEST_F(Link, ASecondSilenceIsALostLinkUnlessSomethingElseComes)
-{
-    Global::centerMain = city;
-    const auto waitInVain = [&] {
-        EngineInter::send(city->facade(), {}, Service::TASKLIST);
-        Loop::pass(5100);
-        return SocketProxy::getInstance()->connected();
-    };
-    EXPECT_TRUE(waitInVain());
-    peer.say(9003, 0, "a sign of life");
-    EXPECT_TRUE(waitInVain());
-    EXPECT_FALSE(waitInVain());
-}
-
 TEST_F(Link, PushesGoToTheModuleThatRegisteredTheirTypeLast)
 {
     Constants::regSocket(9001, "note", "City");
