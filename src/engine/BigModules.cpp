@@ -2,6 +2,7 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/tell.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/RunTime.h"
@@ -80,10 +81,61 @@ void closeMatch(const Weak<Module>& left, Callback callback, bool nextPK)
         });
 }
 
+Ref<Module> currentRoom()
+{
+    return RunTime::getInstance().getMod(EngineInter::curBigModule);
+}
+
 bool holdsSeat()
 {
-    const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
+    const Ref<Module> room = currentRoom();
     return room && room->holdsSeat();
+}
+
+Weak<Module> leaving; // by its own exit: it closes in a moment
+
+// What the manager is asked before that module takes the place of his room; "" when he may go.
+std::string questionBefore(const std::string& next)
+{
+    const Ref<Module> room = currentRoom();
+    const bool free = !room || room == leaving.lock() || next == "Pk" || next == EngineInter::curBigModule;
+    return free ? "" : room->leavingAsks().value_or("");
+}
+
+// A room that closes before he has answered keeps him no longer.
+void askToLeave(const std::string& question, const Task& open, const Callback& declined)
+{
+    const Ref<Module> room = currentRoom();
+    const auto answered = std::make_shared<bool>(false);
+    const Task go = [=] {
+        *answered = true;
+        open();
+    };
+    const Task stay = [=] {
+        *answered = true;
+        declined();
+    };
+    CommonUIGet::confirmBox(question, room.get(), go, {.cancel = stay, .close = stay});
+    room->on(events::removed, [=, name = room->moduleName()] {
+        later(0, nullptr, [=] {
+            const bool loggedOut = EngineInter::curBigModule.empty();
+            if (!*answered && !loggedOut && !EngineInter::checkModule(name))
+                EngineInter::hasSeat() ? stay() : go();
+        });
+    });
+}
+
+void openWithArt(const std::string& name, const Callback& callback, bool preoPK)
+{
+    auto& libraries = RunTime::getInstance().artLibraryMap;
+    if (!Constants::bigModuleOf(name).artFirst || libraries.contains(name))
+        return EngineInter::openBigModule2(name, callback, preoPK);
+    art::load(text::lowerFirst(name), [=, &libraries](bool good) {
+        if (!good)
+            return;
+        libraries[name] = name;
+        EngineInter::openBigModule2(name, callback, preoPK);
+    });
 }
 
 void toCity()
@@ -104,19 +156,13 @@ void toRoomBefore()
 
 }
 
-void EngineInter::openBigModule(const std::string& name, Callback callback, bool preoPK)
+void EngineInter::openBigModule(const std::string& name, Callback callback, bool preoPK, const Invitation& by)
 {
     if (!canOpen(text::upperFirst(name)))
         return;
-    auto& libraries = RunTime::getInstance().artLibraryMap;
-    if (!Constants::bigModuleOf(name).artFirst || libraries.contains(name))
-        return openBigModule2(name, std::move(callback), preoPK);
-    art::load(text::lowerFirst(name), [=, &libraries](bool good) {
-        if (!good)
-            return;
-        libraries[name] = name;
-        openBigModule2(name, callback, preoPK);
-    });
+    const Task open = [=] { openWithArt(name, callback, preoPK); };
+    const std::string question = questionBefore(text::upperFirst(name));
+    question.empty() ? open() : askToLeave(by.reason + question, open, by.declined);
 }
 
 void EngineInter::openBigModule2(const std::string& anyName, Callback callback, bool preoPK)
@@ -145,6 +191,7 @@ void EngineInter::openAndTell(const std::string& bigModule, const std::string& n
 void EngineInter::closeBigModule(const std::string& anyName, Callback callback, bool nextPK)
 {
     const std::string name = anyName; // it may be curBigModule itself, which changes here
+    leaving = RunTime::getInstance().getMod(name);
     // A look at a match costs no seat. What he opened from the city brings up no menu for a room that he left before.
     const bool match = name == "Pk", seated = holdsSeat();
     const bool stays = (match && seated) || curBigModule == "City";
@@ -156,12 +203,18 @@ void EngineInter::closeBigModule(const std::string& anyName, Callback callback, 
         tell("City", "openGameHall");
     if (callback)
         callback();
-    laterAnyway(100, [=, left = Weak<Module>(RunTime::getInstance().getMod(name))] {
+    laterAnyway(100, [=, left = leaving] {
         if (name == "Pk")
             closeMatch(left, callback, nextPK);
         else if (isOpen(name, left)) // not one that has opened since
             closeModule(name);
     });
+}
+
+bool EngineInter::hasSeat()
+{
+    const Ref<Module> room = currentRoom();
+    return room && room->leavingAsks();
 }
 
 void EngineInter::init()

@@ -17,6 +17,12 @@ struct PanelOptions {
     Container* in = nullptr; // none: the panel that is shown
 };
 
+// Who waits for the manager in the room that is to open: so it is said, in markup, before he is asked to leave another.
+struct Invitation {
+    std::string reason;
+    Callback declined;
+};
+
 // What modules ask of the shell: requests to the game server, and opening and closing modules.
 struct EngineInter {
     // Sends a request. The answer comes as the notification that the message type is registered under, to the module whose
@@ -40,9 +46,11 @@ struct EngineInter {
     // The big modules; the shell does what these say (engine/BigModules.cpp).
     static inline std::string curBigModule;
     static inline std::string preBigModule; // closeBigModule may lead back there
-    static void openBigModule(const std::string& name, Callback callback = {}, bool preoPK = false);
+    // A seat that costs something the manager leaves only by his own yes: until then nothing opens, and nothing is called back.
+    static void openBigModule(const std::string& name, Callback callback = {}, bool preoPK = false, const Invitation& by = {});
     static void openBigModule2(const std::string& name, Callback callback = {}, bool preoPK = false);
     static void openAndTell(const std::string& bigModule, const std::string& notification, const Value& body = {});
+    static bool hasSeat(); // in the big module that is open: others count on him there, or he has paid for it
     // Leaves a big module for the one that the manager came from. The callback runs at once; of the match also when it is gone.
     static void closeBigModule(const std::string& name, Callback callback = {}, bool nextPK = false);
     static void init();

@@ -28,8 +28,11 @@ public:
     static bool refused(int code); // of a record that carries its result as a number
     static std::string whyRefused(const DefaultData& reply);
 
-    // Of a big module: leaving it for the city now would cost the manager his seat in it.
+    // Of a big module: he comes back to it from a match, as leaving it for the city would cost him his place in it.
     virtual bool holdsSeat() const { return false; }
+    // Of a big module: none, unless others count on him in it or he has paid for it. Then it is what he is asked before another
+    // room opens; "" where that costs him nothing that he has to be asked for.
+    virtual std::optional<std::string> leavingAsks() const { return std::nullopt; }
 
     // Closes the module. Mediators with scenes of their own take them apart first.
     virtual void beRemove(const std::string& flag = "0", std::function<void(Ref<Module>)> callback = {});

@@ -15,3 +15,12 @@ bool Module::holdsSeat() const
         return mediator && mediator->holdsSeat();
     });
 }
+
+std::optional<std::string> Module::leavingAsks() const
+{
+    for (const Ref<BaseMediator>& one : facade()->mediators())
+        if (const Ref<Mediator> mediator = one.as<Mediator>())
+            if (std::optional<std::string> question = mediator->leavingAsks())
+                return question;
+    return std::nullopt;
+}

@@ -9,4 +9,5 @@ public:
     // A new clip of an art class, or none.
     Ref<Clip> getClassByName(std::string_view name) const;
     bool holdsSeat() const; // one of its mediators says so
+    std::optional<std::string> leavingAsks() const;
 };

@@ -60,8 +60,14 @@ void DraftMediator::respondToLookonDraft(Bytes reply, const Echo& asked)
             CommonUIGet::alertBox(w("cannotEnter"));
         return;
     }
-    if (EngineInter::curBigModule != moduleName || !room_->shown())
-        EngineInter::openBigModule(moduleName);
+    if (EngineInter::curBigModule == moduleName && room_->shown())
+        showRoom(room);
+    else
+        EngineInter::openBigModule(moduleName, {this, [this, room] { showRoom(room); }});
+}
+
+void DraftMediator::showRoom(const Ref<DraftOneData>& room)
+{
     hall_->close();
     guided_->removeRoom();
     viewComponent()->parent()->place(0, 0);

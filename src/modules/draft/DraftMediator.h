@@ -17,6 +17,7 @@ public:
 private:
     void respondToOpenDraftHouse();
     void respondToLookonDraft(Bytes reply, const Echo& asked);
+    void showRoom(const Ref<DraftOneData>& room);
     void respondToRookieRoomList(Ref<DefaultData> pool);
 
     const Ref<DraftHouseMediator> hall_;

@@ -214,13 +214,21 @@ void DraftRoomMediator::respondToRefreshPlayers()
 
 // --- Leaving --------------------------------------------------------------------------------------------------------
 
+std::optional<std::string> DraftRoomMediator::leavingAsks() const
+{
+    if (!draftOnedata || isStandBy || *draftOnedata->state == DraftConst::ended)
+        return std::nullopt;
+    return w("ConfirmExitRoom");
+}
+
 void DraftRoomMediator::exitDraftRoom()
 {
     back_->stopWaitingClock();
     const auto close = [this] { EngineInter::closeBigModule(moduleName); };
-    if (isStandBy || *draftOnedata->state == DraftConst::ended)
+    const std::optional<std::string> question = leavingAsks();
+    if (!question)
         return close();
-    CommonUIGet::confirmBox(w("ConfirmExitRoom"), this, close);
+    CommonUIGet::confirmBox(*question, this, close);
 }
 
 void DraftRoomMediator::roomLeft()

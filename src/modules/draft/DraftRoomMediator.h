@@ -11,6 +11,7 @@ class DraftRoomMediator final : public RoomMediator {
 public:
     explicit DraftRoomMediator(const Ref<View>& root);
     void onRemove() override { roomLeft(); }
+    std::optional<std::string> leavingAsks() const override; // not of who only watches, nor when the draft is over
 
     void showDraftRoom(const Ref<DraftOneData>& room);
 

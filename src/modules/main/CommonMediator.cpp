@@ -182,7 +182,8 @@ void CommonMediator::respondToAgreeSwapApply(Ref<DefaultData> table)
 
 void CommonMediator::respondToStartSwap(Ref<SwapTeamList> room)
 {
-    EngineInter::openAndTell("Swap", "showSwapRoom", room);
+    const Task opened = [room] { tell("Swap", "showSwapRoom", room); };
+    EngineInter::openBigModule("Swap", {this, opened}, false, {w("tableWaits"), {this, answer(Service::SwapExitHall)}});
 }
 
 // --- Teams of clubs -------------------------------------------------------------------------------------------------
@@ -225,10 +226,13 @@ void CommonMediator::respondToAcceptInviteTeam(Ref<DefaultData> reply)
 // makes way too, once the room is there to come back to.
 void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
 {
-    EngineInter::openAndTell("PkHall", "openCombinationRoom", std::move(room));
-    sendNotification("closeWindowsOverRoom");
-    if (!Global::isPkNow)
-        tell("Pk", "exitPkRoom");
+    const Task opened = [this, room] {
+        tell("PkHall", "openCombinationRoom", room);
+        sendNotification("closeWindowsOverRoom");
+        if (!Global::isPkNow)
+            tell("Pk", "exitPkRoom");
+    };
+    EngineInter::openBigModule("PkHall", {this, opened}, false, {w("teamWaits"), {this, answer(Service::SHUTPKHALL)}});
 }
 
 bool CommonMediator::readyForTeam(const std::string& purpose) const

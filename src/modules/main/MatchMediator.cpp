@@ -195,6 +195,8 @@ void MatchMediator::respondToWpGameResult(Ref<PKGroupStopData> result)
 // The match that is over would hide the hall.
 void MatchMediator::awaitNextRound(const Ref<PKGroupStopData>& result) const
 {
+    if (EngineInter::hasSeat())
+        return notice(w("wpgameNext"));
     if (matchIsShown() && !Global::isPkNow)
         EngineInter::closeBigModule("Pk");
     EngineInter::openAndTell("WpGame", "openWpGameWait", result);

@@ -42,7 +42,8 @@ void WpGameBadgeBack::exit()
 {
     leave();
     EngineInter::closeBigModule("Pk");
-    EngineInter::openBigModule("City");
+    if (!EngineInter::hasSeat())
+        EngineInter::openBigModule("City");
 }
 
 WpGameBadgeMC::WpGameBadgeMC(const PKGroupStopData& result, Task exit)

@@ -369,7 +369,7 @@ void PkBack::leaveMatch(int flag)
     tell("Engine", "playBgSound");
     tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});
     EngineInter::closeBigModule("Pk");
-    if (!match->isStandBy && flag == 1 && match->kind == ConstantNames::MAZE_Pk)
+    if (!match->isStandBy && flag == 1 && match->kind == ConstantNames::MAZE_Pk && !EngineInter::hasSeat())
         EngineInter::openBigModule("Duplicate");
     if (RookieConst::step() < RookieConst::useProp)
         Global::myTeamInfo->helpStep = RookieConst::useProp;

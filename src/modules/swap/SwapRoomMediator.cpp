@@ -192,11 +192,19 @@ void SwapRoomMediator::getUp()
     });
 }
 
+std::optional<std::string> SwapRoomMediator::leavingAsks() const
+{
+    if (!table_ || table_->ended || table_->deal.onlooker)
+        return std::nullopt;
+    return w("SwapCancelInfo");
+}
+
 void SwapRoomMediator::exitSwapRoom()
 {
-    if (table_->deal.onlooker)
+    const std::optional<std::string> question = leavingAsks();
+    if (!question)
         return Task(closeSwapRoom_)();
-    CommonUIGet::confirmBox(w("SwapCancelInfo"), screen_.get(), [this] { getUp(); });
+    CommonUIGet::confirmBox(*question, screen_.get(), [this] { getUp(); });
 }
 
 // --- What shows -----------------------------------------------------------------------------------------------------

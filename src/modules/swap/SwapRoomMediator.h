@@ -10,6 +10,7 @@ class SwapRoomMediator final : public Mediator {
 public:
     SwapRoomMediator(const Ref<View>& back, Task closeSwapRoom);
     void onRemove() override;
+    std::optional<std::string> leavingAsks() const override; // of one of the two clubs, until the swap is carried out
 
     void initSwapRoom(const Ref<SwapTeamList>& room); // in place of the one that is shown
     bool isOpen() const { return bool(screen_); }

@@ -149,7 +149,8 @@ void TaskPane::beClose()
     if (guideWaits())
         return getMoney();
     BaseMC::beClose();
-    tell("Main", "showModule", {}, "City");
+    if (!EngineInter::hasSeat())
+        tell("Main", "showModule", {}, "City");
 }
 
 }
