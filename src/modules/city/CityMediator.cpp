@@ -110,13 +110,11 @@ void CityMediator::respondToCloseGameHall()
 void CityMediator::respondToOpenBtn()
 {
     back_->build();
-    goBackTo(Global::cityScrollHpos); // whoever strolls at its far end stays there
     unlockModes();
 }
 
 void CityMediator::respondToSetPos()
 {
-    Global::cityScrollHpos = 0;
     back_->scrollPane->refreshPane();
 }
 

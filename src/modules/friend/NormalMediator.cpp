@@ -52,9 +52,12 @@ void NormalMediator::respondToCreateClient(Ref<ChatData> club)
     if (!chatpane)
         buildPane();
     tell("Chat", "clearMsg", id, privateNotice);
-    const Ref<DisplayObject> ground = chatpane->part("drag");
+    const Rect ground = chatpane->part("drag")->bounds();
+    const double right = Global::mainWidth - ground.width, bottom = Global::mainHeight - ground.height;
+    const bool inView = chatpane->parent() && Rect {0, 0, right, bottom}.holds({chatpane->x(), chatpane->y()});
     ObjUtil::addMC(Global::main, chatpane, {.centre = false});
-    chatpane->place((Global::mainWidth - ground->width()) / 2, (Global::mainHeight - ground->height()) / 2); // also from aside
+    if (!inView)
+        chatpane->place(right / 2, bottom / 2);
     chatpane->addUser(summary(club->teamId, club->teamName));
 }
 

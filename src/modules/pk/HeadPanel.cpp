@@ -120,13 +120,6 @@ void HeadPanel::everyRound(const PKStepRoundData& state)
     write("mc_time/txt2", clockOf(state));
 }
 
-std::string HeadPanel::scoreAndClock() const
-{
-    const auto clock = [this](const char* field) { return part<TextField>(field)->text(); };
-    return std::to_string(std::max(0, left_.score)) + ":" + std::to_string(std::max(0, right_.score)) + "  " + clock("mc_time/txt") + " "
-        + clock("mc_time/txt2");
-}
-
 void HeadPanel::updateScoreNum(Half& half, int score)
 {
     const int before = std::exchange(half.score, score);

@@ -21,7 +21,6 @@ public:
     void showAttAndDef(const PKWordData& play);
     void receiveVote(const PKTopicMsgData& cheer);
     void voted(); // a spectator cheers once a match
-    std::string scoreAndClock() const; // "87:86  4TH 00:34"
 
     static std::string getRD2(int period);
     static std::string clockOf(const PKStepRoundData& state);

@@ -111,7 +111,6 @@ void OperateBack::changeTactical()
         [&](const Ref<Module>& module) {
             ObjUtil::addMC(Global::main, module, {.centre = false, .x = 0, .y = 0});
             tell("Tactical", "setPkTactical", tactics);
-            tell("Tactical", "score", media_.back->headPanel->scoreAndClock());
         },
         true);
 }

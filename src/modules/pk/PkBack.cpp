@@ -281,8 +281,6 @@ void PkBack::updateEachRound(const Ref<PKWordData>& play)
     takeStamina(match->opp, others);
     showStamina();
     headPanel->showAttAndDef(*play);
-    if (Global::tactivalPK)
-        tell("Tactical", "score", headPanel->scoreAndClock());
 }
 
 void PkBack::takeStamina(const Team& team, const List<Ref<PKPlayerPowerData>>& stamina)

@@ -6,9 +6,9 @@ namespace pk {
 // clang-format off
 const PKLiveRulesConfig CnRulesConfig::list[] = {
     {1, 0, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
-    {2, 0, "{Attackers}{AttackAction}，对位的{Defender}{DefendAction}，{Expand}"},
+    {2, 0, "{Attackers}{AttackAction}，也引得{Defender}{DefendAction}，{Expand}"},
 
-    {3, 1, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，对位的{Defender}{DefendAction}"},
+    {3, 1, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，也引得{Defender}{DefendAction}"},
     {4, 1, "{Attackers}{AttackAction}，{Defender}{DefendAction}，多亏{Provider}{ProviderAction}，{Expand}"},
 
     {5, 2, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
@@ -18,8 +18,8 @@ const PKLiveRulesConfig CnRulesConfig::list[] = {
     {8, 3, "{Provider}{ProviderAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {9, 4, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
-    {10, 4, "{LookUp}，{Attackers}{AttackAction}时，{Defender}{DefendAction}"},
-    {11, 4, "{LookUp}，{Defender}防{Attackers}时{DefendAction}，{Expand}"},
+    {10, 4, "{LookUp}，{Attackers}{AttackAction}引得{Defender}{DefendAction}"},
+    {11, 4, "{LookUp}，{Defender}对{Attackers}的{DefendAction}，{Expand}"},
 
     {12, 5, "{LookUp}，{Attackers}{AttackAction}，可是{Defender}{DefendAction}"},
     {13, 5, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
@@ -28,9 +28,9 @@ const PKLiveRulesConfig CnRulesConfig::list[] = {
     {15, 6, "{Defender}{DefendAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {16, 7, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
-    {17, 7, "{Attackers}{AttackAction}，对位的{Defender}{DefendAction}，{Expand}"},
+    {17, 7, "{Attackers}{AttackAction}，也引得{Defender}{DefendAction}，{Expand}"},
 
-    {18, 8, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，对位的{Defender}{DefendAction}"},
+    {18, 8, "{LookUp}，{Provider}{ProviderAction}，{Attackers}{AttackAction}，也引得{Defender}{DefendAction}"},
     {19, 8, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
 
     {20, 9, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
@@ -40,7 +40,7 @@ const PKLiveRulesConfig CnRulesConfig::list[] = {
     {23, 10, "{Provider}{ProviderAction}，{Attackers}{AttackAction}，{Expand}"},
 
     {24, 11, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
-    {25, 11, "{LookUp}，{Attackers}{AttackAction}时，{Defender}{DefendAction}，{Expand}"},
+    {25, 11, "{LookUp}，{Attackers}{AttackAction}引得{Defender}{DefendAction}，{Expand}"},
 
     {26, 12, "{LookUp}，{Attackers}{AttackAction}，可是{Defender}{DefendAction}"},
     {27, 12, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
@@ -57,7 +57,7 @@ const PKLiveRulesConfig CnRulesConfig::list[] = {
     {34, 16, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
     {35, 16, "{Attackers}{AttackAction}，{Defender}{DefendAction}，{Expand}"},
 
-    {36, 17, "{LookUp}，{Attackers}{AttackAction}，{Defender}{DefendAction}"},
+    {36, 17, "{LookUp}，{Attackers}{AttackAction}，引得{Defender}{DefendAction}"},
     {37, 17, "{LookUp}，{Defender}对{Attackers}{DefendAction}，{Expand}"},
 
     {1, 18, "欢迎来到澜星体育馆！比赛开始，{球队名}抢到了第一攻"},

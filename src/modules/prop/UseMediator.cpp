@@ -139,7 +139,7 @@ void UseMediator::respondToUseProp(Ref<DefaultData> reply, const Echo& asked)
     const int item = asked["propsId"].integer();
     applyUse(item);
     if (Global::isPkNow && (PropRules::isFreezeProp(item) || RookieConst::step() < RookieConst::strong))
-        return usedInMatch(item, PropRules::isFreezeProp(item) && !asked["playerId"].none(), *reply->gamedatetime);
+        return usedInMatch(item, PropRules::isFreezeProp(item) && !asked["playerId"].none());
     CommonUIGet::alertBox(reply->gamedatetime->empty() ? w("useOK") : *reply->gamedatetime);
 }
 
@@ -159,7 +159,7 @@ void UseMediator::applyUse(int item)
     }
 }
 
-void UseMediator::usedInMatch(int item, bool onPlayer, const std::string& result)
+void UseMediator::usedInMatch(int item, bool onPlayer)
 {
     const bool freezes = PropRules::isFreezeProp(item);
     if (freezes && !StateUtil::stopPkTimer->running()) {
@@ -167,9 +167,7 @@ void UseMediator::usedInMatch(int item, bool onPlayer, const std::string& result
         StateUtil::propTimer->start();
     }
     const bool fromHome = Constants::bigModuleOf(EngineInter::curBigModule).items;
-    if (!result.empty())
-        CommonUIGet::alertBox(result);
-    else if (!fromHome || !freezes)
+    if (!fromHome || !freezes)
         CommonUIGet::alertBox(w("useOK"));
     if (fromHome && item == scoutingCard)
         tell("Pk", "freezePropBtn");

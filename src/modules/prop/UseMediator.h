@@ -25,7 +25,7 @@ private:
     void open(const std::string& module, double y, const std::string& notification = "");
     void respondToUseProp(Ref<DefaultData> reply, const Echo& asked);
     void applyUse(int item);
-    void usedInMatch(int item, bool onPlayer, const std::string& result);
+    void usedInMatch(int item, bool onPlayer);
     void sayResult(Ref<DefaultData> reply);
 
     void showSpeak();

@@ -84,6 +84,8 @@ void SwapRoomMediator::toggle(int playerId)
     if (entry && entry->fromType == Player::timeLimited)
         return CommonUIGet::alertBox(w("timePlayer"));
     Offer offer = Clock::now() < table_->sentUntil ? table_->sent : deal.own.offer;
+    if (std::ranges::count(offer, playerId) != std::ranges::count(deal.own.offer, playerId))
+        return; // his first tap is on its way
     if (std::erase(offer, playerId) == 0) {
         if (offer.size() >= Deal::mostOffered)
             return CommonUIGet::alertBox(w("SwapPlayerNum"));

@@ -41,7 +41,6 @@ TacticalMediator::TacticalMediator(const Ref<TacticalBack>& view)
     on("openCoach", &TacticalMediator::respondToOpenCoach);
     on("setPkTactical", &TacticalMediator::respondToSetPkTactical);
     on("changeEnTac", &TacticalMediator::respondToChangeEnTac);
-    on("score", &TacticalMediator::respondToScore);
     on("closeBack", &TacticalMediator::respondToCloseBack);
 }
 
@@ -209,13 +208,6 @@ void TacticalMediator::switchTactic(int type, int id)
     if (Global::isPkNow)
         tell("Pk", "reviceTactical", {{"type", type}, {"tacticsid", id}});
     back_->beClose();
-}
-
-// The panel lies over the scoreboard.
-void TacticalMediator::respondToScore(const std::string& scoreAndClock)
-{
-    if (inMatch_ && back_->panel)
-        back_->panel->write("score", scoreAndClock);
 }
 
 void TacticalMediator::respondToCloseBack()

@@ -29,7 +29,6 @@ public:
 
     void switchTactic(int type, int id);
     void scout();
-    void respondToScore(const std::string& scoreAndClock);
     void respondToCloseBack();
 
     void guideOn() const;

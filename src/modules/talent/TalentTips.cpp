@@ -42,8 +42,7 @@ TalentTips::TalentTips(const TalentConfig& talent, Task study)
 
 void TalentTips::addRequirements(const TalentConfig& talent)
 {
-    if (talent.needCount > 0)
-        addRequirement("needCountTxt", tierIsOpen(talent), talent.needCount, w(treeOf(talent.type).shortName));
+    addRequirement("needCountTxt", tierIsOpen(talent), talent.needCount, w(treeOf(talent.type).shortName));
     addRequirement("needFPTxt", fundsSuffice(talent), talent.moneyFP);
     if (const Ref<TalentConfig> parent = Talent::list[talent.parentId])
         addRequirement("needParentTxt", talent.study, parent->name);

@@ -16,8 +16,7 @@ EndBanner::EndBanner(const TeamSpetrainPKBossData& duel)
     part("lose")->visible(!won);
     write("win/txt", w("won"));
     write("lose/txt", w("lost"));
-    award = w(won ? "win" : "lose", *duel.moneySw);
-    writeHtml("award", award);
+    writeHtml("award", w(won ? "win" : "lose", *duel.moneySw));
     const bool hasCard = won && !duel.cardIds->empty();
     part("cardLight")->visible(hasCard);
     if (hasCard)

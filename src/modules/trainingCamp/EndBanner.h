@@ -11,7 +11,6 @@ public:
     static constexpr double slideSeconds = 0.5;
     explicit EndBanner(const TeamSpetrainPKBossData& duel);
     void slideIn();
-    std::string award; // what it says of that
 
 private:
     void showCard(const std::string& cardIds);

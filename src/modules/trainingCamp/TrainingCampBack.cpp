@@ -244,9 +244,8 @@ void TrainingCampBack::showEnd(const TeamSpetrainPKBossData& duel)
     const Ref<EndBanner> banner = make<EndBanner>(duel);
     insert(banner, indexOf(hoop_.get()) + 1);
     banner->slideIn();
-    duelTimer_ = later(EndBanner::slideSeconds * 1000 + bannerStay, this, [this, award = banner->award] {
+    duelTimer_ = later(EndBanner::slideSeconds * 1000 + bannerStay, this, [this] {
         stopDuel();
-        CommonUIGet::alertBox(award); // a banner is read more slowly than it goes
         write("meGrade", "");
         write("oppGrade", "");
         selectedId_ = 0;

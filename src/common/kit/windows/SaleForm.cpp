@@ -75,8 +75,6 @@ void SaleForm::showListed(bool listed)
     part("sellBtn")->visible(selData && !listed);
     part("revokeBtn")->visible(selData && listed);
     part("lookPriceBtn")->visible(bool(selData));
-    for (const char* const figure : {"sellTxt", "fkTxt"}) // what he was listed for is not known here
-        part(figure)->visible(!listed);
 }
 
 void SaleForm::showTickets()
