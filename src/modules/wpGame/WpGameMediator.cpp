@@ -55,8 +55,11 @@ void WpGameMediator::exitWpHall() const
 
 // --- The hall -------------------------------------------------------------------------------------------------------
 
+// Nothing leads out of a waiting room but its own button.
 void WpGameMediator::respondToInitWpGameHall()
 {
+    if (place_ == Place::nextRound)
+        place_ = Place::hall;
     needed_->ask(Service::WPGAMEHALL);
 }
 
@@ -110,10 +113,10 @@ void WpGameMediator::respondToSignWpgame(Ref<DefaultData> reply, const Echo& ask
     if (!changeSigned(*reply, asked, true))
         return;
     back_->closeRules();
+    showOrUpdateWpGameRow();
     if (isInstant(asked["pkId"].integer()))
         return enterWaitingRoom(asked["pkId"].integer());
     CommonUIGet::alertBox(w("signSuc"));
-    showOrUpdateWpGameRow();
 }
 
 void WpGameMediator::signOff(int pkId) const
@@ -125,8 +128,9 @@ void WpGameMediator::respondToExitWpgame(Ref<DefaultData> reply, const Echo& ask
 {
     if (!changeSigned(*reply, asked, false))
         return;
-    const bool instant = isInstant(asked["pkId"].integer());
-    instant ? returnToHall() : showOrUpdateWpGameRow();
+    const int pkId = asked["pkId"].integer();
+    const bool instant = isInstant(pkId), waitsForAnother = place_ == Place::waitingRoom && pkgwl->pkId != pkId;
+    instant && !waitsForAnother ? returnToHall() : showOrUpdateWpGameRow();
     CommonUIGet::alertBox(w("exitSuc", withoutFirstBlank(w(instant ? "exitSign" : "cancelSign"))));
 }
 
@@ -158,15 +162,18 @@ void WpGameMediator::respondToWaitingWpgame(Ref<PKGroupWaitList> room, const Ech
     if (asked.unasked())
         return;
     place_ = Place::waitingRoom;
+    pkgwl = room;
     back_->openWaitingRoom([this] { leaveWaitingRoom(); });
-    respondToWaitingChange(room);
+    back_->updateWaitingRoom(*room);
 }
 
+// The club may be waiting for another tournament too.
 void WpGameMediator::respondToWaitingChange(Ref<PKGroupWaitList> room)
 {
+    if (place_ != Place::waitingRoom || room->pkId != pkgwl->pkId)
+        return;
     pkgwl = room;
-    if (place_ == Place::waitingRoom)
-        back_->updateWaitingRoom(*room);
+    back_->updateWaitingRoom(*room);
 }
 
 void WpGameMediator::leaveWaitingRoom()
@@ -204,7 +211,7 @@ void WpGameMediator::respondToOpenWpGameWait(Ref<PKGroupStopData> result)
 // The club is out, or has won: whoever still waits for it goes back to the hall.
 void WpGameMediator::respondToWpGameOver()
 {
-    if (place_ != Place::hall && !(pkgwl && pkgwl->teamList.find(isOwn)))
+    if (place_ == Place::nextRound || (place_ == Place::waitingRoom && !pkgwl->teamList.find(isOwn)))
         returnToHall();
 }
 

@@ -44,7 +44,7 @@ private:
     enum class Place { hall, waitingRoom, nextRound };
     Place place_ = Place::hall; // where the manager is, or goes: the hall comes on with the server's answer
     List<Ref<PKGroupData>> wpGameRegularList;
-    Ref<PKGroupWaitList> pkgwl;
+    Ref<PKGroupWaitList> pkgwl; // the waiting room that he sits in
 };
 
 }
