@@ -5,7 +5,6 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
-#include "common/kit/windows/PopBox.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
@@ -66,14 +65,16 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
     if (Global::pkType == ConstantNames::Ladder_Pk)
         tell("LadderGame", "updateUI");
     if (status->val == "0") {
-        PopBox::withdrawWaiting(offer_.get());
+        offer_ = nullptr;
         Global::isPkNow = false;
         Global::npcGameSpeed = 1;
         sendNotification("matchOver");
         if (Global::VireoRankFightOpen)
             tell("VireoRankfight", "matchOver");
-        if (!matchIsShown())
+        if (!matchIsShown()) {
+            Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
             tell("Npc", "matchOver");
+        }
     }
     refreshStatusBar();
 }

@@ -325,11 +325,13 @@ void PkBack::showCombinationScoreList(const List<Ref<PKCombinationScore>>& games
 void PkBack::stopped()
 {
     match->curPkState = 0;
+    leaving_ = nullptr;
     ObjUtil::addLight(exitBtn_);
 }
 
 void PkBack::showPkReport(const BoxScores& boxScores, const Ref<PKWinData>& rewards)
 {
+    leaving_ = nullptr;
     if (match->kind == ConstantNames::Limit_Pk || match->kind == ConstantNames::Famous_Pk)
         return;
     remove(find("PKReport").get());
@@ -352,8 +354,8 @@ void PkBack::exitPkRoom(int flag)
     PlayerTips::removePlayerTips();
     if (!playing || level >= askedBelowLevel)
         return leaveMatch(flag);
-    const Counted* const owner = media_->running ? media_->running.get() : this;
-    CommonUIGet::confirmBox(w("exitRoom"), owner, [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
+    leaving_ = make<Counted>();
+    CommonUIGet::confirmBox(w("exitRoom"), leaving_.get(), [this, flag] { leaveMatch(flag); }, {.okText = w("iknow")});
 }
 
 void PkBack::leaveMatch(int flag)

@@ -72,6 +72,7 @@ private:
     Ref<Clip> chatBtn_;
     Ref<DrawnAhead> drawn_;
     const Ref<Container> floor_ = make<Container>(); // the names of the positions
+    Ref<Counted> leaving_; // the question whether he leaves the match before its end
     bool isExitPK_ = false;
 };
 

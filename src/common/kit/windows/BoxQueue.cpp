@@ -24,14 +24,9 @@ void BoxQueue::next()
     }
 }
 
-void BoxQueue::withdrawWaiting(const Counted& about)
-{
-    std::erase_if(waiting_, [&](const Question& one) { return one.about == &about; });
-}
-
 bool BoxQueue::withdraw(const Counted& about)
 {
-    withdrawWaiting(about);
+    std::erase_if(waiting_, [&](const Question& one) { return one.about == &about; });
     if (!open_ || open_->about != &about)
         return false;
     end();

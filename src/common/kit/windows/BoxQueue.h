@@ -12,7 +12,7 @@ public:
     struct Question {
         Callback show;
         Callback decline; // what its cross does; so it ends when another takes its place unanswered
-        const Counted* about = nullptr; // its content or its owner, as withdraw() names it
+        const Counted* about = nullptr; // its content, as withdraw() names it
     };
     enum class Comes {
         byHand, // from the manager's finger: it takes the place of the open one
@@ -24,7 +24,6 @@ public:
     void next(); // shows the first that waits, unless one is open
     void end() { open_.reset(); } // the open one is answered
     bool withdraw(const Counted& about); // true when that was the open one
-    void withdrawWaiting(const Counted& about); // the open one stays
 
     bool waits() const { return !waiting_.empty(); }
     bool orphaned() const { return open_ && open_->show.orphaned(); } // the open one has to go

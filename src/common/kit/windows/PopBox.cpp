@@ -112,12 +112,6 @@ void PopBox::withdraw(const DisplayObject& content)
         getInstance()->closePop();
 }
 
-void PopBox::withdrawWaiting(const Counted* owner)
-{
-    if (owner)
-        getInstance()->queue_.withdrawWaiting(*owner);
-}
-
 void PopBox::init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options)
 {
     const Task fill = [=, this] {
@@ -132,7 +126,7 @@ void PopBox::init(const std::string& html, const Counted* owner, Task ok, const 
         setBtns2(owner, ok, options);
         show();
     };
-    take({.show = {owner, fill}, .decline = {owner, options.close}, .about = owner}, options.urgent);
+    take({.show = {owner, fill}, .decline = {owner, options.close}}, options.urgent);
 }
 
 void PopBox::ask(const Counted* owner, const Ref<DisplayObject>& content, const Task& fill, const Task& close)

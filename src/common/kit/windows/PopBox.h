@@ -13,7 +13,6 @@ public:
     static const Ref<PopBox>& getInstance();
     static void closeAll(); // also those that wait; nothing of them runs
     static void withdraw(const DisplayObject& content); // the box that shows it, open or waiting
-    static void withdrawWaiting(const Counted* owner); // his questions, but for the open one
 
     void init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options);
     // In its turn it shows what `fill` puts in. Its cross closes it, and does what `close` says.

@@ -71,14 +71,13 @@ TEST_F(BoxQueues, OneThatCannotBeShownHoldsNobodyUp)
     reportTo({});
 }
 
-TEST_F(BoxQueues, WhatIsCalledOffWhileItWaitsLeavesTheOpenOneAlone)
+TEST_F(BoxQueues, AWindowIsWithdrawnOpenOrWaiting)
 {
-    const Ref<Counted> match = make<Counted>();
-    ask("watch?", byItself, match.get());
-    ask("watch again?", byItself, match.get());
-    queue.withdrawWaiting(*match);
-    EXPECT_FALSE(queue.waits());
-    EXPECT_TRUE(queue.withdraw(*match));
+    const Ref<Counted> window = make<Counted>();
+    ask("open", byItself, window.get());
+    ask("waiting", byItself, window.get());
+    EXPECT_TRUE(queue.withdraw(*window));
+    EXPECT_FALSE(queue.waits() || queue.withdraw(*window));
 }
 
 }
