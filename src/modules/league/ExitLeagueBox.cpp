@@ -3,12 +3,12 @@
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/inputs/Captcha.h"
-#include "modules/league/ask.h"
 
 namespace league {
 
-ExitLeagueBox::ExitLeagueBox(DisplayObject& pane)
+ExitLeagueBox::ExitLeagueBox(DisplayObject& pane, Task leave)
     : LeagueBox("ExitLeagueMC", "ExitLeagueMC", pane)
+    , leave_(std::move(leave))
 {
     constexpr int digits = 4;
     write("msg", w("cofirmExit"));
@@ -19,18 +19,18 @@ ExitLeagueBox::ExitLeagueBox(DisplayObject& pane)
     code_ = captcha->captcha();
     put("codeImg", captcha);
     part<TextField>("inputTxt")->maxCharacters(digits);
-    addBoxButton("okBtn", Global::word("Ok"), [this] { leaveLeague(); });
+    addBoxButton("okBtn", Global::word("Ok"), [this] { checkCode(); });
     addBoxButton(
         "cancelBtn", Global::word("Canel"), [this] { close(); }, GeneralBtn::quiet);
 }
 
-void ExitLeagueBox::leaveLeague()
+void ExitLeagueBox::checkCode()
 {
     const std::string typed = part<TextField>("inputTxt")->text();
     if (typed != code_)
         return write("errormsg", Words("Draft")(typed.empty() ? "CodeNull" : "CodeError"));
     close();
-    ask(Service::EXITLEAGUE);
+    leave_();
 }
 
 }

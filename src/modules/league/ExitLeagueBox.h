@@ -7,11 +7,12 @@ namespace league {
 // Leaving the league takes a code that has to be typed off.
 class ExitLeagueBox final : public LeagueBox {
 public:
-    explicit ExitLeagueBox(DisplayObject& pane);
+    ExitLeagueBox(DisplayObject& pane, Task leave);
 
 private:
-    void leaveLeague();
+    void checkCode();
 
+    const Task leave_;
     std::string code_;
 };
 

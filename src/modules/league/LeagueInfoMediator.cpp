@@ -177,12 +177,15 @@ void LeagueInfoMediator::respondToUpdateTopic(Ref<DefaultData> reply)
 
 void LeagueInfoMediator::respondToChangeLeagueName(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (asked.unasked() || !leagueInfoPane_ || !leagueInfoPane_->namePane)
+    if (asked.unasked())
         return;
+    const Ref<NameBox> box = leagueInfoPane_ ? leagueInfoPane_->namePane : nullptr; // none in a window opened anew
     if (reply->val != "0")
-        return leagueInfoPane_->namePane->say(whyRefused(*reply));
-    leagueInfoPane_->setLeagueName(asked["leagueName"].text());
-    leagueInfoPane_->namePane->close();
+        return box ? box->say(whyRefused(*reply)) : CommonUIGet::alertBox(whyRefused(*reply));
+    if (leagueInfoPane_)
+        leagueInfoPane_->setLeagueName(asked["leagueName"].text());
+    if (box)
+        box->close();
     CommonUIGet::alertBox(w("changLeagueSuc"));
 }
 
@@ -223,8 +226,13 @@ void LeagueInfoMediator::respondToGiveMoney(Ref<DefaultData> reply, const Echo& 
 
 void LeagueInfoMediator::showMemberList()
 {
-    if (!memberPane_)
+    if (!memberPane_) {
         memberPane_ = make<MemberListPane>();
+        memberPane_->leaveLeague = [this] {
+            leaving_ = true;
+            ask(Service::EXITLEAGUE);
+        };
+    }
     bringUp(memberPane_);
     memberPane_->open();
 }
@@ -265,12 +273,14 @@ void LeagueInfoMediator::respondToGivePos(Ref<DefaultData> reply, const Echo& as
     CommonUIGet::alertBox(w("givePosSuccess"));
 }
 
+// The window may have been opened anew since he left.
 void LeagueInfoMediator::respondToExitLeague(Ref<DefaultData> reply)
 {
     if (refused(*reply))
         return;
     CommonUIGet::alertBox(w("exitSuccess"));
-    beRemove();
+    if (leaving_)
+        beRemove();
 }
 
 void LeagueInfoMediator::respondToApplyList(Ref<LeagerTeamList> applicants, const Echo& asked)

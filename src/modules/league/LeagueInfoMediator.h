@@ -60,6 +60,7 @@ private:
     const Ref<Needed> needed_ = make<Needed>(*this, [this] { giveUpTab(); });
     Ref<LeagueInfoPane> leagueInfoPane_;
     Ref<MemberListPane> memberPane_;
+    bool leaving_ = false;
     Ref<LeagueLog> logPane_;
     Ref<LeagueShopPanel> leagueShopPanel_;
 };

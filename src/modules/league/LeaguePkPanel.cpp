@@ -41,6 +41,7 @@ void LeaguePkPanel::turnTo(int side)
     if (leaguePkBuildingPanel_)
         leaguePkBuildingPanel_->leave();
     mediator_.askSide(side);
+    tabs_->curIndex = -1; // until the answer is there, another tap asks again
 }
 
 Ref<WarSide> LeaguePkPanel::sideShown()
@@ -62,6 +63,7 @@ void LeaguePkPanel::setData(const Ref<LeagueKickData>& war)
     for (const Ref<WarSide>& side : {leagueLaunchPanel_, leagueDefend_})
         if (side)
             side->leave();
+    tabs_->showTabs(sta_ - 1);
     const Ref<WarSide> side = sideShown();
     side->initData(war);
     insert(side, 0);
@@ -85,24 +87,28 @@ void LeaguePkPanel::entryleague() const
         CommonUIGet::alertBox(w("notstart2"));
 }
 
-void LeaguePkPanel::showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms)
+// A match that began there may have brought badges.
+LeaguePkBuildingPanel& LeaguePkPanel::rooms()
 {
-    if (!leaguePkBuildingPanel_)
-        leaguePkBuildingPanel_ = make<LeaguePkBuildingPanel>(mediator_);
-    if (leaguePkBuildingPanel_->parent() != this)
-        add(leaguePkBuildingPanel_);
+    if (!leaguePkBuildingPanel_) {
+        leaguePkBuildingPanel_ = add(make<LeaguePkBuildingPanel>(mediator_));
+        leaguePkBuildingPanel_->on(events::removed, this, [this] { showBadges(); });
+    }
     leaguePkBuildingPanel_->setType(selected_, sta_, *data_);
-    leaguePkBuildingPanel_->updateComPoint(sta_ == WarConst::attack ? rooms.pkAttackList : rooms.pkDefendList);
+    return *leaguePkBuildingPanel_;
 }
 
-void LeaguePkPanel::updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& rooms, int building)
+void LeaguePkPanel::showLeaguePkBuildingPanel(const LeagueKickPKAllData& all)
 {
-    if (selected_ == 0 || building != selected_)
-        return;
-    if (!leaguePkBuildingPanel_)
-        leaguePkBuildingPanel_ = add(make<LeaguePkBuildingPanel>(mediator_));
-    leaguePkBuildingPanel_->setType(selected_, sta_, *data_);
-    leaguePkBuildingPanel_->updateComPoint(rooms);
+    rooms().updateComPoint(sta_ == WarConst::attack ? all.pkAttackList : all.pkDefendList);
+    if (leaguePkBuildingPanel_->parent() != this)
+        add(leaguePkBuildingPanel_);
+}
+
+void LeaguePkPanel::updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& changed, int building)
+{
+    if (selected_ != 0 && building == selected_)
+        rooms().updateComPoint(changed);
 }
 
 // --- Badges ---------------------------------------------------------------------------------------------------------

@@ -17,11 +17,12 @@ public:
     void setData(const Ref<LeagueKickData>& war);
     int selected() const { return selected_; }
     void showBadges();
-    void showLeaguePkBuildingPanel(const LeagueKickPKAllData& rooms);
-    void updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& rooms, int building);
+    void showLeaguePkBuildingPanel(const LeagueKickPKAllData& all);
+    void updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& changed, int building);
 
 private:
     Ref<WarSide> sideShown();
+    LeaguePkBuildingPanel& rooms();
     void select(int building);
     void entryleague() const;
     void showleaguePkexchange();

@@ -161,7 +161,7 @@ void MemberListPane::initBtn()
         {"kickBtn", post > LeagueConst::manager, [this] { kick(); }},
         {"changeWord", post > LeagueConst::otherLead, [this] { handOver(); }},
         {"posCanBtn", true, [this] { showPostRights(); }},
-        {"exitBtn", post < LeagueConst::lead, [this] { make<ExitLeagueBox>(*this)->show(LeagueBox::exitTitle); }},
+        {"exitBtn", post < LeagueConst::lead, [this] { make<ExitLeagueBox>(*this, leaveLeague)->show(LeagueBox::exitTitle); }},
     });
 }
 

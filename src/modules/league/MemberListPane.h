@@ -24,6 +24,7 @@ public:
     void showApplicants(Ref<LeagerTeamList> applicants);
 
     Ref<NameBox> invitePane;
+    Task leaveLeague;
 
 private:
     void addSortButton(const std::string& button, const std::string& word, SortType rising, SortType falling);
