@@ -5,6 +5,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/base/LoginState.h"
+#include "common/base/View.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -95,7 +96,17 @@ void EngineMediator::onRegister()
     else if (again && Global::flg == 2)
         loginBack_->onANEloginMessageReload();
     else
-        appSprite()->add(loginBack_);
+        return void(appSprite()->add(loginBack_));
+    showGround();
+}
+
+// Beneath a login without its screen. Whatever follows takes it off.
+void EngineMediator::showGround()
+{
+    const Ref<View> ground = make<View>();
+    ground->fillScreen("loadBack");
+    appSprite()->insert(ground, 0);
+    RunTime::getInstance().addPic("loginBack", ground);
 }
 
 void EngineMediator::onRemove()
@@ -327,6 +338,7 @@ void EngineMediator::open(const std::string& module, const std::string& notifica
 void EngineMediator::respondToOverMax()
 {
     login_->stop();
+    LoadingBar::closeAll();
     const std::string text = "服务器人数爆满...";
     if (loginBack_->stage() || Global::myTeamInfo)
         CommonUIGet::alertBox(text);

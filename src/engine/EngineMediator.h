@@ -54,6 +54,7 @@ private:
     void languageMissing(const std::string& problem);
     void checkLocal();
     void startCon();
+    void showGround();
     void offerWayBack();
     void loginProblem(ServerLogin::Problem problem);
     void offerAgain(const std::string& text);

@@ -67,6 +67,8 @@ void AurSearch::opened()
             return showFirstAss();
         RookieConst::rookieStep = noGuide;
     }
+    if (found_ != 0)
+        return getRing(std::exchange(found_, 0));
     if (!current_)
         askStatus();
 }
@@ -164,7 +166,7 @@ void AurSearch::explored(int count, int ringId)
 {
     current_ = false;
     if (single_ && count == 1)
-        return getRing(ringId);
+        return stage() ? getRing(ringId) : void(found_ = ringId);
     askStatus();
     CommonUIGet::alertBox(w("searched", count));
 }

@@ -40,6 +40,7 @@ private:
     int assIndex = 0; // the active manager, from 1
     int leftCount = 0; // explorations made today
     int curMoney = 0, lastMoney = 0; // what the next one costs, and what the user has been asked about
+    int found_ = 0; // a ring that was found while this was closed
     bool single_ = true; // the last request came from the scene: a batch may be of one, too
     bool first = false; // the welcome has been spoken, and no ring found since
     bool visited_ = false;

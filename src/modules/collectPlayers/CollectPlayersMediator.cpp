@@ -8,6 +8,7 @@
 #include "modules/collectPlayers/MyCardPanel.h"
 #include "modules/collectPlayers/PlayerCardPanel.h"
 #include "modules/collectPlayers/TeamPanel.h"
+#include "platform/Text.h"
 
 namespace collectPlayers {
 
@@ -203,7 +204,7 @@ void CollectPlayersMediator::respondToFusionPlayerCard(Ref<PlayerCardData> card,
     if (refused(card->errorId))
         return;
     if (fusionPanel)
-        fusionPanel->showMergeEnd(*card);
+        fusionPanel->showMergeEnd(*card, text::integers(asked["cardIds"].text()));
     CommonUIGet::alertBox(w("10006"));
 }
 

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/lists/PageBar.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -88,9 +89,16 @@ void CpFusionPane::check()
     fuse(text::join(selectedIds, ","));
 }
 
-void CpFusionPane::showMergeEnd(const PlayerCardData& card)
+// Other cards may stand in the slots by then.
+void CpFusionPane::showMergeEnd(const PlayerCardData& card, const std::vector<int>& spentIds)
 {
+    for (const Ref<CollectHead>& head : slots_)
+        if (head)
+            list_.push(head->data.as<PlayerCardData>());
+    for (const int id : spentIds)
+        list_.remove(list_.find([id](const Ref<PlayerCardData>& one) { return one->cardId == id; }));
     freeSlots();
+    flushPage(pageBar->pageNo());
     const Rect room = part("middle")->bounds();
     if (!result_) {
         result_ = make<Container>();

@@ -17,7 +17,7 @@ public:
     std::function<void(const std::string& cardIds)> fuse;
 
     void show(const Cards& cards); // the slots are free then
-    void showMergeEnd(const PlayerCardData& card);
+    void showMergeEnd(const PlayerCardData& card, const std::vector<int>& spentIds);
     void removeResult();
     void flushPage(int page) override;
 

@@ -52,7 +52,12 @@ void RankPanel::showRows(int page, int pages, const char* whenEmpty)
     sayEmpty("nobody", rowArr.empty(), w(whenEmpty));
     flush(false);
     pageBar->visible(pages > 0);
-    pageBar->setPage(page, pages);
+    pageBar->setPage(page_ = page, pages);
+}
+
+void RankPanel::showItsPage()
+{
+    pageBar->pageNo(page_);
 }
 
 }

@@ -13,6 +13,7 @@ class RankPanel : public ListMC {
 public:
     using Ask = std::function<void(int page, const std::string& name)>;
     void flushPage(int page) override { ask_(page, filter_); }
+    void showItsPage(); // in the page bar, when the chosen one has not come
 
 protected:
     // Each title's text stands under the name of its field.
@@ -27,6 +28,7 @@ private:
     const Ask ask_;
     Ref<SearchBox> search_;
     std::string filter_;
+    int page_ = 1;
 };
 
 }

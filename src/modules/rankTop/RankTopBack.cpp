@@ -17,19 +17,20 @@ void RankTopBack::addTabs(std::vector<Hear> taps)
         {.x = part("tabs")->x(), .y = part("tabs")->y(), .isSelf = true}));
 }
 
-void RankTopBack::show(Tab lit, const Ref<View>& panel)
+void RankTopBack::show(Tab lit, const Ref<RankPanel>& panel)
 {
     lit_ = lit;
-    lightShown();
+    tab->showTabs(lit);
     if (shown_)
         shown_->visible(false);
     shown_ = add(panel);
     panel->visible(true);
 }
 
-void RankTopBack::lightShown()
+void RankTopBack::stay()
 {
     tab->showTabs(lit_);
+    shown_->showItsPage();
 }
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/BaseMC.h"
+#include "modules/rankTop/RankPanel.h"
 
 class TabPanel;
 
@@ -13,12 +13,12 @@ public:
 
     RankTopBack();
     void addTabs(std::vector<Hear> taps);
-    void show(Tab lit, const Ref<View>& panel);
-    void lightShown(); // a tap has lit another tab, and its panel has not come
+    void show(Tab lit, const Ref<RankPanel>& panel);
+    void stay(); // what a tap on another tab or page has asked for has not come
 
 private:
     Ref<TabPanel> tab;
-    Ref<View> shown_;
+    Ref<RankPanel> shown_;
     Tab lit_ = players; // that of the panel
 };
 

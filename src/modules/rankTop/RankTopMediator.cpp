@@ -19,7 +19,7 @@ constexpr int rankFightKind = 3;
 RankTopMediator::RankTopMediator(const Ref<RankTopBack>& view)
     : Mediator("rankTopMediator", view, "RankTop")
     , back(view)
-    , needed_(make<Needed>(*this, [this] { back->lightShown(); }))
+    , needed_(make<Needed>(*this, [this] { back->stay(); }))
 {
     using M = RankTopMediator;
     on("viewPlayerRank", &M::respondToViewPlayerRank);
@@ -47,6 +47,13 @@ void RankTopMediator::onRegister()
         [this] { askRankFight(1, {}); },
     });
     showPlayers("");
+}
+
+// A card that one of the rows opened may lie beneath, when a key has called the rankings up again.
+void RankTopMediator::onRemove()
+{
+    if (PlayerInfo::getInstance()->asker() == moduleName)
+        PlayerInfo::getInstance()->leave();
 }
 
 // --- Players ---------------------------------------------------------------------------------------------------------

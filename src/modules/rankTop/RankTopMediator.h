@@ -18,6 +18,7 @@ class RankTopMediator final : public Mediator {
 public:
     explicit RankTopMediator(const Ref<RankTopBack>& view);
     void onRegister() override;
+    void onRemove() override;
 
 private:
     void showPlayers(const std::string& playerName);
