@@ -4,7 +4,6 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/LeagueInfo.h"
-#include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/PriceHistory.h"
 #include "common/util/ObjUtil.h"
 
@@ -52,8 +51,8 @@ void RankTopMediator::onRegister()
 // A card that one of the rows opened may lie beneath, when a key has called the rankings up again.
 void RankTopMediator::onRemove()
 {
-    if (PlayerInfo::getInstance()->asker() == moduleName)
-        PlayerInfo::getInstance()->leave();
+    if (card_ && card_->asker() == moduleName)
+        card_->leave();
 }
 
 // --- Players ---------------------------------------------------------------------------------------------------------
@@ -85,6 +84,7 @@ void RankTopMediator::showPlayerInfo(const Value& who, const std::string& asker)
     if (!player)
         return;
     const Ref<PlayerInfo>& window = PlayerInfo::getInstance();
+    card_ = window;
     window->init(player, {.asker = asker, .ranking = player->rank});
     if (!who.isNumber()) {
         window->curTime = who["tm"].text();

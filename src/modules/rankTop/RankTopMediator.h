@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/Needed.h"
+#include "common/kit/cards/PlayerInfo.h"
 #include "modules/rankTop/LeagueTopBack.h"
 #include "modules/rankTop/PersonalTopBack.h"
 #include "modules/rankTop/PlayerTopBack.h"
@@ -49,6 +50,7 @@ private:
     Ref<PersonalTopBack> ptb;
     Ref<LeagueTopBack> ltb;
     Ref<RFightBack> rfight;
+    Ref<PlayerInfo> card_; // that of the last player
     Ref<TeamList> tl;
     Ref<LeagerList> ll;
     int rankFightPage_ = 1; // that was asked for last
