@@ -115,8 +115,10 @@ void Witness::mischief(const std::string& what, int type)
         if (!last_.contains(type)) // a push, in which a refusal of this moment may stand
             std::erase_if(dues_, [&](const Due& due) { return due.from == now && due.what.starts_with("refuse"); });
     }
-    if (what == "refuse")
+    if (what == "refuse") {
         refused_[type] = now;
+        std::erase_if(spent_, [&](const std::string& one) { return one.starts_with(std::to_string(type) + " "); }); // it cost nothing
+    }
     if (what == "broken-zip")
         ++unreported_[type];
     const bool silence = what == "silent" || what == "late";
