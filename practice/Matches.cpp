@@ -1,6 +1,7 @@
 #include "practice/Matches.h"
 
 #include "common/ConstantNames.h"
+#include "common/stores/RookieConst.h"
 #include "common/stores/newClubStars.h"
 #include "practice/Clubs.h"
 #include "practice/League.h"
@@ -20,6 +21,15 @@ bool canPlay(PracticeServer& server, const Club& club)
     if (!club || (club.id() > ConstantNames::Npc_TeamId && of(server, club.id())))
         return false;
     return std::ranges::count_if(Team(club).squad, [](const Athlete& one) { return one.slot > 0; }) == 5;
+}
+
+// In milliseconds a play. A manager who cannot choose yet how fast his matches go sees them in four minutes.
+double usualPace(const Fixture& fixture)
+{
+    const auto isYoung = [](const Club& club) {
+        return club.id() > ConstantNames::Npc_TeamId && !club.neighbour() && club.level() < RookieConst::kxlGameMd;
+    };
+    return isYoung(fixture.home) || isYoung(fixture.away) ? 1050 : 2000;
 }
 
 template <class Test>
@@ -44,6 +54,8 @@ Ref<Match> start(PracticeServer& server, Fixture fixture)
         fixture.wishes.winner = 0;
     if (!fixture.rewards)
         fixture.rewards = usualRewards;
+    if (fixture.pace == 0)
+        fixture.pace = usualPace(fixture);
     for (const auto& [team, rival] : {std::pair {fixture.home, fixture.away}, {fixture.away, fixture.home}})
         if (team.id() <= ConstantNames::Npc_TeamId)
             fieldOthers(team, rival);

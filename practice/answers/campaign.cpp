@@ -100,7 +100,7 @@ Value ladderRewards(Match& match, const Club& club)
 double rivalsStrength(const Club& club)
 {
     const int run = std::clamp(books(club)["run"].integer(), -longestRun, longestRun);
-    return 1 + 0.012 * std::min(books(club)["ladder"].integer(), stagesGrowing) + (run < 0 ? 0.08 : 0.06) * run;
+    return 0.98 + 0.012 * std::min(books(club)["ladder"].integer(), stagesGrowing) + (run < 0 ? 0.08 : 0.06) * run;
 }
 
 // Counts matches lost, or won in a rout, one after the other.
@@ -134,9 +134,8 @@ Reply beginLadder(Guest& guest, const Value&)
         .away = matches::computerTeam(guest.server, firstLadderTeam + stage, campaign::league()["teams"][team]["name"].text(),
             team, rivalsLevel(club, stage)),
         .kind = ConstantNames::KxlLadder_Pk,
-        .pace = 1500,
         .awayStrength = rivalsStrength(club),
-        .homeEffort = 0.75, // beginners play one match after the other
+        .homeEffort = 0.6, // beginners play one match after the other
         .awayExtras = {{"win", std::max(0, -books(club)["run"].integer())}}, // against this club, which goes on once it has won
         .rewards = ladderRewards,
         .ended = [club, stage](Match& match) {
@@ -150,6 +149,8 @@ Reply beginLadder(Guest& guest, const Value&)
         }};
     if (stage == 0 || FirstMatch::isNext(club)) { // nobody begins with a defeat
         const auto first = std::make_shared<FirstMatch>(club);
+        fixture.pace = 1500; // he reads while he learns
+        fixture.homeEffort = 0.75;
         fixture.wishes.winner = club.id();
         fixture.story = [first](int period, int played) { return first->lead(period, played); };
         fixture.waits = [first](Match& match) { return first->waits(match); };

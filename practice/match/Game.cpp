@@ -7,7 +7,7 @@ namespace practice {
 
 namespace {
 
-constexpr int quarters = 4, lastPeriod = 6;
+constexpr int lastPeriod = 6;
 constexpr int playsAQuarter = 50, playsAnOvertime = 20;
 constexpr int steeredPlays = 14; // at the end of a period, for a wish
 
@@ -121,9 +121,8 @@ void Game::next()
 
 void Game::beginPeriod()
 {
-    if (period_ > 0)
+    if (++period_ > 1)
         changeLinesAtBreak();
-    ++period_;
     played_ = 0;
     plays_ = period_ <= quarters ? playsAQuarter : playsAnOvertime;
     homeBall_ = period_ != 2 && period_ != 3; // the commentary gives the tip-off to the home club

@@ -19,7 +19,7 @@ struct Wishes {
 // viewers get.
 class Game {
 public:
-    static constexpr int timeOutsAllowed = 2;
+    static constexpr int quarters = 4, timeOutsAllowed = 2;
     using Tell = std::function<void(int service, const Value& record)>;
 
     Game(const Club& home, const Club& away, unsigned seed, Wishes wishes, Tell tell);
@@ -83,6 +83,8 @@ private:
 
     void replaceFouledOut(Team& team, Athlete& athlete);
     void coach(Team& team);
+    bool inFoulTrouble(const Team& team, const Athlete& one) const;
+    bool needsRest(const Team& team, const Athlete& one) const;
     int newTactic(Team& team, Team::Play play);
     void changeLinesAtBreak();
     void sortOut(Team& team);

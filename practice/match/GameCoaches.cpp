@@ -37,8 +37,9 @@ void Game::swap(Team& team, Athlete& one, Athlete& other)
 
 void Game::replaceFouledOut(Team& team, Athlete& athlete)
 {
-    Athlete* const best = team.bestFor(athlete.slot);
-    Athlete& substitute = best ? *best : athlete;
+    const auto rested = [this, &team](const Athlete& one) { return !needsRest(team, one); };
+    Athlete *const best = team.bestFor(athlete.slot, rested), *const any = team.bestFor(athlete.slot);
+    Athlete& substitute = best ? *best : any ? *any : athlete;
     event("pk_pf", team.id, placeOf(athlete), placeOf(substitute));
     std::swap(athlete.slot, substitute.slot);
 }
@@ -94,20 +95,31 @@ void Game::useItem(Team& team, int item, int playerId)
 
 // --- Coaches who act by themselves ------------------------------------------------------------------------------------
 
-// Who should rest, and for whom: one who is tired or in foul trouble, or one who has only stood in for a better man.
+// Before the last quarter a coach keeps out whoever has one foul more than there were quarters.
+bool Game::inFoulTrouble(const Team& team, const Athlete& one) const
+{
+    return period_ < quarters && one.pf > period_ && !wantsFouls(team);
+}
+
+bool Game::needsRest(const Team& team, const Athlete& one) const
+{
+    return inFoulTrouble(team, one) || (period_ < quarters && one.tired());
+}
+
+// Who should rest, and for whom; and who has only stood in for a better man. A tired star is still better than most.
 std::vector<std::pair<Athlete*, Athlete*>> Game::restsFor(Team& team)
 {
     std::vector<std::pair<Athlete*, Athlete*>> rests;
     for (int slot = 1; slot <= 5; ++slot) {
-        Athlete &out = team.at(slot), *const in = team.bestFor(slot);
-        if (!in || in->fit(slot) < 0.8 || std::ranges::count(rests, in, &std::pair<Athlete*, Athlete*>::second))
+        Athlete& out = team.at(slot);
+        Athlete* const in = team.bestFor(slot, [&](const Athlete& one) {
+            return one.fit(slot) >= 0.8 && !needsRest(team, one)
+                && std::ranges::count(rests, &one, &std::pair<Athlete*, Athlete*>::second) == 0;
+        });
+        if (!in)
             continue;
         const double coming = in->attack * in->freshness() * in->fit(slot), going = out.attack * out.freshness() * out.fit(slot);
-        const bool better = coming > going;
-        const bool star = team.left && going > 1.3 * coming; // his manager may look in again, and wants to find him there
-        const bool spent
-            = period_ < 4 && ((out.stamina < in->stamina - 8 && !star) || (out.pf > period_ + 1 && !wantsFouls(team)));
-        if (better || spent)
+        if (coming > going || inFoulTrouble(team, out) || (needsRest(team, out) && going < 1.3 * coming))
             rests.emplace_back(&out, in);
     }
     return rests;

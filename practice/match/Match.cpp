@@ -189,13 +189,12 @@ void Match::beat()
 // Early in each half, while it can still be helped.
 void Match::remindOfTired()
 {
-    constexpr double fresh = 66; // below that a player soon loses his strength
     if (game.period() != 1 && game.period() != 3)
         return;
     for (const Team* const team : {&game.home, &game.away}) {
         const Athlete* spent = nullptr;
         for (const Athlete& one : team->squad)
-            if (one.slot > 0 && one.stamina < (spent ? spent->stamina : fresh))
+            if (one.slot > 0 && one.tired() && (!spent || one.stamina < spent->stamina))
                 spent = &one;
         if (spent)
             remind(team->club,

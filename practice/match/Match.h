@@ -13,7 +13,7 @@ class Match;
 struct Fixture {
     Club home, away;
     int kind = ConstantNames::Friends_Pk;
-    double pace = 2000; // milliseconds a play
+    double pace = 0; // milliseconds a play; 0: the usual one
     bool items = true; // may be used
     double homeStrength = 1, awayStrength = 1, homeEffort = 1;
     // Further fields of the start record and of its two clubs: a bracket (groupPkName, …), bonuses (areanaBuff, starFansBuff).

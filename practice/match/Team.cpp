@@ -100,11 +100,11 @@ Athlete& Team::at(int slot)
     return squad.at(std::ranges::find(squad, slot, &Athlete::slot) - squad.begin());
 }
 
-Athlete* Team::bestFor(int slot)
+Athlete* Team::bestFor(int slot, const std::function<bool(const Athlete&)>& among)
 {
     Athlete* best = nullptr;
     for (Athlete& one : squad)
-        if (one.mayComeOn() && (!best || one.use(slot) > best->use(slot)))
+        if (one.mayComeOn() && among(one) && (!best || one.use(slot) > best->use(slot)))
             best = &one;
     return best;
 }

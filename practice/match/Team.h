@@ -4,6 +4,7 @@
 #include "practice/Talents.h"
 
 #include <array>
+#include <functional>
 #include <vector>
 
 namespace practice {
@@ -27,6 +28,7 @@ struct Athlete {
     bool mayComeOn() const { return slot == 0 && healthy && pf < foulLimit; }
     double fit(int atSlot) const; // 1 at his own position, down to 0.2
     double freshness() const; // 1 when rested, down to 0.2
+    bool tired() const { return stamina < 66; } // soon he loses his strength
     double use(int atSlot) const; // for choosing between men and places
 };
 
@@ -56,7 +58,9 @@ struct Team {
     int score() const;
     Athlete* find(int playerId);
     Athlete& at(int slot);
-    Athlete* bestFor(int slot); // of the bench; none when nobody may come on
+    // Of the bench; none when nobody may come on.
+    Athlete* bestFor(
+        int slot, const std::function<bool(const Athlete&)>& among = [](const Athlete&) { return true; });
     int gradeOf(Play play, int tacticId) const; // 0: not learned
     std::string tacticName(Play play) const;
     int talent(talents::Id talent) const { return talents::worth(club, talent); }

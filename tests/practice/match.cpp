@@ -156,6 +156,31 @@ TEST_F(Simulator, FavoursTheBetterTheRestedAndThoseInTheirPlaces)
     }
 }
 
+// Whoever looks in later finds his best man on the court, unless there is a reason.
+TEST_F(Simulator, CoachesRestTheTiredAndThoseInFoulTroubleAlone)
+{
+    const Club home = clubs::of(server, 9010), away = clubs::of(server, 9011);
+    int rests = 0;
+    for (unsigned seed = 0; seed < 8; ++seed) {
+        Game game(home, away, seed, {}, [](int, const Value&) {});
+        game.home.computer = true; // the other has its assistants, between the quarters
+        std::map<int, int> slots;
+        while (game.period() < Game::quarters) {
+            game.next();
+            for (Team* const team : {&game.home, &game.away}) {
+                const Athlete& star = *std::ranges::max_element(team->squad, {}, &Athlete::attack);
+                EXPECT_TRUE(star.slot > 0 || star.pf >= 2) << "rests by the clock in quarter " << game.period();
+                for (const Athlete& one : team->squad)
+                    if (std::exchange(slots[one.id], one.slot) == 0 && one.slot > 0 && game.period() > 1) {
+                        EXPECT_TRUE(game.period() == Game::quarters || (one.pf < 4 && !one.tired())) << one.pf << " fouls";
+                        ++rests;
+                    }
+            }
+        }
+    }
+    EXPECT_GT(rests, 0);
+}
+
 TEST_F(Simulator, GrantsWishes)
 {
     const Club weak = clubs::ready(server, "wang", "澜星", 1), strong = clubs::of(server, 9001);

@@ -95,7 +95,7 @@ struct Pace : OnPracticeServer {
         Loop::pass(60'000);
     }
 
-    static constexpr int minutesAMatch = 5;
+    static constexpr int minutesAMatch = 4;
 };
 
 // How much stronger the club is than these teams on average.
