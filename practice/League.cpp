@@ -1,12 +1,15 @@
 #include "practice/League.h"
 
 #include "platform/Json.h"
+#include "platform/Text.h"
 #include "practice/Answers.h"
 #include "practice/Messages.h"
 
 #include <zlib.h>
 
+#include <cmath>
 #include <limits>
+#include <optional>
 #include <random>
 
 namespace practice::league {
@@ -15,57 +18,168 @@ namespace {
 
 constexpr int bench = 0;
 
-const std::string& text()
-{
-    static const std::string text = data("players");
-    return text;
-}
+int today = firstDay;
 
 const Value& file()
 {
-    static const Value read = json::read(text());
+    static const Value read = json::read(data("players"));
     return read;
+}
+
+using ById = std::unordered_map<int, Value>;
+
+ById byId(const Value& rows)
+{
+    ById made;
+    for (const Value& row : rows.list())
+        made.emplace(row["playerid"].integer(), row);
+    return made;
 }
 
 struct Candidate {
     int id, price;
 };
 
-// Clubs are founded while a manager waits for a list, so the catalogue is walked only once for each place.
+// By the prices of the first day, so that a team that is made again for each match has the same men every day. Clubs are
+// founded while a manager waits for a list, so the catalogue is walked only once for each place.
 const std::vector<Candidate>& candidatesFor(int place)
 {
     static std::map<int, std::vector<Candidate>> byPlace;
     const auto [known, isNew] = byPlace.try_emplace(place);
     if (isNew)
-        for (const Value& one : players())
+        for (const Value& one : file()["list"].list())
             if (one["grade"].text() != "X" && plays(one, place))
                 known->second.push_back({one["playerid"].integer(), one["price"].integer()});
     return known->second;
 }
 
+// --- What changes from day to day -----------------------------------------------------------------------------------
+
+enum Kind { price = 91, form, injury }; // of luck; the games of the schedule have the lower numbers
+
+// A few percent a day, and after a while back to where it came from. `listed` is the player's row of the file.
+int priceOf(const Value& listed, int day)
+{
+    const bool past = day < firstDay;
+    const int id = listed["playerid"].integer(), known = past ? firstDay - 1 : firstDay;
+    double change = 0, weight = 0.03;
+    for (int at = day; at != known && weight > 0.001; at += past ? 1 : -1, weight *= 0.9)
+        change += weight * luck(id, at, price);
+    return std::max(1, int(std::lround(listed[past ? "beforePrice" : "price"].number() * (1 + change))));
+}
+
+// The least that he was worth in a month, or what the file says.
+int lowestPriceOf(const Value& listed, int day)
+{
+    int lowest = listed["lowPrice"].integer();
+    for (int at = std::max(firstDay, day - 30); at <= day; ++at)
+        lowest = std::min(lowest, priceOf(listed, at));
+    return lowest;
+}
+
+// So many points of attack and of defence, for two balls each that he has lost less of late.
+int formOf(const Value& listed, int ballsLost, int day)
+{
+    constexpr int most = 2, leastRating = 20;
+    if (day <= firstDay || std::min(listed["attrCap"].integer(), listed["guaCap"].integer()) < leastRating + most)
+        return 0;
+    return std::min(int(std::lround(most * luck(listed["playerid"].integer(), day, form))), ballsLost / 2);
+}
+
+// Who is injured comes back after four days to two weeks, and then it is another one's turn.
+std::string injuredOn(int day)
+{
+    std::vector<std::string> ids = text::split(file()["injuredPlayers"].text(), ",");
+    std::vector<std::string> ordinary;
+    for (const Value& one : file()["list"].list())
+        if (one["teamid"].integer() > 0 && std::string("BCD").find(one["grade"].text()[0]) != std::string::npos)
+            ordinary.push_back(one["playerid"].text());
+    for (int bed = 0; bed < int(ids.size()); ++bed)
+        if (const int turn = (day - firstDay) / (4 + bed); turn > 0)
+            ids[std::size_t(bed)] = ordinary[std::size_t((1 + luck(bed, turn, injury)) / 2 * double(ordinary.size() - 1))];
+    return text::join(ids, ",");
+}
+
+struct Edition {
+    int day = 0;
+    Value all; // PlayerList
+    List<Value> players;
+    ById byId;
+    std::vector<int> injured;
+    std::optional<Bytes> record;
+};
+
+void bringUpToDate(Value row, Value sums, int day)
+{
+    const Value listed = row.copy();
+    const int ballsLost = sums["to"].integer(), better = formOf(listed, ballsLost, day);
+    sums.set("to", ballsLost - 2 * better);
+    for (const char* const rating : {"attrCap", "guaCap"})
+        row.set(rating, listed[rating].integer() + better);
+    row.set("cap", listed["cap"].integer() + 2 * better);
+    row.set("beforeCap", listed["cap"].integer() + 2 * formOf(listed, ballsLost, day - 1));
+    row.set("price", priceOf(listed, day));
+    row.set("beforePrice", priceOf(listed, day - 1));
+    if (listed.has("lowPrice"))
+        row.set("lowPrice", lowestPriceOf(listed, day));
+}
+
+Edition editionOf(int day)
+{
+    Edition made {.day = day, .all = file().copy()};
+    made.all.set("injuredPlayers", injuredOn(day));
+    made.injured = text::integers(made.all["injuredPlayers"].text());
+    made.players = made.all["list"].list();
+    made.byId = byId(made.players);
+    if (day == firstDay)
+        return made;
+    for (const Value& sums : made.all["capList"].list())
+        bringUpToDate(made.byId.at(sums["playerid"].integer()), sums, day);
+    return made;
+}
+
+Edition& edition()
+{
+    static Edition current;
+    if (current.day != today)
+        current = editionOf(today);
+    return current;
+}
+
+}
+
+void turnTo(int day)
+{
+    today = day;
+}
+
+double luck(int who, int day, int what)
+{
+    std::uint64_t mixed = (std::uint64_t(who) * 100003 + std::uint64_t(day)) * 101 + std::uint64_t(what);
+    for (int round = 0; round < 3; ++round)
+        mixed = (mixed ^ mixed >> 29) * 0x9e3779b97f4a7c15;
+    return double((mixed >> 32) % 2001) / 1000 - 1;
 }
 
 const List<Value>& players()
 {
-    static const List<Value> players = file()["list"].list();
-    return players;
+    return edition().players;
 }
 
 Value player(int id)
 {
-    static const auto* const byId = [] {
-        auto* made = new std::unordered_map<int, Value>;
-        for (const Value& player : players())
-            made->emplace(player["playerid"].integer(), player);
-        return made;
-    }();
-    return byId->at(id);
+    return edition().byId.at(id);
+}
+
+int priceOn(int id, int day)
+{
+    static const ById listed = byId(file()["list"]);
+    return priceOf(listed.at(id), day);
 }
 
 bool injured(int id)
 {
-    static const std::string ids = "," + file()["injuredPlayers"].text() + ",";
-    return ids.find("," + std::to_string(id) + ",") != ids.npos;
+    return std::ranges::count(edition().injured, id) > 0;
 }
 
 const List<Value>& items()
@@ -98,13 +212,15 @@ bool plays(const Value& player, int place)
 
 const Bytes& catalogue()
 {
-    static const Bytes bytes(encode("PlayerList", text()));
-    return bytes;
+    Edition& current = edition();
+    if (!current.record)
+        current.record = Bytes(encode("PlayerList", json::write(current.all)));
+    return *current.record;
 }
 
 std::string version()
 {
-    return std::to_string(crc32(0, reinterpret_cast<const Bytef*>(text().data()), static_cast<uInt>(text().size())));
+    return std::to_string(crc32(0, reinterpret_cast<const Bytef*>(catalogue().data()), static_cast<uInt>(catalogue().size())));
 }
 
 int standInFor(int playerId, int place, const std::set<int>& taken)

@@ -14,18 +14,36 @@ List<Value> book(PracticeServer& server, const char* name)
     return server.memory["market"][name].list();
 }
 
-Value deal(int playerId, double moment, int salary, int paid)
+// As TradeLogData, and the moment.
+Value deal(int playerId, double at, int salary, int paid, int price)
 {
-    return {{"tradeTime", PracticeServer::date(moment)}, {"playerId", playerId}, {"playerPrice", salary}, {"payPrice", paid},
-        {"marketPrice", league::player(playerId)["price"]}};
+    return {{"at", at}, {"tradeTime", PracticeServer::date(at)}, {"playerId", playerId}, {"playerPrice", salary},
+        {"payPrice", paid}, {"marketPrice", price}};
+}
+
+int couponsFor(int price)
+{
+    constexpr int fundCard = 118, fundsInIt = 1000;
+    return price * league::item(fundCard)["fk"].integer() / fundsInIt;
+}
+
+// Now and then one that the books do not hold, at what a neighbour would have paid on that day.
+Value pastDeal(int playerId, int day)
+{
+    enum Kind { happened = 95, hour, salary, haggling }; // of luck
+    const auto luck = [&](Kind what) { return league::luck(playerId, day, what); };
+    if (luck(happened) < 0.1)
+        return {};
+    const int price = league::priceOn(playerId, day);
+    return deal(playerId, (day + 0.3 + 0.3 * luck(hour)) * PracticeServer::aDay, int(price * (1 + 0.1 * luck(salary))),
+        std::max(FreeBuyConst::minPrice, int(couponsFor(price) * (0.9 + 0.05 * luck(haggling)))), price);
 }
 
 }
 
 int worth(int playerId)
 {
-    constexpr int fundCard = 118, fundsInIt = 1000;
-    return league::player(playerId)["price"].integer() * league::item(fundCard)["fk"].integer() / fundsInIt;
+    return couponsFor(league::player(playerId)["price"].integer());
 }
 
 List<Value> listings(PracticeServer& server)
@@ -51,7 +69,7 @@ Value list(const Club& club, const Value& player, int from, int price, int days)
     Value books = server.memory["market"];
     increase(books, "lastId");
     all.push({{"tradeId", books["lastId"]}, {"playerId", player["playerId"]}, {"playerPrice", player["buyPrice"]},
-        {"payPrice", price}, {"teamName", club.name()}, {"teamId", club.id()}, {"tp", from},
+        {"payPrice", price}, {"teamName", club.name()}, {"teamId", club.id()}, {"tp", from}, {"since", server.now()},
         {"until", server.now() + days * PracticeServer::aDay}});
     return all.last();
 }
@@ -72,29 +90,36 @@ Reply stillListed()
     return refused("106010");
 }
 
+bool sells(int playerId)
+{
+    return league::player(playerId)["grade"] != "X" && worth(playerId) >= FreeBuyConst::minPrice;
+}
+
 List<Value> deals(PracticeServer& server, int playerId)
 {
-    const List<Value> found;
+    constexpr int daysBack = 15;
+    std::vector<Value> found;
     for (const Value& noted : book(server, "deals"))
         if (noted["playerId"] == playerId)
-            found.insert(0, noted);
-    const Value player = league::player(playerId);
-    const int price = player["price"].integer();
-    std::minstd_rand past(static_cast<unsigned>(playerId));
-    const auto around = [&past](int value) { return value * static_cast<int>(85 + past() % 31) / 100; };
-    double moment = (server.day() - 1) * PracticeServer::aDay;
-    for (int left = player["grade"] == "X" ? 0 : 3 + playerId % 10; left > 0; --left) {
-        moment -= around(100'000) * 1000.0;
-        found.push(deal(playerId, moment, around(price), std::max(FreeBuyConst::minPrice, around(worth(playerId)))));
-        found.last().set("marketPrice", around(price));
+            found.push_back(noted.copy());
+    for (int ago = 1; ago < daysBack && sells(playerId); ++ago)
+        if (const Value past = pastDeal(playerId, server.day() - ago); !past.none())
+            found.push_back(past);
+    std::ranges::stable_sort(found, std::greater(), [](const Value& one) { return one["at"].number(); });
+    const List<Value> rows;
+    for (const Value& one : found) {
+        one.table()->remove("at");
+        rows.push(one);
     }
-    return found;
+    return rows;
 }
 
 void noteDeal(PracticeServer& server, const Value& listing)
 {
+    const int id = listing["playerId"].integer();
     book(server, "deals")
-        .push(deal(listing["playerId"].integer(), server.now(), listing["playerPrice"].integer(), listing["payPrice"].integer()));
+        .push(deal(id, server.now(), listing["playerPrice"].integer(), listing["payPrice"].integer(),
+            league::player(id)["price"].integer()));
 }
 
 }

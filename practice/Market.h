@@ -5,12 +5,14 @@
 // The transfer market's books: who is offered, and what was paid in the past.
 //
 // A listing has the fields of TradeData (tradeId, playerId, playerPrice, payPrice, teamName, teamId), and `tp` (1: of the
-// squad, 2: of the resting room) and `until`, the moment of its end. The player stays with his club while he is listed.
+// squad, 2: of the resting room) and `since` and `until`, the moments of its beginning and end. The player stays with his club
+// while he is listed.
 namespace practice::market {
 
 // What the funds that a player is worth cost in coupons. At that price neither who buys and fires him gains, nor who signs and
 // sells him.
 int worth(int playerId);
+bool sells(int playerId); // neighbours buy whoever is worth the least price that may be asked
 List<Value> listings(PracticeServer& server); // of all clubs, oldest first; those whose time is up are gone
 Value listingOf(const Club& club, int playerId); // none when he is not listed
 // The checks and the tickets are the caller's.
@@ -20,7 +22,7 @@ void withdraw(PracticeServer& server, const Value& listing);
 Value pageOf(const List<Value>& rows, const std::string& name, const Value& asked);
 Reply stillListed(); // the refusal of whatever would take a listed player away
 
-// Rows of TradeLogData, newest first: the deals that were noted, and before them a made-up past.
+// Rows of TradeLogData, newest first: the deals that were noted, and those that neighbours made among themselves.
 List<Value> deals(PracticeServer& server, int playerId);
 void noteDeal(PracticeServer& server, const Value& listing);
 

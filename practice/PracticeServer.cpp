@@ -5,6 +5,7 @@
 #include "platform/Text.h"
 #include "practice/Clubs.h"
 #include "practice/Hooks.h"
+#include "practice/League.h"
 #include "practice/Orders.h"
 #include "practice/Pictures.h"
 
@@ -36,6 +37,7 @@ PracticeServer::~PracticeServer()
 
 std::string PracticeServer::order(const std::string& line)
 {
+    watchTheDay();
     Club club;
     for (const Club& one : clubs::all(*this))
         if (!one.neighbour())
@@ -44,6 +46,13 @@ std::string PracticeServer::order(const std::string& line)
         if (guest->club)
             club = guest->club;
     return Orders::obey(*this, club, line);
+}
+
+void PracticeServer::goOn(Value remembered)
+{
+    memory = std::move(remembered);
+    OnReturn::run(*this);
+    watchTheDay();
 }
 
 // --- Who is there ---
@@ -100,6 +109,7 @@ void PracticeServer::watchTheDay()
 {
     const Value last = memory["day"];
     memory.set("day", day());
+    league::turnTo(day());
     if (!last.none() && last.integer() < day())
         OnNewDay::run(*this);
 }

@@ -81,8 +81,9 @@ public:
     std::vector<Asked> costly; // what took something from the club that asked
     int takings = 0; // how often something was taken from a manager
 
-    // Everything that it remembers, as plain tables: a file can hold it.
+    // Everything that it remembers, as plain tables: a file can hold it, and another server goes on from there.
     Value memory = {{"accounts", Value::emptyTable()}, {"keys", Value::emptyTable()}, {"clubs", Value::emptyTable()}};
+    void goOn(Value remembered);
 
     practice::Mischief mischief;
     bool rowdy = false; // see Rowdy.h

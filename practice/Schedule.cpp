@@ -11,15 +11,6 @@ namespace {
 
 constexpr int gamesOfAFirstDay = 8;
 
-// From -1 to 1, the same for the same three numbers.
-double luck(int who, int day, int what)
-{
-    std::uint64_t mixed = (std::uint64_t(who) * 100003 + std::uint64_t(day)) * 101 + std::uint64_t(what);
-    for (int round = 0; round < 3; ++round)
-        mixed = (mixed ^ mixed >> 29) * 0x9e3779b97f4a7c15;
-    return double((mixed >> 32) % 2001) / 1000 - 1;
-}
-
 struct Roster {
     std::vector<Value> players;
     double share = 1; // of their usual figures that fits into one game
@@ -46,8 +37,9 @@ Line played(const Value& player, int day)
     const int id = player["playerid"].integer();
     const double share = rosterOf(player["teamid"].integer()).share, points = player["pts"].number() * share;
     int what = 0;
-    const auto near
-        = [&](double usual, double spread = 0.7) { return int(std::lround(usual * (1 + spread * luck(id, day, ++what)))); };
+    const auto near = [&](double usual, double spread = 0.7) {
+        return int(std::lround(usual * (1 + spread * league::luck(id, day, ++what))));
+    };
     const auto usual = [&](const char* figure) { return near(player[figure].number() * share); };
     const auto ofAttempts = [&](int made, double rate) { return Shots {made, made + near((made + 0.5) * (1 / rate - 1))}; };
     const Shots twos = ofAttempts(near(points * 0.28), 0.52), threes = ofAttempts(near(points * 0.08), 0.4);
@@ -111,7 +103,7 @@ std::vector<int> Game::periods(int team) const
     std::vector<int> points;
     int left = inTime;
     for (int quarter = 1; quarter < 4; ++quarter) {
-        points.push_back(inTime / 4 + int(std::lround(5 * luck(team, day, quarter))));
+        points.push_back(inTime / 4 + int(std::lround(5 * league::luck(team, day, quarter))));
         left -= points.back();
     }
     points.push_back(left);

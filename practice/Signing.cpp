@@ -7,14 +7,19 @@ namespace practice::signing {
 
 std::vector<int> draw(PracticeServer& server, int count, int least, int most, const Club& club, int place)
 {
-    std::vector<int> fitting; // cheapest first
+    std::vector<Value> cheapestFirst;
     for (std::size_t i = league::players().size(); i-- > 0;) {
         const Value row = league::players()[i];
-        const int id = row["playerid"].integer(), price = row["price"].integer();
-        if (row["grade"].text() != "X" && league::plays(row, place) && price >= least
-            && (price <= most || int(fitting.size()) < count) && (!club || (club.player(id).none() && !league::injured(id))))
-            fitting.push_back(id);
+        const int id = row["playerid"].integer();
+        if (row["grade"].text() != "X" && league::plays(row, place) && row["price"].integer() >= least
+            && (!club || (club.player(id).none() && !league::injured(id))))
+            cheapestFirst.push_back(row);
     }
+    std::ranges::stable_sort(cheapestFirst, {}, [](const Value& row) { return row["price"].integer(); });
+    std::vector<int> fitting;
+    for (const Value& row : cheapestFirst)
+        if (row["price"].integer() <= most || int(fitting.size()) < count)
+            fitting.push_back(row["playerid"].integer());
     std::vector<int> drawn;
     while (int(drawn.size()) < count && !fitting.empty()) {
         std::swap(fitting[server.random(int(fitting.size()))], fitting.back());

@@ -37,7 +37,7 @@ int main(int count, char** words)
         const Value settings = json::read(*files::read(APPLICATION_FILES "/settings.json"));
         PracticeServer server(portOf(settings["web"].text()), settings["serverPort"].integer());
         if (!memory.empty() && files::exists(memory))
-            server.memory = json::read(*files::read(memory), std::numeric_limits<int>::max());
+            server.goOn(json::read(*files::read(memory), std::numeric_limits<int>::max()));
         server.order("calendar");
         practice::clubs::ready(server, practice::clubs::sampleAccount, "澜星", 25);
         practice::clubs::ready(server, practice::clubs::seasonedAccount, "澜星元老", 40);

@@ -29,10 +29,17 @@ Reply checkName(Guest& guest, const Value& asked)
     return says(clubs::named(guest.server, asked["teamName"]) ? "true" : "false");
 }
 
-bool allCanPlay(const std::string& squad)
+// Nobody is injured, and at today's prices there is room for the first signing.
+bool mayBegin(const std::string& squad)
 {
-    return std::ranges::none_of(text::split(squad, ","),
-        [](const std::string& seat) { return league::injured(text::toInt(text::split(seat, ":").at(1))); });
+    int salaries = 0;
+    for (const std::string& seat : text::split(squad, ",")) {
+        const int id = text::toInt(text::split(seat, ":").at(1));
+        salaries += league::player(id)["price"].integer();
+        if (league::injured(id))
+            return false;
+    }
+    return salaries <= league::moneyOfANewClub;
 }
 
 Reply drawSquad(Guest& guest, const Value& asked)
@@ -43,7 +50,7 @@ Reply drawSquad(Guest& guest, const Value& asked)
     std::string squad;
     do
         squad = league::squadAround(star, static_cast<unsigned>(guest.server.generator()));
-    while (!allCanPlay(squad));
+    while (!mayBegin(squad));
     return says(squad);
 }
 

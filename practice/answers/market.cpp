@@ -131,23 +131,44 @@ const Answers answers = {
     {Service::BUYPLAYER, buyListing},
 };
 
-const OnDeed listed([](const Club& club, const std::string& deed, int) {
-    if (deed != "listPlayer")
+void awaitLook(const Club& club, const Value& listing);
+
+// A neighbour looks at what a manager offers, once, and buys what is not too dear. If that cannot be now, the next one will.
+void lookAt(const Club& club, Value listing)
+{
+    const int id = listing["playerId"].integer(), worth = market::worth(id);
+    if (!(market::listingOf(club, id) == listing) || listing["seen"].truth())
         return;
-    const Value listing = market::listings(club.server()).last();
-    club.server().later(untilSomebodyLooks, [club, listing] {
-        const int id = listing["playerId"].integer(), worth = market::worth(id);
-        if (!(market::listingOf(club, id) == listing))
-            return;
-        const Club buyer = trader(club.server());
-        const std::string name = league::player(id)["name"].text();
-        if (worth < FreeBuyConst::minPrice)
-            chat::whisper(buyer, club, name + "在市场上不好卖，还是留着自己用吧。");
-        else if (listing["payPrice"].integer() > worth)
-            chat::whisper(buyer, club, name + "我想要，不过最多出" + std::to_string(worth) + "球券。");
-        else if (buy(buyer, listing).fields["val"] == "0")
-            chat::whisper(buyer, club, name + "我买下了，多谢！");
-    });
+    const Club buyer = trader(club.server());
+    const std::string name = league::player(id)["name"].text();
+    if (!market::sells(id))
+        chat::whisper(buyer, club, name + "在市场上不好卖，还是留着自己用吧。");
+    else if (listing["payPrice"].integer() > worth)
+        chat::whisper(buyer, club, name + "我想要，不过最多出" + std::to_string(worth) + "球券。");
+    else if (buy(buyer, listing).fields["val"] == "0")
+        chat::whisper(buyer, club, name + "我买下了，多谢！");
+    else
+        return awaitLook(club, listing);
+    listing.set("seen", true);
+}
+
+void awaitLook(const Club& club, const Value& listing)
+{
+    club.server().later(untilSomebodyLooks, [club, listing] { lookAt(club, listing); });
+}
+
+const OnDeed listed([](const Club& club, const std::string& deed, int) {
+    if (deed == "listPlayer")
+        awaitLook(club, market::listings(club.server()).last());
+});
+
+// Whoever ended the game sooner hears of a buyer when he comes back, also when the time of the listing is up.
+const OnReturn looksMissed([](PracticeServer& server) {
+    for (Value listing : server.memory["market"]["listings"].list())
+        if (const Club club = clubs::of(server, listing["teamId"].integer()); !club.neighbour() && !listing["seen"].truth()) {
+            listing.set("until", std::max(listing["until"].number(), server.now() + 10 * untilSomebodyLooks));
+            server.later(0, [club, listing] { lookAt(club, listing); });
+        }
 });
 
 const Orders orders = {

@@ -1,8 +1,6 @@
 #include "practice/Schedule.h"
 #include "practice/World.h"
 
-#include <cmath>
-
 // How a player's price went and how he played lately. Both follow from the catalogue and the day, so they are the same
 // whenever they are asked for.
 namespace practice {
@@ -11,13 +9,6 @@ namespace {
 
 constexpr int daysOfPrices = 15, lastGames = 5;
 
-// From -1 to 1.
-double swing(int playerId, int day)
-{
-    std::seed_seq seed {unsigned(playerId), unsigned(day), 0u};
-    return std::mt19937(seed)() % 2001 / 1000.0 - 1;
-}
-
 Value listed(int id)
 {
     return league::players().find([id](const Value& row) { return row["playerid"].integer() == id; });
@@ -25,14 +16,10 @@ Value listed(int id)
 
 Reply priceHistory(Guest& guest, const Value& asked)
 {
-    const int id = asked["playerId"].integer();
-    const Value player = listed(id);
+    const int id = asked["playerId"].integer(), today = guest.server.day();
     List<Value> prices;
-    double price = player["price"].number();
-    for (int ago = 0; ago < daysOfPrices && !player.none(); ++ago) {
-        prices.push({{"price", std::round(price)}, {"time", schedule::dayText(guest.server.day() - ago)}});
-        price = ago == 0 ? player["beforePrice"].number() : price * (1 + 0.03 * swing(id, guest.server.day() - ago));
-    }
+    for (int ago = 0; ago < daysOfPrices && !listed(id).none(); ++ago)
+        prices.push({{"price", league::priceOn(id, today - ago)}, {"time", schedule::dayText(today - ago)}});
     return {"MoneyList", {{"playerid", std::to_string(id)}, {"list", prices}}};
 }
 
@@ -48,6 +35,13 @@ Reply recentGames(Guest& guest, const Value& asked)
     }
     return {"KXLScorePlayerDataList", {{"playerId", asked["playerId"].integer()}, {"list", games}}};
 }
+
+// Who plays on over midnight gets the new prices without being asked.
+const OnNewDay newPrices([](PracticeServer& server) {
+    for (const Ref<Guest>& guest : server.guests())
+        if (guest->club)
+            guest->push(Service::TODAYPRICECHANGE, says("0"));
+});
 
 const Answers answers = {
     {Service::PLAYERPRICECHANGE, priceHistory},

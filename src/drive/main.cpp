@@ -96,7 +96,7 @@ int main(int count, char** arguments)
         }
         const std::string clubs = home.path / "practice.json";
         if (server && files::exists(clubs))
-            server->memory = json::read(files::read(clubs).value_or("{}"), std::numeric_limits<int>::max());
+            server->goOn(json::read(files::read(clubs).value_or("{}"), std::numeric_limits<int>::max()));
         const int result = play(file.empty() ? std::cin : script, file, start, server.get());
         if (server && !home.own)
             files::write(clubs, json::write(server->memory));

@@ -38,9 +38,10 @@ TEST_F(Road, ANewManagerFoundsAClubAndFindsItAgain)
 }
 
 // The guide has him sign one of the first offers and then fire the cheapest substitute.
-TEST_F(Road, TheFirstSigningIsDearerThanWhoIsFiredForHim)
+TEST_F(Road, TheFirstSigningIsDearerThanWhoIsFiredForHimOnAnyDay)
 {
     for (const int star : newClubStars) {
+        server.skip(17 * PracticeServer::aDay);
         const std::string name = "c" + std::to_string(star);
         logIn(name);
         const Value squad = ask(Service::RANDOMPLAYERS, "playerId=" + std::to_string(star))["val"];
@@ -103,6 +104,35 @@ TEST_F(League, DrawsSquadsThatANewClubCanPay)
         EXPECT_LE(salaries, 3500);
         EXPECT_GT(salaries, 2500);
     }
+}
+
+TEST_F(League, PricesMoveFromDayToDayAndAgreeWithTheirCurve)
+{
+    namespace league = practice::league;
+    std::set<std::string> versions;
+    std::map<int, int> yesterday;
+    int moved = 0, all = 0;
+    for (int day = league::firstDay; day < league::firstDay + 5; ++day) {
+        league::turnTo(day);
+        versions.insert(league::version());
+        for (const Value& player : league::players()) {
+            const int id = player["playerid"].integer(), price = player["price"].integer();
+            const int before = std::exchange(yesterday[id], price);
+            EXPECT_EQ(league::priceOn(id, day), price);
+            EXPECT_LE(player["lowPrice"].integer(), price);
+            EXPECT_EQ(league::priceOn(id, day - 1), player["beforePrice"]);
+            if (day == league::firstDay)
+                continue;
+            EXPECT_EQ(player["beforePrice"], before);
+            EXPECT_NEAR(price, before, 1 + before * 0.06) << id;
+            moved += price != before;
+            ++all;
+        }
+    }
+    EXPECT_EQ(versions.size(), 5u);
+    EXPECT_GT(moved, all / 2);
+    league::turnTo(league::firstDay + 20);
+    EXPECT_FALSE(league::injured(5139)) << "he was when it began";
 }
 
 // What one file of practice/data/ names, another one has.

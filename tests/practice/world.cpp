@@ -71,7 +71,7 @@ TEST_F(World, GivesBackAfterARestartWhatPaidForATournamentOrADraft)
     EXPECT_EQ(club.owns(draftCard), cards - 2);
 
     PracticeServer restarted;
-    restarted.memory = json::read(json::write(server.memory));
+    restarted.goOn(json::read(json::write(server.memory)));
     const Club kept = clubs::of(restarted, club.id());
     for (int login = 1; login <= 2; ++login) {
         OnLogin::run(kept);
