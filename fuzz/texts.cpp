@@ -8,7 +8,7 @@
 #include "modules/draft/DraftRules.h"
 #include "modules/main/SignMonth.h"
 #include "modules/swap/Deal.h"
-#include "modules/task/MissionConfig.h"
+#include "common/stores/MissionConfig.h"
 #include "platform/Text.h"
 
 #include <cstdint>
@@ -59,11 +59,11 @@ void readMonth(const std::string& said)
 
 void readMission(const std::string& said)
 {
-    const task::MissionConfig mission(1, 1, "", said, said, said, "");
+    const MissionConfig mission(1, 1, "", said, said, said, "");
     mission.minGrade();
     mission.forBeginners();
     mission.items();
-    task::MissionConfig::eval(said);
+    MissionConfig::eval(said);
 }
 
 void readXml(const std::string& said)

@@ -1,5 +1,6 @@
 #include "practice/Campaign.h"
 
+#include "common/ConstantNames.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Matches.h"
@@ -34,7 +35,7 @@ Value league()
 int levelOf(int teamId)
 {
     const int team = teamId % 1000;
-    return league()["teams"][std::to_string(team)]["grade"].integer() + (team <= 130 ? (teamId / 1000 - 1) * 10 : 0);
+    return league()["teams"][std::to_string(team)]["grade"].integer() + (team <= ConstantNames::Last_Team ? (teamId / 1000 - 1) * 10 : 0);
 }
 
 double strengthOf(int teamId)
@@ -49,7 +50,7 @@ Club computerTeam(PracticeServer& server, int teamId, const Club& rival)
     const int type = teamId / 1000, team = teamId % 1000;
     const Value row = league()["teams"][std::to_string(team)];
     const bool star = league()["stars"].list().contains(teamId);
-    if (row.none() || !(star || teamId == 3133 || (type >= 1 && type <= 3 && team <= 130)))
+    if (row.none() || !(star || teamId == 3133 || (type >= 1 && type <= 3 && team <= ConstantNames::Last_Team)))
         return {};
     const int level = levelOf(teamId), keepsUp = rival && type == season ? rival.salaries() * (40 + 5 * level) / 100 : 0;
     int pays = level;
@@ -72,7 +73,7 @@ Season::Season(const Club& club)
 void Season::begin()
 {
     Value lines = Value::emptyTable();
-    for (int team = 101; team <= 130; ++team)
+    for (int team = ConstantNames::First_Team; team <= ConstantNames::Last_Team; ++team)
         lines.set(std::to_string(team), {{"teamId", team}, {"win", 0}, {"loss", 0}, {"score", 0}});
     books_.set("lines", lines);
     books_.set("scores", List<Value>());
@@ -88,7 +89,7 @@ void Season::record(int own, int other)
 {
     PracticeServer& server = club_.server();
     const int opponent = opponentOf(played());
-    for (int team = 101; team <= 130; ++team) {
+    for (int team = ConstantNames::First_Team; team <= ConstantNames::Last_Team; ++team) {
         const Value line = books_["lines"][std::to_string(team)];
         const bool won = team == own_ ? own > other
             : team == opponent        ? other > own

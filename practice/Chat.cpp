@@ -1,5 +1,6 @@
 #include "practice/Chat.h"
 
+#include "common/ConstantNames.h"
 #include "platform/Json.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
@@ -8,7 +9,6 @@ namespace practice::chat {
 
 namespace {
 
-constexpr int loudspeaker = 109;
 constexpr double thinking = 2500; // milliseconds until a neighbour answers
 constexpr double untilTheCityIsThere = 2000;
 
@@ -144,7 +144,7 @@ Reply privateLine(Guest& guest, const Value& asked)
 
 Reply speak(Guest& guest, const Value& asked)
 {
-    if (!guest.club.take(loudspeaker, 1, "喊话"))
+    if (!guest.club.take(ConstantNames::Prop_Trumpet, 1, "喊话"))
         return lacksItem();
     guest.server.later(0, [club = guest.club, text = asked["msg"].text()] { shout(club, text); });
     return done();

@@ -112,7 +112,8 @@ void Guest::hear(const Bytes& bytes)
 
 void Guest::answer(int service, int request, const Value& asked)
 {
-    server.asked.push_back({service, asked});
+    if (server.keepsRecord)
+        server.asked.push_back({service, asked});
     Mischief& mischief = server.mischief;
     if (mischief.happens("silent", service))
         return;

@@ -142,7 +142,7 @@ Reply PracticeServer::answer(Guest& guest, int service, const Value& asked)
     if (const Answers::Answer* const answer = Answers::of(service)) {
         const int before = takings;
         const Reply reply = (*answer)(guest, asked);
-        if (takings > before)
+        if (keepsRecord && takings > before)
             costly.push_back({service, asked});
         return reply;
     }

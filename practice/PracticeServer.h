@@ -74,6 +74,7 @@ public:
         int service;
         Value fields;
     };
+    bool keepsRecord = true; // of what follows, for tests and scripts; it would grow for as long as a server runs
     std::vector<Asked> asked;
     std::vector<int> unanswered;
     Signal<int> onPush; // with its message type

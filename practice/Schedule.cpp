@@ -119,8 +119,8 @@ std::vector<Game> gamesOf(int day)
     const int round = day / 2 % circle, from = day % 2 == 0 ? 0 : gamesOfAFirstDay;
     std::vector<Game> games;
     for (int pair = from; pair < (from == 0 ? gamesOfAFirstDay : teams / 2); ++pair) {
-        const int one = firstTeam + (round + pair) % circle;
-        const int other = firstTeam + (pair == 0 ? circle : (round + circle - pair) % circle);
+        const int one = ConstantNames::First_Team + (round + pair) % circle;
+        const int other = ConstantNames::First_Team + (pair == 0 ? circle : (round + circle - pair) % circle);
         games.push_back(pair % 2 == 0 ? Game {day, pair - from, one, other} : Game {day, pair - from, other, one});
     }
     return games;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/ConstantNames.h"
 #include "platform/Value.h"
 
 #include <vector>
@@ -8,7 +9,7 @@
 // catalogue: box scores, a player's last games and the standings agree, whenever they are asked for.
 namespace practice::schedule {
 
-inline constexpr int firstTeam = 101, teams = 30;
+inline constexpr int teams = ConstantNames::Last_Team - ConstantNames::First_Team + 1;
 
 struct Shots {
     int made = 0, tried = 0;

@@ -36,6 +36,7 @@ int main(int count, char** words)
     try {
         const Value settings = json::read(*files::read(APPLICATION_FILES "/settings.json"));
         PracticeServer server(portOf(settings["web"].text()), settings["serverPort"].integer());
+        server.keepsRecord = false;
         if (!memory.empty() && files::exists(memory))
             server.goOn(json::read(*files::read(memory), std::numeric_limits<int>::max()));
         server.order("calendar");

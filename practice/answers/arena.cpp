@@ -1,6 +1,6 @@
 // The 3-on-3 arena. kept("arena"): the run (wins, rivals, bonuses, the game that is on), stars, the best run, the cool-down;
 // today("arena"): of each player the games that he has played, and his rest.
-#include "modules/tactical/CoachConst.h"
+#include "common/stores/CoachConst.h"
 #include "modules/versusGame/VersusConst.h"
 #include "platform/Text.h"
 #include "practice/Cards.h"

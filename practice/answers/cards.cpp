@@ -1,5 +1,6 @@
 // The card album. kept("album"): "cards" are the PlayerCardData that the club holds, "stars" what it has collected of each
 // player.
+#include "common/ConstantNames.h"
 #include "practice/Cards.h"
 
 #include "modules/collectPlayers/FusionRules.h"
@@ -11,12 +12,11 @@ namespace practice {
 namespace album {
 namespace {
 
-constexpr int mostStars = 5, opensAt = 14, firstTeam = 101, lastTeam = 130;
+constexpr int mostStars = 5, opensAt = 14;
 constexpr int chanceOfAStarMore = 50;
 constexpr double shareOfAStar = 0.01;
 constexpr int bonusOfATeam = 40;
 constexpr const char *noSuchCard = "103113", *noBetter = "103114";
-constexpr int cannotBeFused = 103112;
 
 Value of(const Club& club)
 {
@@ -80,7 +80,7 @@ List<Value> progressOf(const Club& club)
     }
     List<Value> teams;
     for (const auto& [team, count] : collected)
-        if (team >= firstTeam)
+        if (team >= ConstantNames::First_Team)
             teams.push({{"kxlTeamId", team}, {"isFinish", int(count == wanted[team])}, {"collectNum", count}});
     return teams;
 }
@@ -187,17 +187,17 @@ Reply fuse(Guest& guest, const Value& asked)
     for (const std::string& id : text::split(asked["cardIds"].text(), ",")) {
         const Value card = cardOf(club, text::toInt(id));
         if (card.none() || card["grade"].integer() >= mostStars || cards.contains(card))
-            return notFused(cannotBeFused);
+            return notFused(FusionRules::cannotBeFused);
         cards.push(card);
         stars += card["grade"].integer();
     }
     if (cards.count() != int(FusionRules::cards))
-        return notFused(cannotBeFused);
+        return notFused(FusionRules::cannotBeFused);
     if (!club.pay(funds, FusionRules::cost, "球星卡融合"))
         return notFused(tooLittle(funds).fields["val"].integer());
     for (const Value& card : cards)
         spend(club, card, "融合");
-    const List<Value> team = pageOf(firstTeam + guest.server.random(lastTeam - firstTeam + 1));
+    const List<Value> team = pageOf(ConstantNames::First_Team + guest.server.random(ConstantNames::Last_Team - ConstantNames::First_Team + 1));
     const Value made = cards::give(club, team[std::size_t(guest.server.random(team.count()))]["playerid"].integer(),
         stars / int(FusionRules::cards) + guest.server.chance(chanceOfAStarMore), "融合");
     club.did("fuseCards");
@@ -209,7 +209,7 @@ const OnReady beginning([](const Club& club) {
     if (club.level() < opensAt || club.neighbour())
         return;
     for (int team = 0; team < 3; ++team) {
-        const List<Value> page = pageOf(firstTeam + team);
+        const List<Value> page = pageOf(ConstantNames::First_Team + team);
         for (int place = 0; place < 7 - 2 * team; ++place) {
             const Value id = page[std::size_t(place)]["playerid"];
             if (place % 2 == 0 && club.player(id.integer()).none())

@@ -1,4 +1,5 @@
 // The calendar on which a manager signs in once a day, and the rewards of its month.
+#include "modules/main/SignReward.h"
 #include "platform/Text.h"
 #include "practice/World.h"
 
@@ -10,17 +11,6 @@ namespace {
 
 constexpr int signedAlready = 105001, tooFewDays = 105002, claimedAlready = 105003;
 constexpr int dailyFunds = 20;
-
-struct Week {
-    int days, funds;
-    std::vector<std::pair<int, int>> items;
-    int equipment = 0;
-};
-const Week weeks[] = {
-    {7, 150, {{302, 5}, {303, 3}}},
-    {14, 200, {{303, 5}, {304, 3}}},
-    {26, 0, {{306, 2}, {303, 5}, {304, 2}}, 514},
-};
 
 // What a club has done in the server's month.
 struct Month {
@@ -82,19 +72,20 @@ Reply claim(Guest& guest, const Value& asked)
 {
     const Month month(guest.club);
     const int step = asked["step"].integer();
-    if (step < 1 || step > 3 || month.days.count() < weeks[step - 1].days)
+    const auto& rewards = hub::SignReward::all;
+    if (step < 1 || step > std::ssize(rewards) || month.days.count() < rewards[step - 1].days)
         return result(tooFewDays);
     if (month.claimed.contains(step))
         return result(claimedAlready);
     month.claimed.push(step);
-    const Week& week = weeks[step - 1];
+    const hub::SignReward& reward = rewards[step - 1];
     const std::string why = "签到礼包";
-    if (week.funds)
-        guest.club.earn(funds, week.funds, why);
-    for (const auto& [item, count] : week.items)
+    if (reward.funds)
+        guest.club.earn(funds, reward.funds, why);
+    for (const auto& [item, count] : reward.items)
         guest.club.give(item, count, why);
-    if (week.equipment)
-        guest.club.giveEquipment(week.equipment, why);
+    if (reward.equipment)
+        guest.club.giveEquipment(reward.equipment, why);
     return result(0, "礼包领到了，已经放进背包！");
 }
 

@@ -1,3 +1,4 @@
+#include "modules/swap/SwapRules.h"
 #include "practice/Matches.h"
 #include "practice/Party.h"
 #include "practice/Swaps.h"
@@ -10,7 +11,6 @@ namespace practice {
 namespace {
 
 constexpr double thinking = 3000, patience = 60'000;
-constexpr int lowestSwapLevel = 10;
 const std::string nobodyThere = "105101", askedAlready = "105102", tooYoungToSwap = "105103";
 
 // The pushes of one kind of application.
@@ -139,7 +139,7 @@ Reply apply(const Kind& kind, const Club& from, const Club& to)
         return matches::busy();
     if (&kind == &swap && (swaps::seated(from) || swaps::seated(to)))
         return refused(askedAlready);
-    if (&kind == &swap && std::min(from.level(), to.level()) < lowestSwapLevel)
+    if (&kind == &swap && std::min(from.level(), to.level()) < SwapRules::lowestLevel)
         return refused(tooYoungToSwap);
     withdraw(from, kind);
     Handshakes& all = handshakesOf(from);

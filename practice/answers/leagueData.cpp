@@ -1,3 +1,4 @@
+#include "common/ConstantNames.h"
 #include "practice/Schedule.h"
 #include "practice/World.h"
 
@@ -74,13 +75,13 @@ Value standingOf(int team, int today)
     const int wins = int(std::count(won.begin(), won.end(), true));
     const int streak = int(std::find(won.begin(), won.end(), !won.front()) - won.begin());
     return {{"teamId", team}, {"win", wins}, {"loss", int(won.size()) - wins}, {"winLoss", won.front() ? streak : -streak},
-        {"areaId", team < schedule::firstTeam + schedule::teams / 2 ? 1 : 2}};
+        {"areaId", team < ConstantNames::First_Team + schedule::teams / 2 ? 1 : 2}};
 }
 
 Reply standings(Guest& guest, const Value&)
 {
     const List<Value> all;
-    for (int team = schedule::firstTeam; team < schedule::firstTeam + schedule::teams; ++team)
+    for (int team = ConstantNames::First_Team; team <= ConstantNames::Last_Team; ++team)
         all.push(standingOf(team, guest.server.day()));
     all.sort([](const Value& a, const Value& b) { return a["win"].integer() > b["win"].integer(); });
     std::map<int, int> places;

@@ -1,3 +1,4 @@
+#include "common/ConstantNames.h"
 #include "practice/Leagues.h"
 #include "modules/league/LeagueShopRow.h"
 #include "platform/Text.h"
@@ -15,7 +16,6 @@ using Const = LeagueConst;
 
 constexpr double pondering = 6000; // milliseconds until a neighbour answers
 constexpr int levelForTheBest = 30; // the first league takes no smaller club
-constexpr int megaphone = 109;
 const std::string noSuchLeague = "116002", inOneAlready = "116003", appliedAlready = "116004", leagueFull = "116005",
                   nameTaken = "116006", applicationGone = "116007", noMember = "116008", leaderStays = "116009",
                   invitedAlready = "116010", leagueTooIdle = "116011", tooFewPoints = "116012", wrongAmount = "116013",
@@ -426,7 +426,7 @@ Reply declare(const ClubLeague& league, const Club& club, const Value& asked)
 
 Reply postNotice(const ClubLeague& league, const Club& club, const Value& asked)
 {
-    if (asked["type"] == 1 && !club.take(megaphone, 1, "联盟公告"))
+    if (asked["type"] == 1 && !club.take(ConstantNames::Prop_Trumpet, 1, "联盟公告"))
         return lacksItem();
     if (asked["type"] == 1)
         league.announce(asked["topic"].text());

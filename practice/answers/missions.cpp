@@ -1,7 +1,7 @@
 // Missions follow what a club does and has. Each is open, done or claimed; that stands in kept("missions"), and for the daily
 // ones in today("missions").
 #include "common/ConstantNames.h"
-#include "modules/task/missionTable.h"
+#include "common/stores/missionTable.h"
 #include "platform/Text.h"
 #include "practice/Leagues.h"
 #include "practice/World.h"
@@ -13,7 +13,6 @@ namespace practice {
 
 namespace {
 
-using task::MissionRow, task::rookiesBelowLevel, task::beginnersBelowLevel;
 enum Type { rookie = 1, mainMission, normal, ofLeague, hidden };
 enum State { open, isDone, claimed };
 constexpr int firstGroup = 601, lastGroup = 612;
@@ -134,8 +133,8 @@ std::string field(const char* pairs, const std::string& key)
 
 const MissionRow* rowOf(int id)
 {
-    const auto found = std::ranges::find(task::missionTable, id, &MissionRow::id);
-    return found == std::end(task::missionTable) ? nullptr : found;
+    const auto found = std::ranges::find(missionTable, id, &MissionRow::id);
+    return found == std::end(missionTable) ? nullptr : found;
 }
 
 bool forBeginners(const MissionRow& row)
@@ -206,7 +205,7 @@ bool catchUp(const Club& club)
     const bool past = club.kept("missions")["past"].truth();
     club.kept("missions").set("past", false);
     bool any = false;
-    for (const MissionRow& row : task::missionTable) {
+    for (const MissionRow& row : missionTable) {
         if (stateOf(club, row) != open || !isListed(club, row))
             continue;
         if (const Goal goal = goalOf(row.id); goal.measure(club) >= goal.needed) {
@@ -220,7 +219,7 @@ bool catchUp(const Club& club)
 bool canClaim(const Club& club)
 {
     return std::ranges::any_of(
-        task::missionTable, [&](const MissionRow& row) { return stateOf(club, row) == isDone && isListed(club, row); });
+        missionTable, [&](const MissionRow& row) { return stateOf(club, row) == isDone && isListed(club, row); });
 }
 
 void tellChange(const Club& club)
@@ -240,7 +239,7 @@ Reply list(Guest& guest, const Value&)
     const Club& club = guest.club;
     catchUp(club);
     const List<Value> records;
-    for (const MissionRow& row : task::missionTable) {
+    for (const MissionRow& row : missionTable) {
         if (!isListed(club, row))
             continue;
         const Goal goal = goalOf(row.id);

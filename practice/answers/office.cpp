@@ -1,3 +1,4 @@
+#include "common/ConstantNames.h"
 #include "platform/Text.h"
 #include "practice/Honours.h"
 #include "practice/World.h"
@@ -7,7 +8,6 @@ namespace practice {
 
 namespace {
 
-constexpr int favouriteCard = 105, secretaryCard = 106;
 constexpr const char *noSuchPlayer = "115101", *favouriteAlready = "115102", *noSuchSecretary = "115103",
                      *titleNotWon = "115105";
 
@@ -64,7 +64,7 @@ Reply changeFavourite(Guest& guest, const Value& asked)
         return refused(noSuchPlayer);
     if (id == before)
         return refused(favouriteAlready);
-    if (before != 0 && !guest.club.take(favouriteCard, 1, "更换当家球星"))
+    if (before != 0 && !guest.club.take(ConstantNames::Prop_ResetTalent, 1, "更换当家球星"))
         return lacksItem();
     guest.club.team().set("talentTeamId", id);
     guest.club.did("chooseFavourite");
@@ -76,7 +76,7 @@ Reply changeSecretary(Guest& guest, const Value& asked)
     const int id = asked["sectyId"].integer();
     if (id < 101 || id > 108 || guest.club.team()["sectyId"] == id)
         return refused(noSuchSecretary);
-    if (!guest.club.take(secretaryCard, 1, "更换秘书"))
+    if (!guest.club.take(ConstantNames::Prop_ChangeSecretary, 1, "更换秘书"))
         return lacksItem();
     guest.club.team().set("sectyId", id);
     return done();

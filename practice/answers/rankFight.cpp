@@ -17,7 +17,7 @@ namespace {
 using Rules = RankFightConst;
 constexpr int leastLevel = ranks::rankFightLevel;
 constexpr double restMilliseconds = 10 * 60'000;
-constexpr int couponsToClear = 5, tacticsCard = 175;
+constexpr int couponsToClear = 5;
 constexpr int scoreOfWin = 20, scoreOfLoss = 5, pointsAScore = 10;
 constexpr double revengeMilliseconds = 5 * 60'000, betweenChallenges = 20 * 60 * 60'000;
 constexpr std::size_t logLines = 20;
@@ -281,7 +281,7 @@ Reply convert(Guest& guest, const Value&)
     if (entry["points"].integer() < Rules::convertedPoints)
         return refused("103305");
     increase(entry, "points", -Rules::convertedPoints);
-    guest.club.give(tacticsCard, 1, "排位赛兑换");
+    guest.club.give(ConstantNames::Prop_TacticalTrainCard, 1, "排位赛兑换");
     return done();
 }
 

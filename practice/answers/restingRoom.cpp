@@ -1,3 +1,4 @@
+#include "common/ConstantNames.h"
 #include "common/stores/FreeBuyConst.h"
 #include "modules/court/CourtConst.h"
 #include "practice/Activities.h"
@@ -29,19 +30,15 @@ const OnLoad rent([](const Club& club, Value& load) {
 
 Reply hire(Guest& guest, const Value& asked)
 {
-    struct Tier {
-        int days, price, reduced;
-    };
-    constexpr Tier tiers[] {{30, 500, 475}, {90, 1500, 1350}, {180, 3000, 2550}};
-    constexpr int thanksgiving = 203;
+    using court::rents;
     const Club& club = guest.club;
     const auto chosen = static_cast<std::size_t>(asked["tp"].integer());
-    if (club.level() < court::CourtConst::MIN_LEVEL_USE_RESTINGROOM || chosen >= std::size(tiers))
+    if (club.level() < court::CourtConst::MIN_LEVEL_USE_RESTINGROOM || chosen >= std::size(rents))
         return refused("106008");
-    const bool reduced = activities::runs(club, thanksgiving);
-    if (!club.pay(coupons, reduced ? tiers[chosen].reduced : tiers[chosen].price, "租用休息室"))
+    const bool reduced = activities::runs(club, ConstantNames::ACT_THANKDAY);
+    if (!club.pay(coupons, reduced ? rents[chosen].reduced : rents[chosen].price, "租用休息室"))
         return tooLittle(coupons);
-    club.kept("room").set("until", std::max(guest.server.now(), rentedUntil(club)) + tiers[chosen].days * PracticeServer::aDay);
+    club.kept("room").set("until", std::max(guest.server.now(), rentedUntil(club)) + rents[chosen].days * PracticeServer::aDay);
     club.did("rentRoom");
     return {"DefaultData", {{"val", "0"}, {"gamedatetime", PracticeServer::date(rentedUntil(club))}}};
 }

@@ -1,4 +1,5 @@
 // What a manager sets up for himself: the settings, the second password and the logo. And his gift codes.
+#include "common/ConstantNames.h"
 #include "platform/Text.h"
 #include "practice/Accounts.h"
 #include "practice/SecondPassword.h"
@@ -73,7 +74,7 @@ const OnLoad clearing([](const Club& club, Value& load) {
 
 // --- Settings and logo ----------------------------------------------------------------------------------------------
 
-constexpr int logoCard = 102, lastFreeStep = 30;
+constexpr int lastFreeStep = 30;
 
 Reply saveSettings(Guest& guest, const Value& asked)
 {
@@ -85,12 +86,12 @@ Reply changeLogo(Guest& guest, const Value& asked)
 {
     const Club& club = guest.club;
     const int logo = asked["teamLogo"].integer();
-    const bool system = logo >= 101 && logo <= 130, personal = logo >= 151 && logo <= 195;
+    const bool system = logo >= ConstantNames::First_Team && logo <= ConstantNames::Last_Team, personal = logo >= 151 && logo <= 195;
     if (!system && !personal)
         return refused("105020");
     const bool free = club.team()["helpStep"].integer() <= lastFreeStep || club.team()["teamLogo"].integer() == 0
         || (system && talents::worth(club, talents::freeLogo));
-    if (!free && !club.take(logoCard, 1, "更换队徽"))
+    if (!free && !club.take(ConstantNames::Prop_ChangeTeamLogo, 1, "更换队徽"))
         return lacksItem();
     club.team().set("teamLogo", std::to_string(logo));
     club.did("changeLogo");
@@ -108,7 +109,7 @@ const Answers answers = {
 // --- Gift codes: each is good once for a club -------------------------------------------------------------------------
 
 const std::map<std::string, std::vector<std::pair<int, int>>> codes {
-    {"LANXING", {{117, 2}, {logoCard, 1}}},
+    {"LANXING", {{117, 2}, {ConstantNames::Prop_ChangeTeamLogo, 1}}},
     {"MVP", {{118, 1}, {306, 1}}},
 };
 

@@ -1,3 +1,4 @@
+#include "common/ConstantNames.h"
 #include "platform/Text.h"
 #include "practice/Chat.h"
 #include "practice/World.h"
@@ -7,7 +8,7 @@ namespace practice {
 
 namespace {
 
-constexpr int medal = 171, mostAtOnce = 99;
+constexpr int mostAtOnce = 99;
 
 Reply notOffered()
 {
@@ -54,7 +55,7 @@ Reply exchangeMedals(Guest& guest, const Value& asked)
     const Value kind = league::article(asked["equiId"].integer());
     if (kind["xz"].integer() < 1)
         return notOffered();
-    if (!guest.club.take(medal, kind["xz"].integer(), "兑换" + kind["name"].text()))
+    if (!guest.club.take(ConstantNames::Prop_Medal, kind["xz"].integer(), "兑换" + kind["name"].text()))
         return lacksItem();
     guest.club.giveEquipment(kind["id"].integer(), "奖牌兑换");
     return done();

@@ -1,7 +1,8 @@
 // Tactics and coaches. club.all["tactics"] holds TacticsData; club.all["coaches"] those who have or had a card: coachId, stat
 // (1 in office), office, cards, and until when the contract runs.
-#include "modules/tactical/CoachConst.h"
-#include "modules/tactical/TacticRules.h"
+#include "common/ConstantNames.h"
+#include "common/stores/CoachConst.h"
+#include "common/stores/TacticRules.h"
 #include "practice/Matches.h"
 #include "practice/Tactics.h"
 #include "practice/Talents.h"
@@ -16,7 +17,7 @@ using Rules = TacticRules;
 constexpr int gainOfMatch = 40;
 
 constexpr int coachLevels[] {5, 5, 10, 10, 15, 20, 30, 40}; // from which each listens to an offer
-constexpr int contractCard = 240, contractDays = 30;
+constexpr int contractDays = 30;
 
 // --- Tactics --------------------------------------------------------------------------------------------------------
 
@@ -198,7 +199,7 @@ Reply useCard(Guest& guest, const Value& asked)
 {
     if (!listens(guest.club, asked["coachId"].integer()))
         return refused("107007");
-    if (!guest.club.take(contractCard, 1, "聘请教练"))
+    if (!guest.club.take(ConstantNames::Prop_PACTCARD, 1, "聘请教练"))
         return lacksItem();
     handCards(guest.club, asked["coachId"].integer(), 1);
     return done();
@@ -227,7 +228,7 @@ const OnReady pastOfLevel([](const Club& club) {
     for (const int id : coaches)
         handCards(club, id, CoachConst::cardsOfContract - (id == coaches.back()));
     if (!coaches.empty())
-        club.give(contractCard, 1, "");
+        club.give(ConstantNames::Prop_PACTCARD, 1, "");
 });
 
 const OnDeed afterMatch([](const Club& club, const std::string& deed, int times) {

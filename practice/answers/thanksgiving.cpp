@@ -11,7 +11,7 @@ namespace practice::thanksgiving {
 
 namespace {
 
-constexpr int heart = 160, blessingsADay = 10, heartsOfFirst = 5;
+constexpr int blessingsADay = 10, heartsOfFirst = 5;
 constexpr const char* why = "感恩回馈";
 
 struct Stock {
@@ -70,7 +70,7 @@ Reply bless(Guest& guest, const Value& asked)
     club.today("thanks").set("sent", sentBy(club) + 1);
     feastOf(guest.server).blessings.set(std::to_string(club.id()), sentBy(club));
     if (sentBy(club) <= 3)
-        club.give(heart, 1, why);
+        club.give(ConstantNames::Prop_Heart, 1, why);
     chat::whisper(club, other, asked["msg"].text());
     return done();
 }
@@ -81,7 +81,7 @@ const OnNewDay rewardTheKindest([](PracticeServer& server) {
         return;
     const std::vector<std::string> ranks = text::split(activities::ranking(server, over->blessings), ",");
     for (int rank = 0; rank < heartsOfFirst && rank + 1 < std::ssize(ranks); ++rank)
-        clubs::of(server, text::toInt(ranks[rank])).give(heart, heartsOfFirst - rank, why);
+        clubs::of(server, text::toInt(ranks[rank])).give(ConstantNames::Prop_Heart, heartsOfFirst - rank, why);
 });
 
 // --- The lottery: every piece that is left is as likely ---
@@ -123,7 +123,7 @@ Reply draw(Guest& guest, const Value& asked)
         return activities::notRunning();
     if (piecesLeft(guest.server) < draws)
         return refused("123105");
-    if (!club.take(heart, many ? 5 : 1, why))
+    if (!club.take(ConstantNames::Prop_Heart, many ? 5 : 1, why))
         return refused("101507");
     std::map<std::string, int> won;
     for (int one = 0; one < draws; ++one)

@@ -1,6 +1,6 @@
 #include "practice/match/Team.h"
 
-#include "modules/tactical/TacticRules.h"
+#include "common/stores/TacticRules.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/League.h"

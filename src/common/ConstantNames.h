@@ -37,13 +37,18 @@ struct ConstantNames {
 
     // Items
     static constexpr int Prop_DraftCard = 101;
+    static constexpr int Prop_ChangeTeamLogo = 102;
     static constexpr int Prop_ActivateBench = 103;
     static constexpr int Prop_ScoutRecallCard = 104;
     static constexpr int Prop_ResetTalent = 105;
+    static constexpr int Prop_ChangeSecretary = 106;
     static constexpr int Prop_Trumpet = 109;
     static constexpr int Prop_ChangeTeamName = 110;
+    static constexpr int Prop_SpyOnTactics = 114;
     static constexpr int Prop_XPlayerChange = 147;
+    static constexpr int Prop_Heart = 160; // of the thanksgiving activity
     static constexpr int Prop_ClosedNeedle = 162;
+    static constexpr int Prop_Medal = 171;
     static constexpr int Prop_ScoutCallMake = 172;
     static constexpr int Prop_ChangeCoachCard = 174;
     static constexpr int Prop_TacticalTrainCard = 175;
@@ -89,6 +94,10 @@ struct ConstantNames {
     static constexpr int KxlLadder_Pk = 20; // the campaign's ladder for beginners
     static constexpr int RankFight_Pk = 21;
     static constexpr int StarFans_Pk = 22; // the fans' battle
+
+    // The teams of the league; their players, logos and cards go by these ids
+    static constexpr int First_Team = 101;
+    static constexpr int Last_Team = 130;
 
     // Limits, result codes and service keys
     static constexpr int Npc_TeamId = 8000; // the last id of a computer team; behind it come the clubs

@@ -13,6 +13,15 @@ class Stage;
 class SysAtvData;
 class TeamData;
 
+// The stores that a build is made for, and the devices, as servers and SDKs number them.
+namespace channel {
+inline constexpr int own = 1, nd91 = 2, pp = 4, uc = 5, downjoy = 6, iosEdition = 7, publishing = 8, wandoujia = 10,
+                     qihoo360 = 11, xiaomi = 12, muMaYi = 13, baoRuan = 14, youxiduo = 15, zen365 = 16, site2324 = 17, baidu = 18;
+}
+namespace device {
+inline constexpr int ios = 1, android = 2;
+}
+
 // What the whole client knows of itself: the channel and the device, the server and the login, the language file, the
 // manager's club and whether a match runs. Anybody reads and writes it directly; everything happens on one thread.
 // What a new login or another account forgets is a reference to its holder. The state of a module does not belong here.
@@ -27,10 +36,8 @@ struct Global {
     static constexpr int screeHeight = 640;
 
     // --- Channel and device ---
-    // 1 own accounts, 2 91, 4 PP, 5 UC, 6 Downjoy, 7 the iOS edition, 8 the publishing platform, 10 Wandoujia, 11 360,
-    // 12 Xiaomi, 13 MuMaYi, 14 BaoRuan, 15 Youxiduo, 16 365you, 17 2324, 18 Baidu
-    static inline int flg = 1;
-    static inline int deviceType = 1; // 1 iOS, 2 Android
+    static inline int flg = channel::own;
+    static inline int deviceType = device::ios;
     static inline std::string versionLogin;
     static inline std::string youxiduoVer;
     static inline bool internet = true; // false: a test build that uses the pages of a local server

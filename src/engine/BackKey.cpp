@@ -31,15 +31,15 @@ void leaveThroughChannel(Sdk& sdk, const char* operation)
 
 void backKeyPressed()
 {
-    const int channel = Global::deviceType == 2 ? Global::flg : 0; // the channels' ways out are those of Android
-    if (channel == 2)
+    const int store = Global::deviceType == device::android ? Global::flg : 0; // the channels' ways out are those of Android
+    if (store == channel::nd91)
         return leaveThroughChannel(NdCommplatform(), "ndExit");
-    if (channel == 11)
+    if (store == channel::qihoo360)
         return leaveThroughChannel(Commplatform360(), "exit");
-    if (channel == 18)
+    if (store == channel::baidu)
         return interrupt("经理确定要注销游戏吗?", [] { BaiDuPlatform().call("showUserCenter"); });
-    interrupt("经理确定退出游戏吗?", [channel] {
-        if (channel == 8 && Global::userId.size() > 3)
+    interrupt("经理确定退出游戏吗?", [store] {
+        if (store == channel::publishing && Global::userId.size() > 3)
             AndroidFplom::FplomLogout();
         leaveGame();
     });

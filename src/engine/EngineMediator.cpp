@@ -18,7 +18,6 @@
 #include "engine/EngineProxy.h"
 #include "engine/Language.h"
 #include "engine/PadTest.h"
-#include "engine/channels/Channel.h"
 #include "engine/channels/Sdk.h"
 #include "engine/channels/StoreChannel.h"
 #include "engine/channels/UCSDKPlatform.h"
@@ -79,7 +78,7 @@ void EngineMediator::onRegister()
     Global::facade = facade;
     Global::mediator = this;
 
-    if (Global::flg == 5 && Global::deviceType == 2)
+    if (Global::flg == channel::uc && Global::deviceType == device::android)
         App::onExiting.add(this, [](double& milliseconds) {
             UCSDKPlatform::getSdk().call("exitSDK");
             milliseconds = channelExitMilliseconds;
@@ -87,13 +86,13 @@ void EngineMediator::onRegister()
 
     channel_ = StoreChannel::ofThisBuild();
     facade->registerMediator(channel_);
-    if (Global::flg != publishingPlatform)
+    if (Global::flg != channel::publishing)
         channel_->initANE();
     loginBack_ = make<LoginBack>(*this);
     const bool again = std::exchange(Global::socketHaveDisconnet, false);
-    if (again && Global::flg == 1 && Global::deviceType == 1)
+    if (again && Global::flg == channel::own && Global::deviceType == device::ios)
         loginBack_->APPlogining();
-    else if (again && Global::flg == 2)
+    else if (again && Global::flg == channel::nd91)
         loginBack_->onANEloginMessageReload();
     else
         return void(appSprite()->add(loginBack_));
@@ -197,7 +196,7 @@ void EngineMediator::languageCame(const std::string& file)
         return languageMissing(problem.what());
     }
     readingLanguage_ = false;
-    if (facade && Global::flg == publishingPlatform)
+    if (facade && Global::flg == channel::publishing)
         channel_->initANE();
     if (facade && std::exchange(waitsForLanguage_, false))
         startCon();
@@ -244,7 +243,7 @@ void EngineMediator::startCon()
 
 void EngineMediator::offerWayBack()
 {
-    if (Global::myTeamInfo || Global::flg != 7)
+    if (Global::myTeamInfo || Global::flg != channel::iosEdition)
         return;
     respondToClearLongin();
     const Ref<GeneralBtn> button = appSprite()->add(make<GeneralBtn>());
@@ -408,11 +407,11 @@ void EngineMediator::respondToReConnect()
 
 void EngineMediator::respondToReLogin()
 {
-    if (Global::flg == 2 && Global::deviceType == 2)
+    if (Global::flg == channel::nd91 && Global::deviceType == device::android)
         NdCommplatform().call("ndToolBarHide");
-    if (Global::flg == 2 && Global::deviceType == 1)
+    if (Global::flg == channel::nd91 && Global::deviceType == device::ios)
         sendNotification("requestANE", List<Value>{Global::showToolBar});
-    if (Global::flg == 11 && Global::deviceType == 2)
+    if (Global::flg == channel::qihoo360 && Global::deviceType == device::android)
         Global::_360AuthCode.clear();
     restart();
 }

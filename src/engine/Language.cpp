@@ -2,8 +2,8 @@
 
 #include "common/Global.h"
 #include "common/util/ObjUtil.h"
-#include "modules/npc/NpcConst.h"
-#include "modules/task/TaskConfig.h"
+#include "common/stores/NpcConst.h"
+#include "common/stores/TaskConfig.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 
@@ -26,7 +26,7 @@ void readLanguage(const std::string& file)
     if (const Value refused = words["KeyWord"]["keyWords"]; !refused.none())
         KeyWords::keywords = text::split(refused.text(), ",");
 
-    task::TaskConfig::init();
-    npc::NpcConst::init();
-    npc::NpcConst::init2();
+    TaskConfig::init();
+    NpcConst::init();
+    NpcConst::init2();
 }

@@ -34,7 +34,7 @@ bool landscape(App::Orientation orientation)
 void turning(App::Turn& turn)
 {
     turn.cancelled = true;
-    if (landscape(turn.to) && Global::flg != 2 && Global::deviceType != 1)
+    if (landscape(turn.to) && Global::flg != channel::nd91 && Global::deviceType != device::ios)
         App::orientation(turn.to);
 }
 
@@ -50,8 +50,8 @@ void deactivated()
 Value deviceForm(const std::string& device, const std::string& mac)
 {
     Value form{{"device", "<" + device + ">"}, {"mac", mac}, {"userId", Global::userId}, {"shardId", Global::shardId}};
-    if (Global::deviceType == 1 || Global::deviceType == 2)
-        form.set("deviceType", Global::deviceType == 1 ? "iphone" : "Android");
+    if (Global::deviceType == device::ios || Global::deviceType == device::android)
+        form.set("deviceType", Global::deviceType == device::ios ? "iphone" : "Android");
     return form;
 }
 
@@ -95,7 +95,7 @@ void PadTest::enteredStage()
 void PadTest::init()
 {
     findChannel();
-    deactivate_ = Global::flg == 2 && Global::deviceType == 2 ? App::onDeactivate.add(this, deactivated) : Listener();
+    deactivate_ = Global::flg == channel::nd91 && Global::deviceType == device::android ? App::onDeactivate.add(this, deactivated) : Listener();
 
     if (iphone5) {
         stage()->resize(tallPhoneWidth, Global::screeHeight);
@@ -326,6 +326,6 @@ void PadTest::sendDeviceInfo(const std::string& device, const std::string& mac)
 {
     Global::macInfoReq = deviceForm(device, mac);
     http::get(Global::web + "/getDevice.php", Global::macInfoReq, [](const http::Reply&) {});
-    if (Global::flg == 2)
+    if (Global::flg == channel::nd91)
         LoaderUtil::postReq(Global::shardURL, Global::macInfoReq);
 }

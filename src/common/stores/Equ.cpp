@@ -32,6 +32,12 @@ Ref<EquiData> Equ::getEquById(int id)
     return myEquList.find([id](const Ref<EquiData>& article) { return article->id == id; });
 }
 
+Ref<EquConfig> Equ::configOf(const EquiData& article)
+{
+    const Ref<EquConfig> known = list[article.equiId];
+    return known ? known : make<EquConfig>(article.equiId, 0, "", 0, 0, "", "", "", "", 0, 0, 0, 0);
+}
+
 void Equ::upMyEqu(int id, int playerId)
 {
     Ref<EquConfig> config;

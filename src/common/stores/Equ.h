@@ -20,6 +20,7 @@ struct Equ {
     // What a player wears, and the type and quality of all that the list holds.
     static List<Ref<EquiData>> getMyEqu(int type, int playerId, const List<Ref<EquiData>>& from = myEquList);
     static Ref<EquiData> getEquById(int id);
+    static Ref<EquConfig> configOf(const EquiData& article); // one without type and quality when the catalogue lacks it
     // Gives an article to a player. What he wore in its place goes to the bag.
     static void upMyEqu(int id, int playerId);
     static void takeOffEqu(int playerId);

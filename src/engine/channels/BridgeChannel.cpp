@@ -7,9 +7,9 @@ namespace {
 const char* clipOf(int channel)
 {
     switch (channel) {
-    case 4: return "mc_gamepp";
-    case 5: return "mc_gameuc";
-    case 6: return "mc_gamedj";
+    case channel::pp: return "mc_gamepp";
+    case channel::uc: return "mc_gameuc";
+    case channel::downjoy: return "mc_gamedj";
     default: return "mc_gameqb";
     }
 }

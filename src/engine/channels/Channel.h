@@ -1,7 +1,5 @@
 #pragma once
 
-constexpr int publishingPlatform = 8; // of Global::flg
-
 // Finds the distribution channel of this build by the marker files beside the application, and with it the pages of the
 // account server.
 void findChannel();

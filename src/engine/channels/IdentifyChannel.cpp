@@ -11,18 +11,16 @@ struct Way {
     List<Value> loginArguments = {};
 };
 
-constexpr int downjoy = 6, muMaYi = 13, youxiduo = 15, baidu = 18;
-
 const Way& way()
 {
     static const Way ways[] = {
-        {downjoy, DownJoyPlatform},
-        {muMaYi, MuMaYiPlatform},
-        {14, BaoRuanPlatform, "Login_Token"},
-        {youxiduo, YouXiDuoPlatform},
-        {16, Zen365youPlatform, "Login_Success", {false}},
-        {17, Platform2324},
-        {baidu, BaiDuPlatform},
+        {channel::downjoy, DownJoyPlatform},
+        {channel::muMaYi, MuMaYiPlatform},
+        {channel::baoRuan, BaoRuanPlatform, "Login_Token"},
+        {channel::youxiduo, YouXiDuoPlatform},
+        {channel::zen365, Zen365youPlatform, "Login_Success", {false}},
+        {channel::site2324, Platform2324},
+        {channel::baidu, BaiDuPlatform},
     };
     return *std::find_if(std::begin(ways), std::end(ways), [](const Way& way) { return way.channel == Global::flg; });
 }
@@ -31,22 +29,22 @@ const Way& way()
 // Downjoy keep the reply for the run: the next login goes without the SDK.
 class IdentifyChannel final : public StoreChannel {
 public:
-    IdentifyChannel() : StoreChannel(way().channel == downjoy ? "mc_gamedj" : "mc_logincom"), sdk_(way().sdk()) {}
+    IdentifyChannel() : StoreChannel(way().channel == channel::downjoy ? "mc_gamedj" : "mc_logincom"), sdk_(way().sdk()) {}
 
     void initANE() override
     {
         listen(sdk_, &IdentifyChannel::status);
         List<Value> arguments;
-        if (Global::flg == muMaYi)
+        if (Global::flg == channel::muMaYi)
             arguments.push("Red"); // its looks
-        if (Global::flg == youxiduo)
+        if (Global::flg == channel::youxiduo)
             arguments.push(Global::youxiduoVer);
         sdk_.setUp("initSDK", arguments);
     }
 
     void login() override
     {
-        if (Global::flg == downjoy || Global::antLoginInfo.empty())
+        if (Global::flg == channel::downjoy || Global::antLoginInfo.empty())
             sdk_.call("login", way().loginArguments);
         else
             enterWith(Global::antLoginInfo);
@@ -60,17 +58,17 @@ private:
             sdk_.call("identify");
         else if (code == "Identify_Json")
             identified(level);
-        else if (code == "Logout_Success" && Global::flg == muMaYi)
+        else if (code == "Logout_Success" && Global::flg == channel::muMaYi)
             sendNotification("reLogin");
-        else if (code == "Logout_Success" && Global::flg == baidu)
+        else if (code == "Logout_Success" && Global::flg == channel::baidu)
             quit();
     }
 
     void identified(const std::string& reply)
     {
-        if (Global::flg == downjoy)
+        if (Global::flg == channel::downjoy)
             return enterWith(reply);
-        const bool another = Global::flg == muMaYi && !Global::antLoginInfo.empty();
+        const bool another = Global::flg == channel::muMaYi && !Global::antLoginInfo.empty();
         Global::antLoginInfo = reply;
         if (another)
             CommonUIGet::alertBox("帐号切换成功,请点击登录按钮进行登录");

@@ -29,7 +29,7 @@ Sharing::Sharing(std::string activity, std::string giftCame, std::string giftFai
 
 bool Sharing::onIos()
 {
-    return Global::deviceType == 1;
+    return Global::deviceType == device::ios;
 }
 
 void Sharing::open()
@@ -76,9 +76,9 @@ void Sharing::share(const Post& post)
 
 void Sharing::shareOnIos(const std::string& text)
 {
-    if (Global::flg == 1)
+    if (Global::flg == channel::own)
         expectShareTool(InAppPurchase::getInstance().call("getProducts", {"shareWXword", text}).has_value());
-    if (Global::flg == 2)
+    if (Global::flg == channel::nd91)
         tell("Engine", "requestANE", List<Value> {Global::share, text});
     getGift();
 }

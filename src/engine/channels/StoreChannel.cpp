@@ -7,17 +7,17 @@
 
 Ref<StoreChannel> StoreChannel::ofThisBuild()
 {
-    const bool ios = Global::deviceType == 1;
+    const bool ios = Global::deviceType == device::ios;
     switch (Global::flg) {
-    case 2: return ios ? nd91OnIos() : nd91OnAndroid();
-    case 4: case 7: return bridgeChannel();
-    case 5: return ios ? bridgeChannel() : ucOnAndroid();
-    case 6: return ios ? bridgeChannel() : identifyChannel();
-    case 8: return fplomChannel();
-    case 10: return wandoujia();
-    case 11: return channel360();
-    case 12: return xiaomi();
-    case 13: case 14: case 15: case 16: case 17: case 18: return identifyChannel();
+    case channel::nd91: return ios ? nd91OnIos() : nd91OnAndroid();
+    case channel::pp: case channel::iosEdition: return bridgeChannel();
+    case channel::uc: return ios ? bridgeChannel() : ucOnAndroid();
+    case channel::downjoy: return ios ? bridgeChannel() : identifyChannel();
+    case channel::publishing: return fplomChannel();
+    case channel::wandoujia: return wandoujia();
+    case channel::qihoo360: return channel360();
+    case channel::xiaomi: return xiaomi();
+    case channel::muMaYi: case channel::baoRuan: case channel::youxiduo: case channel::zen365: case channel::site2324: case channel::baidu: return identifyChannel();
     default: return ownAccounts();
     }
 }

@@ -25,7 +25,6 @@
 
 namespace {
 
-constexpr int uc = 5, android = 2;
 constexpr double artWidth = 960;
 constexpr double deviceMilliseconds = 500;        // for the device to tell what it is
 constexpr double slowMilliseconds = 5000;         // then the loading overlay has gone
@@ -93,7 +92,7 @@ void LoginBack::keepPanes(const std::vector<std::string>& ours)
     for (const Ref<DisplayObject>& pane : front->children())
         if (std::find(ours.begin(), ours.end(), pane->name) == ours.end())
             pane->leave();
-    if (Global::flg == uc && Global::deviceType == android) // its user centre exists on iOS only
+    if (Global::flg == channel::uc && Global::deviceType == device::android) // its user centre exists on iOS only
         front->child<Container>(channel_->clip)->child<DisplayObject>("btn_account")->leave();
 }
 

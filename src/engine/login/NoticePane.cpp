@@ -4,7 +4,6 @@
 #include "common/Settings.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/lists/TouchScrollPane.h"
-#include "engine/channels/Channel.h"
 #include "platform/App.h"
 
 namespace {
@@ -33,7 +32,7 @@ NoticePane::NoticePane(const std::string& html) : Clip("Engine_NoticePane")
     const auto ok = add(make<GeneralBtn>());
     ok->init(" 确 定 ", [this] { leave(); });
     ok->place((width - ok->width()) / 2, closeTxt->y());
-    if (Global::flg != publishingPlatform)
+    if (Global::flg != channel::publishing)
         return;
     const auto forum = add(make<GeneralBtn>(true, GeneralBtn::quiet));
     forum->init("访问论坛", [] { App::browse(settings::text("plomForum") + "/forum.php?mod=forumdisplay&fid=152"); });

@@ -4,7 +4,6 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "engine/channels/Channel.h"
 #include "engine/login/AccountServer.h"
 #include "engine/login/Accounts.h"
 #include "engine/login/LoginBack.h"
@@ -96,7 +95,7 @@ void ServerPane::getShard()
     if (!Global::internet)
         return listCame({localServer()});
     tell("正在寻找服务器……", false);
-    const Value form = Global::flg == publishingPlatform ? Value{{"plom", "5plom"}} : Global::macInfoReq.copy();
+    const Value form = Global::flg == channel::publishing ? Value{{"plom", "5plom"}} : Global::macInfoReq.copy();
     const Weak<LoginBack> there(&screen_);
     accountServer::ask(Global::shardURL, form, [=, this](const Value& reply) {
         if (!there.lock())

@@ -69,7 +69,7 @@ void ActMediator::respondToGift(Ref<DefaultData> reply)
 void ActMediator::respondToHalloweenGetGift(Ref<DefaultData> reply)
 {
     if (!refused(*reply))
-        CommonUIGet::alertBox("领取成功");
+        CommonUIGet::alertBox(w("gotGift"));
     ask(Service::HALLOWEEN_INFO);
 }
 

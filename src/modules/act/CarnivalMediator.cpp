@@ -54,7 +54,7 @@ void CarnivalMediator::respondToAuctionUpdate(Ref<ReplaceBidPropsData> change)
 void CarnivalMediator::respondToAuctionProp(Ref<DefaultData> reply)
 {
     if (!refused(*reply))
-        CommonUIGet::alertBox("成功参与竞拍");
+        CommonUIGet::alertBox(w("bidTaken"));
     if (carnival)
         carnival->auction->refresh();
 }

@@ -90,7 +90,7 @@ Ref<TouchScrollPane> GameEndPanel::blessings()
 Ref<TouchScrollPane> GameEndPanel::recharges()
 {
     const Ref<Container> rows = make<Container>();
-    for (int at = 0; at < (Global::flg == 1 ? tiersOfOwnAccounts : std::ssize(bigChargeTiers)); ++at) {
+    for (int at = 0; at < (Global::flg == channel::own ? tiersOfOwnAccounts : std::ssize(bigChargeTiers)); ++at) {
         const Ref<View> row = rows->add(make<View>("Act_SeasonCharge"));
         row->name = "tier" + std::to_string(at);
         row->y(at * (row->height() + seasonRowGap));

@@ -1,5 +1,6 @@
 #include "modules/act/ThankDayMediator.h"
 
+#include "common/ConstantNames.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
@@ -71,7 +72,7 @@ void ThankDayMediator::respondToAutumnMainLottery(Ref<SysAtvLottoData> prizes)
 void ThankDayMediator::respondToAutumnLottery(Ref<DefaultData> reply)
 {
     if (reply->val == noHearts)
-        CommonUIGet::confirmBox(w("noEnoughPumpkin"), this, [] { ToShop::open(ThankLottery::heart); });
+        CommonUIGet::confirmBox(w("noEnoughPumpkin"), this, [] { ToShop::open(ConstantNames::Prop_Heart); });
     else if (!refused(*reply))
         CommonUIGet::alertBox(text::escaped(*reply->gamedatetime));
 }

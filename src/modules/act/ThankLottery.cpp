@@ -1,5 +1,6 @@
 #include "modules/act/ThankLottery.h"
 
+#include "common/ConstantNames.h"
 #include "common/Service.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Equ.h"
@@ -72,8 +73,8 @@ void ThankLottery::updateLottery(const List<Ref<PrizeData>>& prizes)
 
 void ThankLottery::showHeartNum()
 {
-    const Ref<MyPropsData> hearts = Prop::getMyProp(heart);
-    write("heartTxt", "感恩之心：" + std::to_string(hearts ? int(hearts->num) : 0));
+    const Ref<MyPropsData> hearts = Prop::getMyProp(ConstantNames::Prop_Heart);
+    write("heartTxt", w("hearts", hearts ? int(hearts->num) : 0));
 }
 
 }

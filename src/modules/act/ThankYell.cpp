@@ -24,7 +24,7 @@ ThankYell::ThankYell(ThankDayMediator& mediator, Container& panel, TouchScrollPa
     writeHtml("des", w("thankBlessp"));
     for (const char* const caption : {"rankHead", "tnameHead", "numHead"})
         write(caption, w(caption));
-    writeHtml("note", ObjUtil::swapColor("活动期间每日的24时发放奖励并清空祝福次数", "#00ff00"));
+    writeHtml("note", ObjUtil::swapColor(w("yellNote"), "#00ff00"));
     for (const Ref<TextField>& field : {tname, yellCon}) {
         field->deaf = false;
         field->input(true);
@@ -37,12 +37,12 @@ ThankYell::ThankYell(ThankDayMediator& mediator, Container& panel, TouchScrollPa
     });
     tname->on(events::focusOut, [this] { address(tname->text()); });
     addChooser(panel, pane);
-    addButton("yellBtn", "呐喊", [this] { sendYell(); });
+    addButton("yellBtn", w("yell"), [this] { sendYell(); });
 }
 
 void ThankYell::addChooser(Container& panel, TouchScrollPane& pane)
 {
-    const Value nobody = {{"0", "好友"}};
+    const Value nobody = {{"0", w("yellFriend")}};
     Value friends = nobody.copy();
     for (const Ref<FriendUserData>& club : Friend::friendArr)
         if (club->type != blackListed)
@@ -78,7 +78,7 @@ void ThankYell::sendYell()
         return CommonUIGet::alertBox(w("enterBless"));
     if (const std::string forbidden = ObjUtil::filterKeyWord(message); !forbidden.empty()) {
         markInRed(forbidden);
-        return CommonUIGet::alertBox("您所输入的含有非法字符");
+        return CommonUIGet::alertBox(w("yellRefused"));
     }
     mediator_.bless(club, message);
 }

@@ -25,10 +25,10 @@ TierPanel::TierPanel(Mediator& mediator, const TierEvent& event)
     } else if (event.counts == TierEvent::strengthening) {
         closesModule(nullptr);
         if (activityOf(event.activity))
-            banner->writeHtml("time", "活动时间：" + runTimeOf(event.activity, "  --  "));
+            banner->writeHtml("time", w("strongTime", runTimeOf(event.activity, "  --  ")));
     }
     if (*event.rules)
-        banner->addRules("btnTxt", "规则", w(event.rules));
+        banner->addRules("btnTxt", w("rules"), w(event.rules));
 
     const Ref<Container> rows = make<Container>();
     for (const Tier& tier : event.counts == TierEvent::firstPayment && Global::lang != "zh-cn" ? firstPayTiersAbroad : event.tiers)
@@ -46,7 +46,7 @@ Ref<View> TierPanel::rowOf(const Tier& tier, int index, TierEvent::Counts counts
     if (counts == TierEvent::firstPayment)
         row->write("giftName", w("10006") + w("1000" + std::to_string(index)));
     else if (counts == TierEvent::strengthening)
-        row->write("giftName", "强化礼包");
+        row->write("giftName", w("strongGift"));
 
     std::vector<Prize> prizes = Prize::listed(Prize::equipment, tier.equipment);
     std::ranges::copy(Prize::listed(Prize::item, tier.items), std::back_inserter(prizes));

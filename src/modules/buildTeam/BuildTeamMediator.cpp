@@ -206,7 +206,7 @@ void BuildTeamMediator::save()
 // However late: the club is there, also when the manager no longer waits for it.
 void BuildTeamMediator::respondToBuildTeam()
 {
-    if (Global::flg == 2 && choice_.Xplayer)
+    if (Global::flg == channel::nd91 && choice_.Xplayer)
         tell("Engine", "requestANE", List<Value> {Global::share, w("feed", choice_.Xplayer->name)});
     routeNotification("createOK");
     beRemove();

@@ -81,9 +81,9 @@ void BuyTicketMediator::post(const std::string& page, const Value& form, Answere
 
 void BuyTicketMediator::buyFunction()
 {
-    if (Global::flg == payments::pp)
+    if (Global::flg == channel::pp)
         return buyThroughPP();
-    if (Global::flg != payments::appStore) {
+    if (Global::flg != channel::own) {
         if (payments::throughSdk(back_->packs())) {
             back_->showBuy(false);
             awaitCoupons();
@@ -233,7 +233,7 @@ void BuyTicketMediator::verified()
 {
     InAppPurchase::finishTransaction(tIdString_);
     tReceiptStr_.clear();
-    if (currFK_ || Global::flg == payments::pp)
+    if (currFK_ || Global::flg == channel::pp)
         back_->status("verified");
     back_->showRestore(false);
     back_->showBuy(true);

@@ -13,8 +13,6 @@ namespace buyTicket::payments {
 
 namespace {
 
-constexpr int ios = 1, android = 2;
-constexpr int uc = 5, downjoy = 6, iosEdition = 7, wandoujia = 10, qihoo = 11, xiaomi = 12, muMaYi = 13, zen365 = 16, baidu = 18;
 constexpr int yuanAPack = 6, fenAPack = 600;
 
 void throughUC(int yuan)
@@ -28,32 +26,32 @@ bool onAndroid(int packs)
     const std::string& user = Global::userId;
     const std::string shard = std::to_string(Global::shardId), order = text::ofNumber(std::floor(Clock::date()));
     switch (Global::flg) {
-    case uc:
+    case channel::uc:
         throughUC(yuan);
         break;
-    case downjoy:
+    case channel::downjoy:
         DownJoyPlatform().call("pay", {yuan, Global::shardId, user, "球券"});
         break;
-    case wandoujia:
+    case channel::wandoujia:
         WandoujiaPlatform().call("doPay",
             {"澜星队", std::to_string(packs * PackCount::couponsAPack) + "球券", fen, shard, shard + "," + user,
                 Global::_wdjUID});
         break;
-    case qihoo:
+    case channel::qihoo360:
         Commplatform360().call("pay",
             {"60", "球券", "篮球澜星队", Global::myTeamInfo->teamName, user, std::to_string(fen),
                 Global::web + "/api360/callback", order + user + shard, Global::_360qihooId, Global::_360Token, shard});
         break;
-    case xiaomi:
+    case channel::xiaomi:
         XiaoMiPlatform().call("miPay", {yuan, shard, order, Global::xiaomiUID});
         break;
-    case muMaYi:
+    case channel::muMaYi:
         MuMaYiPlatform().call("pay", {std::to_string(yuan), shard, user, "球券"});
         break;
-    case zen365:
+    case channel::zen365:
         Zen365youPlatform().call("pay", {std::to_string(yuan), shard});
         break;
-    case baidu:
+    case channel::baidu:
         BaiDuPlatform().call("pay", {std::to_string(fen), shard});
         break;
     default:
@@ -79,21 +77,21 @@ void throughPP(int packs, const std::string& bill)
 
 bool throughSdk(int packs)
 {
-    if (Global::flg == iosEdition) {
+    if (Global::flg == channel::iosEdition) {
         const std::string product = "com.quorbine.vireoteam." + std::to_string(packs * PackCount::couponsAPack) + "card";
         InAppPurchase::command({"buy", "no", product, Global::userId, std::to_string(Global::shardId)});
         return true;
     }
-    if (Global::deviceType == ios && (Global::flg == uc || Global::flg == downjoy)) {
+    if (Global::deviceType == device::ios && (Global::flg == channel::uc || Global::flg == channel::downjoy)) {
         throughPP(packs, "no"); // the same command, without a bill
         return true;
     }
-    return Global::deviceType == android && onAndroid(packs);
+    return Global::deviceType == device::android && onAndroid(packs);
 }
 
 bool takesAnyAmount()
 {
-    return Global::flg == uc && Global::deviceType == android;
+    return Global::flg == channel::uc && Global::deviceType == device::android;
 }
 
 void ofAnyAmount()

@@ -16,7 +16,7 @@ constexpr int tabbed[]
 
 ChatTop::ChatTop()
     : View("", "Chat")
-    , speakBtn(addKey("speakBtn", "喊话", "Chat_SpeakBtn", true))
+    , speakBtn(addKey("speakBtn", "speak", "Chat_SpeakBtn", true))
     , prv(addKey("prv", "private", GeneralBtn::quiet, true))
     , bubble(make<View>("Chat_bubblet"))
 {

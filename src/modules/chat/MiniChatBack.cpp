@@ -7,7 +7,7 @@ namespace chat {
 MiniChatBack::MiniChatBack()
     : Fleeting("Chat_MiniChatBack", "Chat")
     , richText(add(make<ChatTextField>(part("showTxt")->bounds())))
-    , input(add(make<ChatInput>("Chat_MiniInput", " 发送 ")))
+    , input(add(make<ChatInput>("Chat_MiniInput", w("miniSend"))))
 {
     constexpr double facesAbove = 200, besideTag = 80;
     name = "miniChat";

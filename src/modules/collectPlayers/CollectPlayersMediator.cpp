@@ -1,10 +1,12 @@
 #include "modules/collectPlayers/CollectPlayersMediator.h"
 
+#include "common/ConstantNames.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "modules/collectPlayers/CpFusionPane.h"
+#include "modules/collectPlayers/FusionRules.h"
 #include "modules/collectPlayers/MyCardPanel.h"
 #include "modules/collectPlayers/PlayerCardPanel.h"
 #include "modules/collectPlayers/TeamPanel.h"
@@ -17,8 +19,6 @@ namespace {
 // What `tp` asks for.
 constexpr int oneTeam = 0, allTeams = 1;
 constexpr int allCards = 1, cardsToFuse = 2, cardsOfOne = 3;
-
-constexpr int firstTeamId = 101, cannotBeFused = 103112;
 
 void putInAlbum(const PlayerCardData& card)
 {
@@ -81,7 +81,7 @@ void CollectPlayersMediator::respondToShowTeamCard()
     select(album);
     teamPanel->showTeams(1);
     show(teamPanel);
-    ask(Service::COLLECTPLAYER_TEAMID, {{"kxlTeamId", firstTeamId}, {"myColFlag", 1}, {"tp", allTeams}});
+    ask(Service::COLLECTPLAYER_TEAMID, {{"kxlTeamId", ConstantNames::First_Team}, {"myColFlag", 1}, {"tp", allTeams}});
 }
 
 void CollectPlayersMediator::askTeam(int teamId)
@@ -199,7 +199,7 @@ void CollectPlayersMediator::respondToFusionPlayerCard(Ref<PlayerCardData> card,
 {
     if (asked.unasked())
         return;
-    if (card->errorId == cannotBeFused)
+    if (card->errorId == FusionRules::cannotBeFused)
         return CommonUIGet::alertBox(w("10004"));
     if (refused(card->errorId))
         return;

@@ -6,4 +6,5 @@
 struct FusionRules {
     static constexpr std::size_t cards = 4;
     static constexpr int cost = 10; // in funds
+    static constexpr int cannotBeFused = 103112; // the refusal of cards that do not fit together
 };

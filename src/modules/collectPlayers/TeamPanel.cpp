@@ -1,5 +1,6 @@
 #include "modules/collectPlayers/TeamPanel.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Player.h"
@@ -9,7 +10,7 @@ namespace collectPlayers {
 
 namespace {
 
-constexpr int teamsInTheAlbum = 30, lastTeamId = 130;
+constexpr int teamsInTheAlbum = 30;
 
 }
 
@@ -48,7 +49,7 @@ void TeamPanel::showTeams(int page)
     const auto [first, end] = turnTo(page, teamsInTheAlbum);
     for (int at = first; at < end; ++at) {
         const Value team = Global::publicWord["kxlTeamName"][at];
-        if (team.none() || team[0].integer() > lastTeamId)
+        if (team.none() || team[0].integer() > ConstantNames::Last_Team)
             continue;
         const Ref<CollectHead> logo = logoOf(team[0].integer(), team[1].text());
         markLogo(*logo);

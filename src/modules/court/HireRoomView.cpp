@@ -7,18 +7,13 @@
 #include "common/stores/Player.h"
 #include "common/util/DateFormatUtil.h"
 #include "display/Shape.h"
+#include "modules/court/CourtConst.h"
 #include "modules/court/RoomRules.h"
 #include "platform/Text.h"
 
 namespace court {
 
 namespace {
-
-struct Tier {
-    const char* word;
-    int price, reduced; // in coupons; the second during the thanksgiving activity
-};
-constexpr Tier HireConfig[] {{"oneMonth", 500, 475}, {"threeMonths", 1500, 1350}, {"sixMonths", 3000, 2550}};
 
 std::string pictureOf(int tier)
 {
@@ -38,8 +33,8 @@ HireRoomView::HireRoomView(std::function<void(int)> hire)
 
     const Ref<DisplayObject> place = part("radios");
     tiers_ = add(make<RadioGroup>(place->x(), place->y(), [this](const Value&) { showChoice(); }));
-    for (int tier = 0; tier < int(std::size(HireConfig)); ++tier) {
-        tiers_->radios.push(make<Radio>(w(HireConfig[tier].word), tier, "#ffffff", 100));
+    for (int tier = 0; tier < int(std::size(rents)); ++tier) {
+        tiers_->radios.push(make<Radio>(w(rents[tier].word), tier, "#ffffff", 100));
         onTap(pictureOf(tier), [this, tier] { tiers_->val(tier); });
     }
     tiers_->cur = part(pictureOf(1))->x() - part(pictureOf(0))->x() - tiers_->radios.first()->width();
@@ -74,10 +69,10 @@ void HireRoomView::close()
 
 void HireRoomView::showChoice()
 {
-    for (int tier = 0; tier < int(std::size(HireConfig)); ++tier)
+    for (int tier = 0; tier < int(std::size(rents)); ++tier)
         part(pictureOf(tier) + "/lit")->visible(tier == type());
     reduced_ = reduced_ || Player::hasActivity(ConstantNames::ACT_THANKDAY);
-    const Tier& tier = HireConfig[type()];
+    const Rent& tier = rents[type()];
     const std::string listPrice = std::to_string(tier.price);
     const std::string price = reduced_ ? ObjUtil::swapColor(tier.reduced, "#ff0000") + "(" + listPrice + ")" : listPrice;
     writeHtml("txt_tips", w(Global::isOpenRoom() ? "renewTips" : "hireTips", w(tier.word), price));

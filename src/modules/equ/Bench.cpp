@@ -9,16 +9,10 @@
 
 namespace equ {
 
-Ref<EquConfig> configOf(const EquiData& article)
-{
-    const Ref<EquConfig> known = Equ::list[article.equiId];
-    return known ? known : make<EquConfig>(article.equiId, 0, "", 0, 0, "", "", "", "", 0, 0, 0, 0);
-}
-
 int preciousOfType(int type)
 {
     return int(std::ranges::count_if(Equ::myEquList, [type](const Ref<EquiData>& one) {
-        const Ref<EquConfig> kind = configOf(*one);
+        const Ref<EquConfig> kind = Equ::configOf(*one);
         return kind->type == type && kind->quality >= rules::purple;
     }));
 }

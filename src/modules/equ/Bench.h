@@ -8,7 +8,6 @@ namespace equ {
 class EquBack;
 
 // The catalogue's entry of an article; an empty one when the catalogue lacks it.
-Ref<EquConfig> configOf(const EquiData& article);
 int preciousOfType(int type); // the club's purple and orange articles
 
 // Base of the workshop's six panes: slots that take what the manager picks from the lists, and one button. What lies in

@@ -184,7 +184,7 @@ void EquBack::fill(TouchScrollPane& list, const std::vector<Ref<Slot>>& cells)
         frame->place(at.x, at.y);
         if (!cell)
             continue;
-        frame->stopAt(cell->article() ? std::clamp(configOf(*cell->article())->quality, 1, 5) : 1);
+        frame->stopAt(cell->article() ? std::clamp(Equ::configOf(*cell->article())->quality, 1, 5) : 1);
         content->add(cell)->place(at.x, at.y);
     }
     list.source(content);

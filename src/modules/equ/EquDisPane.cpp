@@ -18,7 +18,7 @@ EquDisPane::EquDisPane(EquBack& back)
 
 void EquDisPane::selEqu(const Ref<EquiData>& article)
 {
-    const Ref<EquConfig> kind = configOf(*article);
+    const Ref<EquConfig> kind = Equ::configOf(*article);
     const bool tooFew = kind->quality == rules::purple && preciousOfType(kind->type) < rules::keptForDismantling;
     if (refuses(kind->quality == rules::white    ? "disWriteWrong"
                 : kind->quality == rules::orange ? "disOrangeWrong"
@@ -38,7 +38,7 @@ void EquDisPane::takenOff(Slot&)
 
 void EquDisPane::count()
 {
-    back_.showCost(source_->article() ? rules::dismantlingCost(configOf(*source_->article())->quality) : 0, 100);
+    back_.showCost(source_->article() ? rules::dismantlingCost(Equ::configOf(*source_->article())->quality) : 0, 100);
 }
 
 Value EquDisPane::request() const
@@ -50,7 +50,7 @@ Value EquDisPane::request() const
 
 std::string EquDisPane::equName() const
 {
-    const Ref<EquConfig> kind = configOf(*source_->article());
+    const Ref<EquConfig> kind = Equ::configOf(*source_->article());
     const std::string colour = Equ::getColor(kind->quality, 1);
     return ObjUtil::swapColor(text::escaped(kind->name), colour.empty() ? "#ffffff" : colour);
 }

@@ -34,7 +34,7 @@ EquOrangePane::EquOrangePane(EquBack& back)
 
 void EquOrangePane::selEqu(const Ref<EquiData>& article)
 {
-    const Ref<EquConfig> kind = configOf(*article);
+    const Ref<EquConfig> kind = Equ::configOf(*article);
     if (refuses(isBound(*kind) ? nullptr : "notorange"))
         return;
     equPos_->fill(article, true);

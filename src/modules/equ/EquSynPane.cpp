@@ -12,7 +12,7 @@ namespace {
 // The reference is the article in the slot before, if there is one.
 const char* synthesisRefusal(const EquConfig& picked, const Ref<EquiData>& reference)
 {
-    if (const Ref<EquConfig> like = reference ? configOf(*reference) : nullptr) {
+    if (const Ref<EquConfig> like = reference ? Equ::configOf(*reference) : nullptr) {
         if (picked.type != like->type)
             return "typeWrong";
         if (picked.grade != like->grade)
@@ -52,7 +52,7 @@ void EquSynPane::selEqu(const Ref<EquiData>& article)
 bool EquSynPane::take(const Ref<EquiData>& article)
 {
     const auto free = std::ranges::find_if(sources_, [](const Ref<Slot>& one) { return !one->filled(); });
-    const Ref<EquConfig> kind = configOf(*article);
+    const Ref<EquConfig> kind = Equ::configOf(*article);
     if (refuses(synthesisRefusal(*kind, free == sources_.begin() ? nullptr : free[-1]->article())))
         return false;
     risky_ = rules::risky(kind->quality, kind->grade);

@@ -16,7 +16,6 @@ namespace {
 
 constexpr std::size_t maxUser = 20;
 constexpr int maxText = 240; // beyond it no character is taken; entities count as they travel
-constexpr const char* inputSay = "点这里输入......";
 constexpr double headGap = 6;
 constexpr Point titleLeft {160, 60}; // what stays of the window when he puts it aside
 
@@ -161,7 +160,7 @@ void ChatPane::buildInput()
     inputTxt->place(part("pos_input")->x(), part("pos_input")->y());
     field->name = "inputTxt";
     field->input(true);
-    field->text(inputSay);
+    field->text(w("inputSay"));
     written();
     field->on(events::focusIn, [this] {
         if (std::exchange(hinting_, false))

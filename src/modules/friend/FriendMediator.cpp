@@ -148,7 +148,7 @@ void FriendMediator::changeMotto(const std::string& motto)
 void FriendMediator::showWorld(bool on)
 {
     worldOn_ = on;
-    friendBack->write("chatCloseBtn/face/txt", on ? "关闭聊天" : "打开聊天");
+    friendBack->write("chatCloseBtn/face/txt", w(on ? "closeWorld" : "openWorld"));
     friendBack->part("chatCloseBtn/face/lit")->visible(on);
 }
 
@@ -160,9 +160,9 @@ void FriendMediator::switchWorld()
             showWorld(!wanted);
     }});
     if (worldOn_)
-        CommonUIGet::alertBox("世界频道已开启");
+        CommonUIGet::alertBox(w("worldIsOpen"));
     else
-        CommonUIGet::alertBox("世界频道已关闭,私聊与其他频道不受影响.", 3000);
+        CommonUIGet::alertBox(w("worldIsClosed"), 3000);
 }
 
 }

@@ -168,7 +168,7 @@ void FriendPane::mottoLeft()
     part("mc_myTeam/editing")->visible(false);
     const std::string motto = ObjUtil::trim(motto_->text());
     if (const std::string word = ObjUtil::filterKeyWord(motto); !word.empty()) {
-        CommonUIGet::alertBox("修改失败!含有 " + text::escaped(word) + " 非法字符");
+        CommonUIGet::alertBox(w("mottoRefused", text::escaped(word)));
         return showMotto("");
     }
     if (motto != w("defText") && motto != *Global::myTeamInfo->description)

@@ -18,7 +18,7 @@ FriendRow::FriendRow(Ref<FriendUserData> club)
     constexpr int longestMotto = 10, shortened = 8;
     name = "friendRow";
     ObjUtil::setButton(this);
-    write("nameTxt", (data->online ? "" : "(离线)") + data->teamName);
+    write("nameTxt", (data->online ? "" : w("offline")) + data->teamName);
     write("gradeTxt", data->grade < 0 ? "" : "LV." + std::to_string(data->grade));
     const std::string& motto = data->description;
     write("txt_selfdom", text::length(motto) > longestMotto ? text::part(motto, 0, shortened) + ".." : motto);

@@ -22,7 +22,7 @@ void linkBBS()
 
 void linkOnline()
 {
-    if (Global::flg == 2)
+    if (Global::flg == channel::nd91)
         tell("Engine", "requestANE", List<Value> {Global::feedback});
     else
         linkBBS();
@@ -69,7 +69,7 @@ void GameServicesBack::showContact()
 {
     const Rect room = part("secretary")->bounds();
     ImageUtil::loadSecImg(ownSecretary(), {.parent = part<Container>("secretary"), .at = {0, 0, room.width, room.height}});
-    part<TextField>("smail")->html(w(Global::flg == 1 ? "serviceMain" : "serviceMain1"));
+    part<TextField>("smail")->html(w(Global::flg == channel::own ? "serviceMain" : "serviceMain1"));
     if (Global::lang == "zh-cn")
         addButton("serviceBtn", w("online"), linkOnline);
     else

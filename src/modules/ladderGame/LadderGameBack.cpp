@@ -25,7 +25,7 @@ std::string iconOf(int tier)
 LadderGameBack::LadderGameBack()
     : BaseMC("LadderGame_Back", "LadderGame")
 {
-    addWindow("天梯赛");
+    addWindow(w("title"));
     bg->btn_close->leave();
     part("state")->visible(false);
 }

@@ -13,7 +13,7 @@
 namespace league {
 
 LeaguePkListPanel::LeaguePkListPanel(const WarMediator& mediator)
-    : WarList("League_LeaguePkListPane", "LeaguePkListPanel", "联盟")
+    : WarList("League_LeaguePkListPane", "LeaguePkListPanel", "warTargets")
     , mediator_(mediator)
 {
     addSearch(w("InputleagueName"), [this](const std::string& wanted) { mediator_.askTargets(1, wanted); });

@@ -11,10 +11,8 @@ namespace {
 // In the records of the war, stopTime holds the building's type.
 std::string leagerService(const std::string& type)
 {
-    static const std::map<std::string, std::string> names = {
-        {"0", "0"}, {"1", "行政中心"}, {"2", "酒店"}, {"3", "训练场"}, {"4", "摩天大厦 "}, {"5", "装备中心"}, {"6", "战术中心"}};
-    const auto found = names.find(type);
-    return found == names.end() ? "" : found->second;
+    const Words w("League");
+    return type == "0" ? type : w.raw("building" + type).text();
 }
 
 Ref<RowMC> warHistoryRow(const PKInfoData& match, int number)
@@ -37,7 +35,7 @@ Ref<RowMC> warHistoryRow(const PKInfoData& match, int number)
 }
 
 LeaguePkRecordPanel::LeaguePkRecordPanel()
-    : WarList("League_LeaguePkRecord", "LeaguePkRecordPanel", "盟战记录")
+    : WarList("League_LeaguePkRecord", "LeaguePkRecordPanel", "warRecords")
 {
     showTitles("warRecordColumns");
 }

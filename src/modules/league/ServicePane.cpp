@@ -16,7 +16,7 @@ ServicePane::ServicePane(std::function<void(int type)> upgrade)
 {
     name = "servicePane";
     write("hint", w("serviceHint"));
-    addButton("pos_btn", "联盟福利", {})->callBack([this](Event& press) {
+    addButton("pos_btn", w("welfare"), {})->callBack([this](Event& press) {
         press.stop();
         showWelfare();
     });
@@ -71,7 +71,7 @@ void ServicePane::showInfo(int type)
     closeInfo();
     info_ = add(make<BaseMC>("League_ServiceInfo"));
     info_->name = "ServiceUpdatePane";
-    CommonUIGet::addCommBg(info_, info_, "建筑资料");
+    CommonUIGet::addCommBg(info_, info_, w("buildingTitle"));
     info_->part<Clip>("picture")->stopAt(type);
     info_->write("name", w("building" + std::to_string(type)));
     info_->write("serviceInfoTxt", w(getName(type) + "Info"));
@@ -84,7 +84,7 @@ void ServicePane::showInfo(int type)
     showEffects(type, grade);
     showConditions(type);
     showCosts(type, grade + 1);
-    info_->write("txt_full", full ? "已至满级" : "");
+    info_->write("txt_full", full ? w("fullGrade") : "");
     info_->part("needs/costs")->visible(!full);
     if (!full && *data->type >= LeagueConst::otherLead)
         info_->addButton("pos_btn", w("up"), [this, type] { upgrade_(type); })->name = "upBtn";

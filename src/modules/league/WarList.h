@@ -12,7 +12,7 @@ protected:
         : LeagueLines(symbol, called)
     {
         bg = CommonUIGet::addCommBg(
-            this, [this] { beClose(); }, title);
+            this, [this] { beClose(); }, w(title));
         scrollDown();
     }
 

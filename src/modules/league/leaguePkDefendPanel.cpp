@@ -20,7 +20,7 @@ void leaguePkDefendPanel::initData(const Ref<LeagueKickData>& war)
 {
     WarSide::initData(war);
     data = war;
-    write("LeagueTabTxt", "敌方联盟:" + (war->leagueName->empty() ? "待定" : *war->leagueName));
+    write("LeagueTabTxt", w("attackers", war->leagueName->empty() ? w("undecided") : *war->leagueName));
     part("repairBtn")->visible(false);
 }
 
@@ -41,7 +41,7 @@ void leaguePkDefendPanel::repair()
     const bool fallen = std::ranges::any_of(data->serviceList, [](const auto& one) { return *one->fallGrade > 0; });
     const int price = WarConst::repairPrice(building ? *building->blood : 0, fallen);
     if (price == 0)
-        return CommonUIGet::alertBox("该建筑无需修复");
+        return CommonUIGet::alertBox(w("nothingToRepair"));
     CommonUIGet::confirmBox(
         w("repairBuilding", price, w("building" + std::to_string(sId))), this, [this, type = sId] { mediator_.repair(type); });
 }

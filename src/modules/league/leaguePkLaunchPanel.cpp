@@ -21,7 +21,7 @@ leaguePkLaunchPanel::leaguePkLaunchPanel(WarMediator& mediator)
 void leaguePkLaunchPanel::initData(const Ref<LeagueKickData>& war)
 {
     WarSide::initData(war);
-    write("LeagueTabTxt", "敌方联盟：" + *war->leagueName);
+    write("LeagueTabTxt", w("defenders", *war->leagueName));
 }
 
 }

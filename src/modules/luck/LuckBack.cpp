@@ -15,7 +15,7 @@ constexpr double cellSize = 50, besideCell = 2, prizeSize = 96;
 
 bool canShare()
 {
-    return Global::flg == 2 && Global::deviceType == 1;
+    return Global::flg == channel::nd91 && Global::deviceType == device::ios;
 }
 
 }

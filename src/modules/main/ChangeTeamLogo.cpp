@@ -1,5 +1,6 @@
 #include "modules/main/ChangeTeamLogo.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
@@ -21,7 +22,7 @@ struct LogoRange {
     int first, count;
 };
 constexpr LogoRange systemLogos {101, 30}, personalLogos {151, 45};
-constexpr int logoCard = 102, freeLogoTalent = 301;
+constexpr int freeLogoTalent = 301;
 constexpr int guideOver = 200;
 constexpr double plateGap = 14;
 
@@ -87,10 +88,10 @@ void ChangeTeamLogo::confirm()
         return CommonUIGet::alertBox(w("SelectLogo"));
     const bool free = RookieConst::step() <= RookieConst::pk || text::toInt(Global::myTeamInfo->teamLogo) == 0
         || (system_ && Talent::getTalentById(freeLogoTalent));
-    if (free || Prop::getMyProp(logoCard))
+    if (free || Prop::getMyProp(ConstantNames::Prop_ChangeTeamLogo))
         change_(selected_);
     else
-        ToShop::offer(logoCard, w("NoChangeLogoCard"), Global::word("Ok"));
+        ToShop::offer(ConstantNames::Prop_ChangeTeamLogo, w("NoChangeLogoCard"), Global::word("Ok"));
 }
 
 void ChangeTeamLogo::beClose()

@@ -10,6 +10,7 @@
 #include "common/util/ObjUtil.h"
 #include "modules/friend/FriendConst.h"
 #include "modules/main/MessageTypes.h"
+#include "modules/swap/SwapRules.h"
 #include "platform/Text.h"
 
 namespace hub {
@@ -17,7 +18,6 @@ namespace hub {
 namespace {
 
 constexpr double betweenApplications = 10'000; // of one kind
-constexpr int lowestSwapLevel = 10;
 enum Welcomes { challenges = 1, swaps = 2, teamInvitations = 9 }; // the manager's settings
 
 template <class Club>
@@ -129,7 +129,7 @@ void CommonMediator::respondToReceivePkAgreeError(Ref<DefaultData> push)
 
 void CommonMediator::respondToWantTrade(Ref<ChatData> club)
 {
-    if (Global::myTeamInfo->grade < lowestSwapLevel)
+    if (Global::myTeamInfo->grade < SwapRules::lowestLevel)
         return CommonUIGet::alertBox(Global::error("100211"));
     if (Global::isPkNow)
         return CommonUIGet::alertBox(w("noSendSwap"));

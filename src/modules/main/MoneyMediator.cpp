@@ -17,8 +17,8 @@
 #include "modules/main/EquUseProp.h"
 #include "modules/main/MessageTypes.h"
 #include "modules/main/UpGradeEffectMc.h"
-#include "modules/tactical/TacticsInfo.h"
-#include "modules/task/TaskConfig.h"
+#include "common/stores/TacticsInfo.h"
+#include "common/stores/TaskConfig.h"
 #include "platform/Text.h"
 
 namespace hub {
@@ -86,7 +86,7 @@ void MoneyMediator::respondToMoneyChange(const Ref<MTMoneyData>& now)
 
 void MoneyMediator::reachLevel(int level)
 {
-    task::TaskConfig::myTask = nullptr;
+    TaskConfig::myTask = nullptr;
     tell("Task", "taskChange");
     play(levelSound);
     UpGradeEffectMc::play(level);
@@ -315,7 +315,7 @@ void MoneyMediator::respondToTaskChange(Ref<DefaultData> push)
 {
     Global::hasTask = !push || push->val == "true";
     mainBack->showTask(Global::hasTask);
-    task::TaskConfig::myTask = nullptr;
+    TaskConfig::myTask = nullptr;
     tell("Task", "taskChange");
 }
 

@@ -58,7 +58,7 @@ void MsgMediator::respondToChangeMoneyTop(Ref<DefaultData> reply)
 void MsgMediator::respondToNetError()
 {
     const Task logIn = [] {
-        const bool logsInByItself = Global::flg == 1 || Global::flg == 2;
+        const bool logsInByItself = Global::flg == channel::own || Global::flg == channel::nd91;
         if (logsInByItself)
             Global::socketHaveDisconnet = true;
         tell("Engine", logsInByItself ? "reConnect" : "reLogin");

@@ -255,19 +255,19 @@ void NavigationMediator::showBuyTicket()
         return;
     const std::string shard = std::to_string(Global::shardId);
     switch (Global::flg) {
-    case 2:
+    case channel::nd91:
         tell("Engine", "addMoney", Global::userId + "," + shard, "1");
         break;
-    case 8:
+    case channel::publishing:
         tell("Engine", "addMoney5P", Global::userId + "," + shard, "1");
         break;
-    case 14:
+    case channel::baoRuan:
         BaoRuanPlatform().call("pay", {1, shard, Global::userId});
         break;
-    case 15:
+    case channel::youxiduo:
         YouXiDuoPlatform().call("pay", {1, shard});
         break;
-    case 17:
+    case channel::site2324:
         Platform2324().call("pay", {1, shard});
         break;
     default:

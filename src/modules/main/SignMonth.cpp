@@ -6,12 +6,6 @@
 
 namespace hub {
 
-const std::array<SignReward, 3> SignReward::all {{
-    {7, 150, {{302, 5}, {303, 3}}},
-    {14, 200, {{303, 5}, {304, 3}}},
-    {26, 0, {{306, 2}, {303, 5}, {304, 2}}, 514},
-}};
-
 std::optional<SignMonth> SignMonth::of(const DefaultData& reply)
 {
     namespace chrono = std::chrono;

@@ -1,22 +1,12 @@
 #pragma once
 
+#include "modules/main/SignReward.h"
 #include "records/generic.h"
 
-#include <array>
 #include <optional>
 #include <vector>
 
 namespace hub {
-
-// The reward for so many signed days in a month. The server grants it; the client only shows it.
-struct SignReward {
-    int days;
-    int funds;
-    std::vector<std::pair<int, int>> items; // and how many
-    int equipment = 0;
-
-    static const std::array<SignReward, 3> all;
-};
 
 // The server's month, as its answer to DAYSIGN_ENTRY tells it.
 struct SignMonth {

@@ -77,9 +77,9 @@ void openFromStrip(const StripIcon& icon)
 
 void openUserCentre()
 {
-    if (Global::flg == 13)
+    if (Global::flg == channel::muMaYi)
         MuMaYiPlatform().call("showUserCenter");
-    else if (Global::flg == 6 && Global::deviceType == 2)
+    else if (Global::flg == channel::downjoy && Global::deviceType == device::android)
         DownJoyPlatform().call("showUserCenter");
     else
         Global::facade->sendNotification("requestANEPP", List<Value> {Global::ppUserCenter});
@@ -121,14 +121,15 @@ StatusBar::StatusBar()
 
 void StatusBar::addChannelIcon()
 {
-    static const std::map<int, const char*> icons {{4, "ICON_PP"}, {6, "ICON_DJ"}, {7, "ICON_QB"}, {13, "ICON_ANT"}};
+    static const std::map<int, const char*> icons {{channel::pp, "ICON_PP"}, {channel::downjoy, "ICON_DJ"},
+        {channel::iosEdition, "ICON_QB"}, {channel::muMaYi, "ICON_ANT"}};
     if (icons.contains(Global::flg))
         addIcon("mc_91", ObjUtil::partButton(art::make(icons.at(Global::flg)), openUserCentre));
-    else if (Global::flg == 1)
+    else if (Global::flg == channel::own)
         addShareIcon();
-    else if (Global::flg == 2 && Global::deviceType == 2)
+    else if (Global::flg == channel::nd91 && Global::deviceType == device::android)
         NdCommplatform().call("ndToolBarShow", {1});
-    else if (Global::flg == 2)
+    else if (Global::flg == channel::nd91)
         Global::facade->sendNotification("requestANE", List<Value> {Global::showToolBar});
 }
 

@@ -18,7 +18,7 @@ void SubMediator::play(Sound sound) const
 
 void SubMediator::offerToShare(const std::string& text) const
 {
-    if (Global::flg == 2 && Global::deviceType == 1)
+    if (Global::flg == channel::nd91 && Global::deviceType == device::ios)
         tell("Engine", "requestANE", List<Value> {Global::share, text});
 }
 

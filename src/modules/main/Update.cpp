@@ -24,7 +24,7 @@ std::string signatureOf(const std::string& path)
 
 bool isAndroidPackage(const std::string& path)
 {
-    return Global::deviceType == 2 && path.ends_with(".apk");
+    return Global::deviceType == device::android && path.ends_with(".apk");
 }
 
 bool genuine(const std::string& path)

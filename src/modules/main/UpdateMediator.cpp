@@ -16,17 +16,31 @@ namespace hub {
 
 namespace {
 
-constexpr int android = 2, publishingChannel = 8;
-
 // By device and channel; the others do not update themselves.
 std::string editionName()
 {
-    static const std::map<std::pair<int, int>, std::string> names {{{1, 1}, "apple"}, {{1, 2}, "pad"}, {{1, 4}, "pp"},
-        {{1, 5}, "uc"}, {{2, 2}, "padan"}, {{2, 5}, "ucan"}, {{2, 6}, "dj"}, {{2, 8}, "5plom"}, {{2, 10}, "wdj"},
-        {{2, 11}, "360"}, {{2, 12}, "mi"}, {{2, 13}, "ant"}, {{2, 14}, "bao"}, {{2, 15}, "8849"}, {{2, 16}, "365"},
-        {{2, 17}, "2324"}};
+    using namespace channel;
+    using namespace device;
+    static const std::map<std::pair<int, int>, std::string> names {
+        {{ios, own}, "apple"},
+        {{ios, nd91}, "pad"},
+        {{ios, pp}, "pp"},
+        {{ios, uc}, "uc"},
+        {{android, nd91}, "padan"},
+        {{android, uc}, "ucan"},
+        {{android, downjoy}, "dj"},
+        {{android, publishing}, "5plom"},
+        {{android, wandoujia}, "wdj"},
+        {{android, qihoo360}, "360"},
+        {{android, xiaomi}, "mi"},
+        {{android, muMaYi}, "ant"},
+        {{android, baoRuan}, "bao"},
+        {{android, youxiduo}, "8849"},
+        {{android, zen365}, "365"},
+        {{android, site2324}, "2324"},
+    };
     const auto found = names.find({Global::deviceType, Global::flg});
-    return found == names.end() || (Global::flg == 1 && !Global::appJB) ? "" : found->second;
+    return found == names.end() || (Global::flg == channel::own && !Global::appJB) ? "" : found->second;
 }
 
 int kilobytes(double bytes)
@@ -72,7 +86,7 @@ void UpdateMediator::takeActivityVersion(const std::string&, const std::string& 
 
 void UpdateMediator::offer(const std::string& addresses, const std::string& description)
 {
-    const bool fromPlatform = Global::deviceType == android && Global::flg == publishingChannel;
+    const bool fromPlatform = Global::deviceType == device::android && Global::flg == channel::publishing;
     update_
         = Update::offered(fromPlatform ? settings::text("plomPackage" + Global::word("plomVersion")) : addresses, description);
     if (!update_)
@@ -150,12 +164,12 @@ void UpdateMediator::install(const std::string& package) const
 {
     CommonUIGet::alertBox(w("updating"));
     const List<Value> command {Global::updataSWF};
-    if (Global::deviceType == android)
+    if (Global::deviceType == device::android)
         ANEEventDispatcher::installerApk(package);
-    else if (Global::flg == 1)
+    else if (Global::flg == channel::own)
         InAppPurchase::command(command);
     else
-        tell("Engine", Global::flg == 2 ? "requestANE" : "requestANEPP", command);
+        tell("Engine", Global::flg == channel::nd91 ? "requestANE" : "requestANEPP", command);
 }
 
 }

@@ -56,22 +56,22 @@ Task logOutAndLeave(Sdk& sdk, const char* operation)
 Task exitOnAndroid(int channel)
 {
     switch (channel) {
-    case 2:
+    case channel::nd91:
         return [] {
             EngineMediator::accChange = true;
             NdCommplatform().call("ndExit");
         };
-    case 6:
+    case channel::downjoy:
         return logOutAndLeave(DownJoyPlatform(), "logout");
-    case 10:
+    case channel::wandoujia:
         return logOutAndLeave(WandoujiaPlatform(), "doLogout");
-    case 12:
+    case channel::xiaomi:
         return logOutAndLeave(XiaoMiPlatform(), "miLogout");
-    case 5:
-    case 15:
-    case 16:
-    case 17:
-    case 18:
+    case channel::uc:
+    case channel::youxiduo:
+    case channel::zen365:
+    case channel::site2324:
+    case channel::baidu:
         return leaveApplication;
     default:
         return {};
@@ -84,18 +84,18 @@ void askToLeave()
 {
     const Words w("Main");
     const Counted* const hub = Global::centerMain.get();
-    const int android = Global::deviceType == 2 ? Global::flg : 0;
+    const int android = Global::deviceType == device::android ? Global::flg : 0;
     const std::string toLogin = Global::word("BackLogin");
 
     if (const Task exit = exitOnAndroid(android))
         CommonUIGet::confirmBox(
             w("exitToSwitch"), hub, exit, {.okText = w("exitGame"), .cancelText = toLogin, .cancel = backToLogin});
-    else if (android == 8)
+    else if (android == channel::publishing)
         CommonUIGet::confirmBox(
             w("logoutToSwitch"), hub, logOutOfPlatform, {.okText = w("logout"), .cancelText = toLogin, .cancel = backToLogin});
-    else if (android == 11)
+    else if (android == channel::qihoo360)
         CommonUIGet::confirmBox(w("loginToSwitch"), hub, changeAccountOf360, {.okText = toLogin});
-    else if (Global::flg != 2)
+    else if (Global::flg != channel::nd91)
         CommonUIGet::confirmBox(w("realyExit"), hub, backToLogin);
     else if (EngineInter::connected())
         CommonUIGet::confirmBox(w("realyExit"), hub, changeAccountOf91);

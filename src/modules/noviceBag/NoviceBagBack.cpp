@@ -97,7 +97,7 @@ void NoviceBagBack::showDay(View& row, const ActiveLoginDayDate& day, int today)
     const Ref<View> icon = make<View>(state);
     icon->name = state;
     if (state == "Gift_Get")
-        row.addButton("btnTxt", "领取奖品", [this, number = int(day.day)] { claim(number); });
+        row.addButton("btnTxt", w("claim"), [this, number = int(day.day)] { claim(number); });
     else
         icon->write("txt", w(state));
     row.put(state == "Gift_Get" ? "iconTxt" : "stampTxt", icon);

@@ -8,7 +8,7 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/RookieConst.h"
 #include "display/Stage.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
 namespace npc {

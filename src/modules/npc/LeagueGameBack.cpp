@@ -8,7 +8,7 @@
 #include "modules/npc/CoachSpeakMC.h"
 #include "modules/npc/ConferenceChoice.h"
 #include "modules/npc/LeagueGameRelugarBack.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcItem.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/PlainMC.h"

@@ -5,7 +5,7 @@
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
 namespace npc {

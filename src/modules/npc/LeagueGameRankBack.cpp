@@ -5,7 +5,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/Season.h"
 #include "platform/Text.h"

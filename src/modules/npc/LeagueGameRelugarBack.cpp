@@ -12,7 +12,7 @@
 #include "modules/npc/LeagueGameCalendarMC.h"
 #include "modules/npc/LeagueGameRankBack.h"
 #include "modules/npc/NpcBack.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/Season.h"
 #include "modules/npc/speedChoice.h"

@@ -1,7 +1,7 @@
 #include "modules/npc/ModeBack.h"
 
 #include "common/Service.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
 namespace npc {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
-#include "modules/npc/NpcConfig.h"
+#include "common/stores/NpcConfig.h"
 
 namespace npc {
 

@@ -13,7 +13,7 @@
 #include "modules/npc/KxlBack.h"
 #include "modules/npc/ModeBack.h"
 #include "modules/npc/NpcBack.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcPane.h"
 #include "modules/npc/VireoBack.h"
 #include "platform/Text.h"

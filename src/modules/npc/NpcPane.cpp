@@ -9,7 +9,7 @@
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/speedChoice.h"
 #include "platform/Text.h"
 

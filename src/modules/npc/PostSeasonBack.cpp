@@ -4,7 +4,7 @@
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/speedChoice.h"
 #include "platform/Text.h"

@@ -3,7 +3,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
 #include "modules/npc/CoachSpeakMC.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/PlainMC.h"
 

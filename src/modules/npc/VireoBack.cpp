@@ -4,7 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/RunTime.h"
-#include "modules/npc/NpcConst.h"
+#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
 namespace npc {

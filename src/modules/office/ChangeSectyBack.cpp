@@ -1,5 +1,6 @@
 #include "modules/office/ChangeSectyBack.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/ToShop.h"
@@ -19,7 +20,6 @@ namespace office {
 
 namespace {
 
-constexpr int secretaryCard = 106;
 constexpr int onACard = 2, large = 3; // kinds of her picture
 constexpr double cardStep = 118, cardRise = 12, secondsACard = 0.15, millisecondsALetter = 50;
 
@@ -111,7 +111,7 @@ void ChangeSectyBack::introduce(View& preview)
 
 void ChangeSectyBack::confirm()
 {
-    if (ToShop::lacks(secretaryCard, w("noChangeSectyCard")))
+    if (ToShop::lacks(ConstantNames::Prop_ChangeSecretary, w("noChangeSectyCard")))
         return;
     ask(spends(Service::UPDATESEC), {{"sectyId", secId}}, [](Ref<DefaultData> reply, const Echo& asked) {
         if (reply->val == "0")

@@ -1,5 +1,6 @@
 #include "modules/office/ChangeTeamTalentMC.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
@@ -14,7 +15,6 @@ namespace office {
 
 namespace {
 
-constexpr int firstTeam = 101, lastTeam = 130;
 // The gaps let each strip end in half an entry, which tells that there are more.
 constexpr double stripMargin = 8, logoGap = 20, cardGap = 16, cardTop = 45, aroundLogo = 4, aroundCard = 7;
 
@@ -38,7 +38,7 @@ ChangeTeamTalentMC::ChangeTeamTalentMC()
     allTeamLogoMc = addStrip("logoScrollTxt", "logos");
     allTeamplayerMc = addStrip("teamplayerScrollTxt", "players");
     getAllTeamLogo();
-    showPlayerForLogoClick(firstTeam, stripMargin);
+    showPlayerForLogoClick(ConstantNames::First_Team, stripMargin);
 }
 
 Ref<Container> ChangeTeamTalentMC::addStrip(const char* guide, const char* name)
@@ -53,7 +53,7 @@ Ref<Container> ChangeTeamTalentMC::addStrip(const char* guide, const char* name)
 void ChangeTeamTalentMC::getAllTeamLogo()
 {
     double x = stripMargin;
-    for (int team = firstTeam; team <= lastTeam; ++team) {
+    for (int team = ConstantNames::First_Team; team <= ConstantNames::Last_Team; ++team) {
         const Ref<View> row = allTeamLogoMc->add(make<View>("Office_TeamLogoMcRow"));
         row->name = "team" + std::to_string(team);
         row->put("logo", CommonUIGet::getTeamLogo(std::to_string(team)));

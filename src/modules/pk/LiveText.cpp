@@ -14,7 +14,7 @@
 #include "modules/pk/PlayKind.h"
 #include "modules/pk/TechCount.h"
 #include "modules/pk/commentary.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/base/LoginState.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 
 namespace pk {
 

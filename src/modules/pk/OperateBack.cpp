@@ -17,7 +17,7 @@
 #include "modules/pk/LookOnList.h"
 #include "modules/pk/PkBack.h"
 #include "modules/pk/PkMediator.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

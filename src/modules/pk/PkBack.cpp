@@ -26,7 +26,7 @@
 #include "modules/pk/TechCount.h"
 #include "modules/pk/TechRow.h"
 #include "modules/pk/WpGameProgressMc.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

@@ -18,7 +18,7 @@
 #include "modules/pk/PkBack.h"
 #include "modules/pk/PlayEffects.h"
 #include "modules/pk/TechCount.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

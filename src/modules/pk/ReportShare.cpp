@@ -20,8 +20,8 @@ ReportShare::ReportShare(int pkType, std::string opponent)
     , opponent_(std::move(opponent))
     , sharing_(make<Sharing>(ShareActType::Daily, w("Gift_SuccessTxt"), w("Gift_FailedTxt")))
 {
-    sharing_->onShared = [] { CommonUIGet::alertBox("分享成功"); };
-    sharing_->onFailed = [] { CommonUIGet::alertBox("分享失败"); };
+    sharing_->onShared = [this] { CommonUIGet::alertBox(w("shared")); };
+    sharing_->onFailed = [this] { CommonUIGet::alertBox(w("notShared")); };
     if (!Sharing::onIos() && ShareTool::getInstance().there())
         sharing_->open();
 }

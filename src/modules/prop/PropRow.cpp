@@ -1,5 +1,6 @@
 #include "modules/prop/PropRow.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
@@ -20,7 +21,7 @@ namespace {
 
 constexpr events::Type chosen = "zidingshi";
 constexpr double pictureSize = 84, roomForButton = 60;
-constexpr int medal = 171, forMedals = 9; // the item, and the shop's category that takes it
+constexpr int forMedals = 9; // the category of the shop
 
 }
 
@@ -98,7 +99,7 @@ void PropRow::showCard()
         card->okBtn->text(w("propuse"));
         shown = card;
     } else {
-        const bool usable = PropRules::checkUse(thing_->id), exchanged = thing_->id == medal;
+        const bool usable = PropRules::checkUse(thing_->id), exchanged = thing_->id == ConstantNames::Prop_Medal;
         const Ref<PropTips> card = PropTips::getInstance(thing_->id, usable || exchanged ? roomForButton : 0);
         if (usable || exchanged) {
             const Ref<GeneralBtn> button = make<GeneralBtn>();

@@ -21,7 +21,7 @@ namespace prop {
 
 namespace {
 
-constexpr int scoutingCard = 114, lossesCard = 137, newStarsCard = 146;
+constexpr int lossesCard = 137, newStarsCard = 146;
 constexpr int talkCard = ConstantNames::Prop_LaborBook;
 
 // The dialog says why, unless it was closed before a late reply.
@@ -169,7 +169,7 @@ void UseMediator::usedInMatch(int item, bool onPlayer)
     const bool fromHome = Constants::bigModuleOf(EngineInter::curBigModule).items;
     if (!fromHome || !freezes)
         CommonUIGet::alertBox(w("useOK"));
-    if (fromHome && item == scoutingCard)
+    if (fromHome && item == ConstantNames::Prop_SpyOnTactics)
         tell("Pk", "freezePropBtn");
     if (fromHome && onPlayer && facade && bag_->parent())
         beRemove(); // back to the match

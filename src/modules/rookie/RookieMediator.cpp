@@ -319,7 +319,7 @@ void RookieMediator::respondToNpc()
 
 void RookieMediator::respondToFeed(Value, const std::string& opponent)
 {
-    if (Global::flg == 2 && Global::deviceType == 1)
+    if (Global::flg == channel::nd91 && Global::deviceType == device::ios)
         tell("Engine", "requestANE", List<Value> {Global::share, w("pkFeed", opponent)});
 }
 

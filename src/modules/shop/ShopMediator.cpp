@@ -100,10 +100,9 @@ bool ShopMediator::succeeded(const DefaultData& reply, const char* word) const
 
 void ShopMediator::buy(const Purchase& purchase)
 {
-    constexpr int channel91 = 2;
     const Category& category = purchase.ware.category;
     if (balance(category.money) < purchase.total()) {
-        if (category.money == Money::coupons && Global::flg != channel91)
+        if (category.money == Money::coupons && Global::flg != channel::nd91)
             return offerRecharge();
         return CommonUIGet::alertBox(w("notmoney" + std::to_string(int(category.money) + 1)));
     }

@@ -12,7 +12,6 @@ namespace shop {
 
 namespace {
 
-constexpr int medalItem = 171, lotteryHeart = 160;
 
 constexpr Category categories[] = {
     {5, "hotTool", Money::coupons, false, Service::BUY, 1},
@@ -28,7 +27,7 @@ constexpr Category categories[] = {
 
 bool onSale(const PropsData& item)
 {
-    if (item.id == lotteryHeart && !Player::hasActivity(ConstantNames::Act_LotteryDraw))
+    if (item.id == ConstantNames::Prop_Heart && !Player::hasActivity(ConstantNames::Act_LotteryDraw))
         return false;
     if (item.id == ConstantNames::Prop_HalloweenGrimace && !Player::hasActivity(ConstantNames::ACT_HALLOWEEN))
         return false;
@@ -64,7 +63,7 @@ int balance(Money money)
     const TeamData& club = *Global::myTeamInfo;
     if (money != Money::medals)
         return money == Money::coupons ? club.moneyFK : money == Money::funds ? club.moneyFP : club.moneyJF;
-    const Ref<MyPropsData> medals = Prop::getMyProp(medalItem);
+    const Ref<MyPropsData> medals = Prop::getMyProp(ConstantNames::Prop_Medal);
     return medals ? medals->num : 0;
 }
 

@@ -4,7 +4,7 @@
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
-#include "modules/tactical/CoachConst.h"
+#include "common/stores/CoachConst.h"
 #include "modules/tactical/CoachPanel.h"
 #include "modules/tactical/TacticalBack.h"
 #include "modules/tactical/TacticsScreen.h"

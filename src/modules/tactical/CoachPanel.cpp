@@ -6,9 +6,9 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
-#include "modules/tactical/CoachConst.h"
+#include "common/stores/CoachConst.h"
 #include "modules/tactical/CoachMediator.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace tactical {

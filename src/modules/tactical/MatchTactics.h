@@ -1,6 +1,6 @@
 #pragma once
 
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 
 namespace tactical {
 

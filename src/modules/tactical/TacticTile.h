@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 
 namespace tactical {
 

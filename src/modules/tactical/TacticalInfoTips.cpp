@@ -5,7 +5,7 @@
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "modules/tactical/TacticsInfo.h"
+#include "common/stores/TacticsInfo.h"
 
 namespace tactical {
 

@@ -1,5 +1,6 @@
 #include "modules/tactical/TacticalMediator.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/refusedInstead.h"
@@ -18,7 +19,6 @@ namespace tactical {
 namespace {
 
 constexpr int cheaperStudies = 210; // a talent
-constexpr int scoutingItem = 114;
 
 std::string nameIn(const Value& told, const char* key)
 {
@@ -192,9 +192,9 @@ void TacticalMediator::respondToChangeEnTac(Value told)
 
 void TacticalMediator::scout()
 {
-    if (ToShop::lacks(scoutingItem, w("noPropa")))
+    if (ToShop::lacks(ConstantNames::Prop_SpyOnTactics, w("noPropa")))
         return;
-    ask(spends(Service::USEPROP), {{"propsId", scoutingItem}});
+    ask(spends(Service::USEPROP), {{"propsId", ConstantNames::Prop_SpyOnTactics}});
 }
 
 // What the scout found comes by way of the match.

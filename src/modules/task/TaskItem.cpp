@@ -5,7 +5,7 @@
 #include "common/kit/figures/Prize.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "modules/task/TaskConfig.h"
+#include "common/stores/TaskConfig.h"
 #include "modules/task/TaskTabs.h"
 #include "platform/Text.h"
 

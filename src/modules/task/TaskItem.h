@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/base/View.h"
-#include "modules/task/MissionConfig.h"
+#include "common/stores/MissionConfig.h"
 #include "records/missions.h"
 
 namespace task {

@@ -8,7 +8,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/stores/Prop.h"
-#include "modules/task/TaskConfig.h"
+#include "common/stores/TaskConfig.h"
 #include "platform/Text.h"
 
 namespace task {

@@ -1,7 +1,7 @@
 #include "modules/task/TaskTabs.h"
 
-#include "modules/task/TaskConfig.h"
-#include "modules/task/missionTable.h"
+#include "common/stores/TaskConfig.h"
+#include "common/stores/missionTable.h"
 
 #include <algorithm>
 

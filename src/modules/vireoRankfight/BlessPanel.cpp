@@ -96,7 +96,7 @@ void BlessPanel::showRows()
 
 void BlessPanel::showPrice(int index)
 {
-    rows_[index]->write("money", std::to_string(amountOf(index) * RankFightConst::blessings[index].price) + "球卷");
+    rows_[index]->write("money", w("blessingPrice", amountOf(index) * RankFightConst::blessings[index].price));
 }
 
 void BlessPanel::showCounts()

@@ -63,7 +63,7 @@ void RankPanel::update(const PKAreanaRank& page, int list)
         const Ref<ClubRow> row = make<ClubRow>("RFightRankRow");
         row->showPlace("rank", club->rank);
         row->write("tname", *club->name);
-        row->write("guidename", club->leagueName->empty() ? "无" : *club->leagueName);
+        row->write("guidename", club->leagueName->empty() ? w("noLeague") : *club->leagueName);
         row->write("grade", tIndex == byRank ? "" : std::to_string(*club->sroce));
         row->part("own")->visible(OtherClub::isOwn(club->teamId));
         rowArr.push(row);

@@ -95,7 +95,7 @@ void VireoRankfightBack::showCool(int seconds)
     const auto show = [this, seconds](int passed) {
         const int left = seconds - passed;
         part("title/cool")->visible(true);
-        write("title/cool/coolTime", w("coolTime", left / 60) + (left % 60 ? std::to_string(left % 60) + "秒" : ""));
+        write("title/cool/coolTime", w("coolTime", left / 60) + (left % 60 ? w("coolSeconds", left % 60) : ""));
     };
     coolDown_.start(this, seconds, show, [this] { clearCool(); });
 }

@@ -170,7 +170,7 @@ void WpGameMediator::respondToWaitingWpgame(Ref<PKGroupWaitList> room, const Ech
 // The club may be waiting for another tournament too.
 void WpGameMediator::respondToWaitingChange(Ref<PKGroupWaitList> room)
 {
-    if (place_ != Place::waitingRoom || room->pkId != pkgwl->pkId)
+    if (place_ != Place::waitingRoom || *room->pkId != *pkgwl->pkId)
         return;
     pkgwl = room;
     back_->updateWaitingRoom(*room);

@@ -145,8 +145,8 @@ TEST_F(Channels, OnlyTheQbEditionOffersTheWayBackWhileItConnects)
         shell().start();
         Loop::pass(2100);
         Script script(client->stage, std::cout);
-        EXPECT_EQ(script.find("relongin").size(), Global::flg == 7 ? 1u : 0u);
-        if (Global::flg != 7)
+        EXPECT_EQ(script.find("relongin").size(), Global::flg == channel::iosEdition ? 1u : 0u);
+        if (Global::flg != channel::iosEdition)
             continue;
         script.run("tap relongin");
         EXPECT_TRUE(script.find("relongin").empty());

@@ -9,8 +9,8 @@
 #include "common/util/Cookie.h"
 #include "engine/login/LoginBack.h"
 #include "game/engine/peer.h"
-#include "modules/npc/NpcConst.h"
-#include "modules/task/TaskConfig.h"
+#include "common/stores/NpcConst.h"
+#include "common/stores/TaskConfig.h"
 #include "platform/Text.h"
 #include "records/social.h"
 #include "road.h"
@@ -68,10 +68,10 @@ TEST_F(Loading, ThePracticeCataloguesHaveAllThatCanBeWon)
 {
     logIn();
     act({"wait mainBack"});
-    for (const auto& [id, team] : npc::NpcConst::listTeam)
+    for (const auto& [id, team] : NpcConst::listTeam)
         for (const std::string& article : text::split(team->equips, ","))
             EXPECT_TRUE(Equ::list.has(text::toInt(article))) << "team " << id << ": " << article;
-    for (const auto& [id, mission] : task::TaskConfig::list) {
+    for (const auto& [id, mission] : TaskConfig::list) {
         for (const std::string& article : text::split(mission->getValue("equiId").value_or(""), "|"))
             EXPECT_TRUE(article.empty() || Equ::list.has(text::toInt(article))) << "mission " << id << ": " << article;
         for (const std::string& item : text::split(mission->getValue("propsid").value_or(""), "|")) {

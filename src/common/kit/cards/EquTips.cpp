@@ -68,9 +68,7 @@ void EquTips::init(const Ref<EquiData>& equipment, const Ref<DisplayObject>& row
         return;
     data = equipment;
     equRow = row;
-    config = Equ::list[data->equiId];
-    if (!config)
-        config = make<EquConfig>(data->equiId, 0, "", 0, 0, "", "", "", "", 0, 0, 0, 0);
+    config = Equ::configOf(*data);
     for (const Ref<DisplayObject>& part : ui->children())
         if (const Ref<TextField> text = part.as<TextField>())
             text->text("");

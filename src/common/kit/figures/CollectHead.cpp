@@ -30,7 +30,6 @@ void CollectHead::setHead(int playerId, int stars, int cards)
 
 void CollectHead::updateHead(int playerId, int)
 {
-    constexpr int ownAccounts = 1;
     if (!head_)
         return;
     if (const Ref<DisplayObject> before = head_->find("PlayerImg"))
@@ -39,7 +38,7 @@ void CollectHead::updateHead(int playerId, int)
     holder->name = "PlayerImg";
     holder->place(23, 20);
     head_->insert(holder, head_->indexOf(head_->find("cardNum").get()));
-    const Point at = Global::flg == ownAccounts ? Point {0, 0} : Point {13, 25};
+    const Point at = Global::flg == channel::own ? Point {0, 0} : Point {13, 25};
     ImageUtil::loadPlayer(playerId, {.parent = holder, .at = {at.x, at.y, 0, 0}});
     PlayerFigure::cutOut(holder->at(0));
 }

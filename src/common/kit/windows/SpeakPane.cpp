@@ -1,5 +1,6 @@
 #include "common/kit/windows/SpeakPane.h"
 
+#include "common/ConstantNames.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
@@ -11,9 +12,8 @@ SpeakPane::SpeakPane(Words words, Send send)
     , input_(child<TextField>("inputTxt"))
     , send_(std::move(send))
 {
-    constexpr int loudspeaker = 109;
     name = "speakPane";
-    ImageUtil::loadProp(loudspeaker, {.parent = this, .at = {24, 92, 120, 120}, .index = count()});
+    ImageUtil::loadProp(ConstantNames::Prop_Trumpet, {.parent = this, .at = {24, 92, 120, 120}, .index = count()});
     write("hintTxt", w("def", speakNum));
     part("hintTxt")->deaf = true;
     input_->input(true);

@@ -1,4 +1,4 @@
-#include "game/modules/home/home.h"
+#include "game/modules/home.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "common/kit/MatchCheck.h"
 #include "common/stores/Player.h"
-#include "game/modules/home/home.h"
+#include "game/modules/home.h"
 #include "modules/npc/Bracket.h"
 #include "modules/npc/DailyMatches.h"
 #include "modules/npc/Season.h"

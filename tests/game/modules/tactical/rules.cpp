@@ -2,9 +2,7 @@
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
 #include "game/common/Stores.h"
-#include "modules/tactical/TacticsInfo.h"
-#include "modules/teamInfo/ProfileRules.h"
-#include "modules/trainingCamp/ScoreRace.h"
+#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace {
@@ -39,8 +37,6 @@ protected:
         TacticsInfo::fill(reply);
     }
 };
-
-using ProfileRules = TacticsRules;
 
 }
 
@@ -110,71 +106,4 @@ TEST_F(TacticsRules, ACoachRaisesTheCapAndInOfficePutsHisTacticsFirst)
     EXPECT_EQ(TacticsInfo::attackArr[0].id, 4);
     EXPECT_EQ(TacticsInfo::attackArr[1].id, 2);
     EXPECT_EQ(TacticsInfo::defendArr[0].id, 8);
-}
-
-TEST(CampRules, PacksCostWhatTheirAttemptsDoLessTheDiscount)
-{
-    using Price = CampConst::Price;
-    const std::tuple<int, int, std::optional<Price>> cases[] {{1, 0, Price {10, 0}}, {10, 0, Price {120, 30}},
-        {20, 0, Price {756, 504}}, {20, 28, Price {24594, 16396}}, {20, 29, {}}, {10, 38, Price {22760, 5690}}, {10, 39, {}},
-        {1, 47, Price {3810, 0}}, {1, 48, {}}, {1, -1, {}}, {20, std::numeric_limits<int>::max(), {}}};
-    for (const auto& [pack, bought, price] : cases)
-        EXPECT_EQ(CampConst::priceOf(pack, bought), price) << pack << " after " << bought;
-}
-
-TEST(CampRules, ARaceStartsAtItsShareAndClimbsToTheFinalScores)
-{
-    for (const auto& [seconds, mine, boss] : {std::tuple {10, 0, 0}, {4, 23, 150}, {0, 38, 250}}) {
-        trainingCamp::ScoreRace race(38, 250, seconds);
-        EXPECT_EQ(std::tuple(race.clock(), race.me.shown(), race.boss.shown()), std::tuple(seconds, mine, boss));
-        int ticks = 0;
-        for (; !race.over(); ++ticks) {
-            const int before = race.me.shown();
-            race.tick();
-            EXPECT_GE(race.me.shown(), before);
-            EXPECT_LE(race.me.shown(), 38);
-        }
-        EXPECT_EQ(std::tuple(ticks, race.clock(), race.me.shown(), race.boss.shown()), std::tuple(seconds * 10, 0, 38, 250));
-    }
-}
-
-TEST_F(ProfileRules, OfferWhatTheTwoClubsCanDo)
-{
-    using enum teamInfo::Action;
-    struct Case {
-        const char* id;
-        bool online, playing, wePlay;
-        std::vector<teamInfo::Action> actions;
-    };
-    const Case cases[] {
-        {"8000", true, false, false, {}},
-        {"8001", true, false, false, {challenge, message, trade, befriend, honours, equipment}},
-        {"8001", false, false, false, {challenge, message, befriend, honours, equipment}},
-        {"8001", true, true, true, {watch, message, befriend, honours, equipment}},
-        {"8001", true, false, true, {message, befriend, honours, equipment}},
-        {"10001", true, false, false, {challenge, message, trade, befriend, honours}},
-    };
-    Global::myTeamId = 10001;
-    Friend::friendArr = {};
-    for (const Case& one : cases) {
-        TeamPlayerList club;
-        club.team = make<TeamData>();
-        club.team->teamId = ObjUtil::toInt64(one.id);
-        club.online = one.online;
-        club.pkStat = int(one.playing);
-        Global::isPkNow = one.wePlay;
-        EXPECT_EQ(teamInfo::actionsFor(club), one.actions) << &one - cases;
-    }
-}
-
-TEST_F(ProfileRules, PutTheBestGradeFirst)
-{
-    int id = 0;
-    for (const char* grade : {"A", "X", "N", "S-", "?", "A+"})
-        signedUp(player(++id, grade)->playerid);
-    std::vector<int> order;
-    for (const Ref<TeamPlayerData>& entry : teamInfo::byGrade(Player::myPlayers))
-        order.push_back(entry->playerId);
-    EXPECT_EQ(order, (std::vector {5, 2, 4, 6, 1, 3}));
-    EXPECT_EQ(Player::myPlayers.first()->playerId, 1);
 }
