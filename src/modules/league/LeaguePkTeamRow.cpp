@@ -31,20 +31,20 @@ void LeaguePkTeamRow::showMatch()
     put("logo2", CommonUIGet::getTeamLogo(room_->peerTeamLogo, {.w = 80, .h = 80}));
     part("vacant")->visible(false);
     part("status")->visible(false);
-    addButton("actionBtn", isme ? "进入比赛" : "旁观比赛", {}, isme ? "Source_GeneralBtn" : GeneralBtn::quiet)
+    addButton("actionBtn", w(isme ? "enterWarMatch" : "watchWarMatch"), {}, isme ? "Source_GeneralBtn" : GeneralBtn::quiet)
         ->on(events::click, [attacker = Int64(room_->myTeamId)] { OtherClub::watchMatch(attacker); });
 }
 
 void LeaguePkTeamRow::showWaiting(int side)
 {
-    write("pkUserTxt2/txt", side == WarConst::attack ? "等待玩家" : w("vacantSeat"));
+    write("pkUserTxt2/txt", w(side == WarConst::attack ? "waitForRival" : "vacantSeat"));
     if (side == WarConst::defence)
-        addButton("actionBtn", " 迎 战 ", {})->on(events::click, [this] {
+        addButton("actionBtn", w("takeOn"), {})->on(events::click, [this] {
             mediator_.defend(*room_, building_);
             mediator_.askRooms(building_);
         });
     else if (*room_->myTeamName == Global::myTeamInfo->teamName)
-        addButton("actionBtn", " 取 消 ", {}, GeneralBtn::quiet)->on(events::click, [this] { mediator_.cancelRoom(building_); });
+        addButton("actionBtn", w("callOff"), {}, GeneralBtn::quiet)->on(events::click, [this] { mediator_.cancelRoom(building_); });
 }
 
 void LeaguePkTeamRow::enteredStage()
