@@ -116,10 +116,11 @@ def requests(art):
                + at(480, 546, house(art, 1), .98) + at(480, 584, city.people([-170, -150, -60, 66, 88, 180], 3), 1.2) + guide('scrollTxt', 24, 100, 920, 516))
 
     def cloth(colour):
-        return (path('M30 12H154V124L92 144 30 124z', art.across(darker(colour, .35), colour, darker(colour, .2), colour, darker(colour, .35)))
-                + line('M36 12V119L92 137 148 119V12', GOLD, 2.5, .9) + path('M86 146h12l3 12H83z', GOLD))
-    light = art.gradient('linear', 'x2="1" y2="0"', [(0, '#ffd9a0', .22), (.5, '#ffd9a0', .05), (1, '#ffd9a0', 0)])
-    art.symbol('League_ApplyRow', '<use href="#Source_ListRow" inkscape:label="back" x="0" y="0" width="912" height="164"/>' + rect(3, 3, 906, 156, light, 10) + art.glow(92, 70, 110, 76, '#ffd9a0', .3)
+        ground = art.gradient('linear', 'x2="1" y2="0"', [(0, darker(colour, .45), .9), (.3, darker(colour, .45), .4), (.6, darker(colour, .45), 0)])
+        return (rect(3, 3, 906, 156, ground, 10) + art.glow(92, 70, 110, 76, '#ffd9a0', .3)
+                + path('M30 12H154V124L92 144 30 124z', art.across(darker(colour, .35), colour, darker(colour, .2), colour, darker(colour, .35)))
+                + line('M36 12V119L92 137 148 119V12', GOLD, 2.5, .9) + path('M88 146h8l4 12H84z', GOLD) + dot(92, 145, 5, GOLD))
+    art.symbol('League_ApplyRow', '<use href="#Source_ListRow" inkscape:label="back" x="0" y="0" width="912" height="164"/>'
                + part('cloth', frames(cloth('#b8323c'), cloth('#2f62b0'))) + line('M22 12H162', '#d9a05a', 6) + dot(20, 12, 6, GOLD) + dot(164, 12, 6, GOLD)
                + guide('logoTxt', 52, 30, 80, 80) + left('nameTxt', 192, 34, 410, 46, 34, '#ffe08a') + left('stateTxt', 192, 88, 410, 30, 20, '#dbe6f5')
                + guide('acceptBtn', 620, 52, 130, 58) + guide('cancelBtn', 766, 52, 130, 58))
@@ -127,11 +128,16 @@ def requests(art):
 
 # --- The war ---
 
+def flame(art, x, y, size):
+    return art.glow(x, y, size * .9, size * .9, '#ff5a1c', .8) + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4')
+
+
+def smoke(art, *puffs):
+    return ''.join(art.glow(x, y, radius * 1.5, radius * 1.5, '#14121c', .9) for x, y, radius in puffs)
+
+
 def flames(art):
-    def flame(x, y, size):
-        return art.glow(x, y, size, size, '#ff5a1c', .8) + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4')
-    smoke = ''.join(dot(x, y, radius, '#14121c', .6) for x, y, radius in ((-24, -96, 26), (-6, -128, 32), (20, -162, 36)))
-    return smoke + flame(-40, -56, 60) + flame(34, -34, 52) + flame(4, -90, 40)
+    return smoke(art, (-24, -96, 26), (-6, -128, 32), (20, -162, 36)) + flame(art, -40, -56, 60) + flame(art, 34, -34, 52) + flame(art, 4, -90, 40)
 
 
 def war_side(art, sky, blood, action):
@@ -159,31 +165,26 @@ def row_ground(art):
 
 def wounds(art):
     """Four frames: whole, scarred, burning, in ruins. They lie over any building."""
-    def flame(x, y, size):
-        return art.glow(x, y, size * .9, size * .9, '#ff5a1c', .8) + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4')
-
-    def smoke(*puffs):
-        return ''.join(art.glow(x, y, radius * 1.5, radius * 1.5, '#14121c', .9) for x, y, radius in puffs)
     cracks = line('M148 452l14-34-12-20 20-30M238 430l-18-28 10-24-16-26M196 320l-8 26 14 18', '#070a14', 5, .85)
     holes = ''.join(path(f'M{x} {y}l16-12 18 6 8 18-14 16-22-4z', '#070a14', .9) for x, y in ((112, 400), (222, 352), (160, 300)))
     rubble = ''.join(path(f'M{x} 478l10-{high} 18-4 14 {high}z', colour) for x, high, colour in ((66, 18, '#3a4262'), (98, 10, '#2a3150'), (226, 14, '#3a4262'), (258, 22, '#2a3150')))
-    scarred = smoke((206, 236, 22), (222, 206, 28), (244, 170, 34)) + cracks + rubble
-    burning = smoke((150, 250, 34), (172, 206, 42), (206, 158, 50)) + scarred + flame(120, 390, 84) + flame(236, 350, 70)
-    return frames('', scarred, burning, smoke((110, 230, 44), (240, 190, 52)) + holes + burning + flame(176, 300, 92) + flame(180, 430, 96))
+    scarred = smoke(art, (206, 236, 22), (222, 206, 28), (244, 170, 34)) + cracks + rubble
+    burning = smoke(art, (150, 250, 34), (172, 206, 42), (206, 158, 50)) + scarred + flame(art, 120, 390, 84) + flame(art, 236, 350, 70)
+    return frames('', scarred, burning, smoke(art, (110, 230, 44), (240, 190, 52)) + holes + burning + flame(art, 176, 300, 92) + flame(art, 180, 430, 96))
 
 
 def besieged(art):
     """The building in the light of the war, and the field before it, on which the rooms lie. The bar is how much it still bears."""
     chance = random.Random(3)
     lights = ''.join(path(f'M{x} 476L{to - 24} 110h48z', art.fade('#ffb8a0', .2, 0)) for x, to in ((60, 110), (300, 250), (520, 440), (700, 800), (900, 860)))
-    smoke = ''.join(art.glow(x + (470 - y) * lean, y, 30 + (470 - y) * .16, 34, '#080710', .75) for x, lean in ((44, .12), (312, .1), (560, .2), (800, -.12)) for y in range(450, 170, -28))
+    plumes = ''.join(art.glow(x + (470 - y) * lean, y, 30 + (470 - y) * .16, 34, '#080710', .75) for x, lean in ((44, .12), (312, .1), (560, .2), (800, -.12)) for y in range(450, 170, -28))
     embers = ''.join(dot(chance.uniform(30, 930), chance.uniform(180, 490), chance.choice((1.4, 2, 2.6)), chance.choice(('#ffb25e', '#ff7a3a')), chance.uniform(.4, .95)) for _ in range(110))
     fires = ''.join(art.glow(x, y - 10, size * 1.5, size * 1.1, '#ff5a1c', .7) + path(f'M{x - size / 2} {y + size / 3}l8 10h{size - 16}l8-10z', '#2a1a24')
                     + sign('flame', x, y, size, art.down('#ffe08a', '#ff5a1c'), '#fff3c4') for x, y, size in ((58, 470, 66), (298, 468, 72), (566, 470, 50), (806, 468, 56)))
     ground = rect(24, 466, 912, 78, art.down('#4a3048', '#1a1428')) + rect(24, 466, 912, 4, '#c9603a')
     crowd = at(0, 504, city.people([94, 112, 238, 256, 274, 420, 440, 462, 486, 640, 662, 690, 716, 740, 870, 894], 5))
     bar = framed(34, 508, 288, 28, NIGHT, 14, '#8fa9cc') + placed('bar', 37, 511, rect(0, 0, 282, 22, art.down('#ff9a6a', '#d9351f'), 11)) + field('durability', 34, 508, 288, 27, 18)
-    field_of_war = night(art, 24, 98, 912, 446, 470, ('#1c0a20', '#5e1c38', '#e0683a'), 8) + lights + smoke + ground
+    field_of_war = night(art, 24, 98, 912, 446, 470, ('#1c0a20', '#5e1c38', '#e0683a'), 8) + lights + plumes + ground
     return (f'<clipPath id="siege">{rect(24, 158, 912, 386, "#000", 14)}</clipPath><g clip-path="url(#siege)">{field_of_war}</g>'
             + houses(art, 178, 474, 1.5) + part('wounds', wounds(art)) + f'<g clip-path="url(#siege)">{fires}{crowd}{embers}</g>' + bar)
 

@@ -31,7 +31,9 @@ ScoutsBack::ScoutsBack()
     frame_->deaf = true;
     write("othertname", w("name"));
     write("fundMsg", Global::word("FP"));
+    write("spaceMsg", w("capRoom"));
     write("timeMsg", w("LastTime"));
+    write("overCap/txt", w("overCap"));
     makeSpecialCards();
 }
 
@@ -61,10 +63,9 @@ void ScoutsBack::beClose()
 void ScoutsBack::showMeans()
 {
     write("fund", Signing::funds());
-    const int excess = salary_ == 0 ? 0 : Signing::overCap(salary_);
-    write("spaceMsg", w(excess > 0 ? "overCap" : "capRoom"));
-    writeHtml("moneyspace", excess > 0 ? ObjUtil::swapColor(say::millions(excess), "#ff8678") : Signing::capRoom());
+    writeHtml("moneyspace", Signing::capRoom());
     write("pnum", w("player_num") + Signing::squad());
+    part("overCap")->visible(salary_ > 0 && Signing::overCap(salary_) > 0);
 }
 
 void ScoutsBack::showButtons(bool ownOffer)
