@@ -38,7 +38,6 @@ BuildTeamMediator::BuildTeamMediator(const Ref<View>& view)
     hears(Service::SAVETEAM, "buildTeam", &BuildTeamMediator::respondToBuildTeam);
     on(Global::NETERROR, nobody); // the shell has the word
     on("linkBack", &BuildTeamMediator::respondToLinkBack);
-    on(Global::NETERROR, nobody);
 }
 
 void BuildTeamMediator::onRegister()

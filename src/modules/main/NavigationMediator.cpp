@@ -15,7 +15,6 @@
 #include "engine/PadTest.h"
 #include "engine/channels/Sdk.h"
 #include "modules/main/MainConst.h"
-#include "modules/main/SystemMsgMc.h"
 #include "platform/Text.h"
 #include "records/club.h"
 
@@ -372,7 +371,6 @@ void NavigationMediator::respondToEnbleTaskBtn(Value state)
 void NavigationMediator::respondToCloseAllBaseMc()
 {
     closeWindows(*Global::main);
-    ObjUtil::closeMC(Global::main, SystemMsgMc::NAME, false);
 }
 
 void NavigationMediator::respondToCloseWindowsOverRoom()

@@ -3,15 +3,8 @@
 #include "common/Global.h"
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/stores/RookieConst.h"
-#include "display/Stage.h"
 
 namespace hub {
-
-namespace {
-
-constexpr double readingTime = 4000;
-
-}
 
 SystemMsgMc::SystemMsgMc(const std::string& html)
     : View("Main_SystemMsgMc", "Main")
@@ -22,27 +15,30 @@ SystemMsgMc::SystemMsgMc(const std::string& html)
     cross->name = "closeBtn";
     cross->init([this] { sink(); }, part("pos_close")->x(), part("pos_close")->y());
 
+    const std::string message = "    " + html;
+    fit(message);
     const double top = Global::mainHeight - height();
     place(Global::mainWidth - width(), Global::mainHeight);
     scaleY(0);
     alpha(0);
     motion_ = Tween::to(this, 0.5, {.y = top, .scaleY = 1, .alpha = 1}, Ease::backOut,
-        {this, [this, html] { writeHtml("sysmsg", "    " + html); }});
-    later(readingTime, this, [this] { makeWay(); });
+        {this, [this, message] { writeHtml("sysmsg", message); }});
+    on(events::frame, [this] { visible(!RookieConst::rookieMask); });
 }
 
-void SystemMsgMc::makeWay()
+// It covers no more of the screen than its text needs.
+void SystemMsgMc::fit(const std::string& message)
 {
-    if (stage())
-        presses_ = stage()->onCapture(events::press, this, [this](Event& press) {
-            if (RookieConst::rookieMask && !press.target->isInside(this) && !stage()->find("PopBox"))
-                sink();
-        });
+    constexpr double margin = 20, highest = 500;
+    const Ref<TextField> text = part<TextField>("sysmsg");
+    text->html(message);
+    text->height(std::min(highest, std::ceil(text->textHeight()) + 4));
+    part("dialog")->height(text->bounds().bottom() + margin);
+    text->html("");
 }
 
 void SystemMsgMc::sink()
 {
-    presses_.remove();
     motion_->stop();
     motion_ = Tween::to(this, 0.2, {.y = Global::mainHeight, .scaleY = 0, .alpha = 0}, Ease::backIn, {this, [this] { leave(); }});
 }
