@@ -240,7 +240,7 @@ void Stage::deliverMove()
     moved_ = false;
     const Ref<DisplayObject> target = meant();
     hover(target);
-    if (const Ref<TextField> field = focus(); field && pressed_ && pressedOn_.peek() == field.get())
+    if (const Ref<TextField> field = focus(); field && pressed_ && pressedOn_.peek() == field.get() && !onlyRolled())
         field->fingered(events::move, field->pointer());
     tellPointer(events::move, target);
 }

@@ -239,6 +239,22 @@ TEST_F(Texts, TheInputMethodWritesBeforeItIsDone)
     EXPECT_EQ(text->text(), "a你");
 }
 
+TEST_F(Texts, AFingerSelectsWhenItMovesNotWhenItRolls)
+{
+    const Ref<TextField> text = input("澜星");
+    const auto typeAfter = [&](double from, double by) {
+        const double y = text->y() + 5;
+        stage->pointerPressed(text->x() + from, y);
+        stage->pointerMoved(text->x() + from + by, y);
+        stage->pointerReleased(text->x() + from + by, y);
+        stage->typed("a");
+        return text->text();
+    };
+    const double middle = text->place(0).x + text->place(0).width / 2;
+    EXPECT_EQ(typeAfter(middle - 3, 6), "a澜星");
+    EXPECT_EQ(typeAfter(1, 100), "a");
+}
+
 TEST_F(Texts, WhoLeavesTheStageLosesTheFocus)
 {
     const Ref<TextField> text = field();
