@@ -28,11 +28,13 @@ bool stripShowsClubBar(const View& window)
     return true;
 }
 
-// Over another window or room that one shows, dimmed, all around.
+// The usual ground, with its floodlights above the chat's tag; over another window or room that one shows, dimmed.
 void addGround(View& window)
 {
+    constexpr double raised = 16;
     window.fillScreen("commonBack");
     const Ref<DisplayObject> ground = window.at(0), shade = CommonUIGet::getNewModeBack(0, 0.7);
+    ground->clipRect(Rect {0, raised, ground->width(), ground->height() - raised});
     shade->name = "beneathShade";
     shade->place(-window.x(), -stripHeight);
     shade->visible(false);
