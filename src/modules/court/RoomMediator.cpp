@@ -59,6 +59,7 @@ void RoomMediator::showRestingRoomView()
 
 void RoomMediator::removeRestingRoom()
 {
+    cancel(unlessHeCame_);
     needed_->forget();
     if (!room_)
         return;
@@ -83,6 +84,7 @@ void RoomMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
 
 void RoomMediator::respondToRoomPlayersChanged()
 {
+    cancel(unlessHeCame_);
     needed_->came(Service::RoomPlayerInfo);
     if (!room_ || !room_->parent())
         return;
@@ -152,10 +154,14 @@ void RoomMediator::swapWith(Spot place, const char* twinsWord)
         RestingRoom::swapped());
 }
 
-// Who has moved, the roster tells that the server pushes.
+// Who has moved, the roster tells that the server pushes. The room's own list has been asked for, and may stay out.
 void RoomMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 {
-    refused(*reply);
+    constexpr double patience = 5000;
+    if (refused(*reply) || !room_->parent())
+        return;
+    cancel(unlessHeCame_);
+    unlessHeCame_ = later(patience, this, [this] { askForPlayers(); });
 }
 
 // --- Sales ----------------------------------------------------------------------------------------------------------

@@ -49,6 +49,7 @@ private:
     const Ref<CourtBack> court_;
     const Ref<Needed> needed_; // who is in the room, once it is opened
     int request_ = 0;
+    TimerId unlessHeCame_ = 0; // asks where a player is who has moved
     Ref<RestingRoomView> room_;
     Ref<HireRoomView> hire_;
     Ref<SellPlayerView> sale_;

@@ -4,6 +4,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/LeagueInfo.h"
+#include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/PriceHistory.h"
 #include "common/util/ObjUtil.h"
 
@@ -48,13 +49,6 @@ void RankTopMediator::onRegister()
     showPlayers("");
 }
 
-// A card that one of the rows opened may lie beneath, when a key has called the rankings up again.
-void RankTopMediator::onRemove()
-{
-    if (card_ && card_->asker() == moduleName)
-        card_->leave();
-}
-
 // --- Players ---------------------------------------------------------------------------------------------------------
 
 void RankTopMediator::showPlayers(const std::string& playerName)
@@ -84,7 +78,6 @@ void RankTopMediator::showPlayerInfo(const Value& who, const std::string& asker)
     if (!player)
         return;
     const Ref<PlayerInfo>& window = PlayerInfo::getInstance();
-    card_ = window;
     window->init(player, {.asker = asker, .ranking = player->rank});
     if (!who.isNumber()) {
         window->curTime = who["tm"].text();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/base/Needed.h"
-#include "common/kit/cards/PlayerInfo.h"
 #include "modules/rankTop/LeagueTopBack.h"
 #include "modules/rankTop/PersonalTopBack.h"
 #include "modules/rankTop/PlayerTopBack.h"
@@ -19,7 +18,6 @@ class RankTopMediator final : public Mediator {
 public:
     explicit RankTopMediator(const Ref<RankTopBack>& view);
     void onRegister() override;
-    void onRemove() override;
 
 private:
     void showPlayers(const std::string& playerName);
@@ -50,7 +48,6 @@ private:
     Ref<PersonalTopBack> ptb;
     Ref<LeagueTopBack> ltb;
     Ref<RFightBack> rfight;
-    Ref<PlayerInfo> card_; // that of the last player
     Ref<TeamList> tl;
     Ref<LeagerList> ll;
     int rankFightPage_ = 1; // that was asked for last

@@ -101,6 +101,8 @@ void BlessPanel::showPrice(int index)
 
 void BlessPanel::showCounts()
 {
+    if (timesObj.empty())
+        return;
     for (int index = 0; index < std::ssize(rows_); ++index)
         rows_[index]->write("leftTime", w("leftBless", timesObj[slotOf(index)]));
 }

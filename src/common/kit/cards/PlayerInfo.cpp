@@ -2,6 +2,7 @@
 
 #include "common/Service.h"
 #include "common/base/Asker.h"
+#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/KXLPlayerDataPane.h"
@@ -149,7 +150,13 @@ void PlayerInfo::sendViewPlayerData()
     KXLPlayerDataPane::getInstance()->clearAll();
     if (const auto games = Player::playerFiveDayData[playerId]; !games.empty())
         return showPlayerFiveDataPane(playerId, games);
-    Asker {asker_.c_str()}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}});
+    if (EngineInter::checkModule(asker_))
+        return Asker {asker_.c_str()}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}});
+    // The module that opened this has closed.
+    Asker {"Main"}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}}, {this, [this](Ref<KXLScorePlayerDataList> games) {
+        if (stage())
+            showPlayerFiveDataPane(games->playerId, games->list);
+    }});
 }
 
 void PlayerInfo::showPlayerFiveDataPane(int id, const List<Ref<KXLScorePlayerData>>& games)

@@ -34,8 +34,6 @@ public:
     void sendViewPlayerData();
     void showPlayerFiveDataPane(int id, const List<Ref<KXLScorePlayerData>>& games);
 
-    const std::string& asker() const { return asker_; }
-
     int playerId = 0;
     // A game that the statistics are to show in any case, and its day. Set them after init().
     Ref<KXLPlayerData> curPlayerData;
