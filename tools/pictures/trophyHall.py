@@ -29,8 +29,8 @@ def room():
     for index, x in enumerate(range(-8, 1136, 192)):
         colour = ['#8f2434', '#22508f', '#a8751c'][index % 3]
         drawing += (path(f'M{x + 34} 440V170a62 62 0 0 1 124 0V440z', '#17112a') + line(f'M{x + 34} 440V170a62 62 0 0 1 124 0V440', '#a8751c', 3, .5)
-                    + path(f'M{x + 66} 130h60v140l-30-20-30 20z', art.down(colour, darker(colour, .45))) + rect(x + 60, 126, 72, 6, '#c99a3a', 3)
-                    + sign('star', x + 96, 185, 36, '#e9c46a', colour)
+                    + path(f'M{x + 66} 130h60v176l-30-20-30 20z', art.down(colour, darker(colour, .45))) + rect(x + 60, 126, 72, 6, '#c99a3a', 3)
+                    + sign('star', x + 96, 242, 36, '#e9c46a', colour)
                     + rect(x - 17, 70, 34, 372, '#382546') + rect(x - 8, 70, 16, 372, '#4b3355') + rect(x - 3, 70, 5, 372, '#5c4060') + rect(x - 24, 70, 48, 14, '#8a6526', 3) + rect(x - 24, 426, 48, 16, '#8a6526', 3))
     drawing += (rect(0, 0, 1136, 72, '#130e23') + rect(0, 70, 1136, 3, '#c99a3a')
                 + rect(0, 440, 1136, 200, '#2c1b2a') + line(''.join(f'M{568 + i * 96} 440L{568 + i * 220} 640' for i in range(-6, 7)) + 'M0 470H1136M0 516H1136M0 582H1136', '#000000', 2, .25)
