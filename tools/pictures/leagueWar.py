@@ -113,7 +113,7 @@ def requests(art):
     trees = ''.join(at(x, y, city.tree(0, size)) for x, y, size in ((80, 536, 56), (196, 522, 42), (760, 522, 42), (876, 536, 56)))
     yard = (rect(24, 508, 912, 108, art.down('#1d4a48', '#0d1a2c'), 14) + path('M450 540h60l50 76H400z', '#8fa0b8', .3) + ''.join(at(x, 530, city.lamp(0)) for x in (330, 630)))
     art.symbol('League_ApplyList', night(art, 24, 98, 912, 500, 510, ('#0a1030', '#23306a', '#8a4a5a'), 5) + yard + art.glow(480, 490, 220, 130, '#ffc06a', .4) + trees
-               + at(480, 546, house(art, 1), .98) + at(480, 584, city.people([-170, -150, -60, 66, 88, 180], 3), 1.2) + guide('scrollTxt', 24, 100, 920, 516))
+               + at(480, 546, house(art, 1), .78) + at(480, 584, city.people([-170, -150, -60, 66, 88, 180], 3), 1.2) + guide('scrollTxt', 24, 100, 920, 516))
 
     def cloth(colour):
         ground = art.gradient('linear', 'x2="1" y2="0"', [(0, darker(colour, .45), .9), (.3, darker(colour, .45), .4), (.6, darker(colour, .45), 0)])
