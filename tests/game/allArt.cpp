@@ -75,7 +75,7 @@ TEST(DrawnArt, IsWhatItsToolsDraw)
         cp -r "$project/tools" .
         ln -s "$project/practice" "$project/src" .
         ln -s "$project/assets/words" assets
-        for tool in tools/draw-*; do $tool >/dev/null & drawing+=" $!"; done
+        for tool in tools/draw tools/draw-pictures; do $tool >/dev/null & drawing+=" $!"; done
         for one in $drawing; do wait $one; done
         ! diff -rq assets/art "$project/assets/art" | grep -v "^Only in $project")";
     copy.write("compare", drawAndCompare);

@@ -147,11 +147,11 @@ class Library:
     def symbol(self, name, drawing):
         self.symbols.append(f'  <g id="{name}">{drawing}</g>\n')
 
-    def write(self, file, width=1136, height=640, tool='draw-home'):
+    def write(self, file, width, height, subject):
         gradients = ''.join(f'    <{kind}Gradient id="{name}" {place}>{body}</{kind}Gradient>\n'
                             for (kind, place, body), name in self.gradients.items())
         text = (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:inkscape="http://www.inkscape.org/namespaces/inkscape" '
-                f'width="{width}" height="{height}">\n  <!-- Drawn by tools/{tool}. -->\n  <defs>\n{gradients}  </defs>\n'
+                f'width="{width}" height="{height}">\n  <!-- Drawn by tools/draw {subject}. -->\n  <defs>\n{gradients}  </defs>\n'
                 f'{"".join(self.symbols)}</svg>\n')
         file.parent.mkdir(parents=True, exist_ok=True)
         file.write_text(re.sub(r'(\.\d\d\d)\d+', r'\1', text))

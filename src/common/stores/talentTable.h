@@ -1,6 +1,6 @@
 #pragma once
 
-// The rules of the 45 talents, as TalentConfig tells them. tools/draw-office draws the trees by this table.
+// The rules of the 45 talents, as TalentConfig tells them. tools/draw office draws the trees by this table.
 struct TalentRow {
     int id, parentId, grade, needCount, moneyFP;
     const char* config;
