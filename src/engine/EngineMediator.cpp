@@ -161,11 +161,21 @@ void EngineMediator::offerAnyway(const Ref<SocketVO>& asked)
         }
     };
     const Task drop = [this] { held_.clear(); };
-    CommonUIGet::confirmBox(Global::word("sendAnyway"), this, go, {.cancel = drop, .close = drop});
+    doubt_ = make<Counted>();
+    CommonUIGet::confirmBox(Global::word("sendAnyway"), doubt_.get(), go, {.cancel = drop, .close = drop});
+}
+
+// An answer that comes while he is asked says all that he has to know.
+void EngineMediator::endDoubt()
+{
+    const auto answered = [](const Ref<SocketVO>& one) { return !SocketProxy::getInstance()->unansweredFor(*one); };
+    if (std::erase_if(held_, answered) > 0 && held_.empty())
+        doubt_ = nullptr;
 }
 
 void EngineMediator::respondToSocketBack(Ref<SocketVO> reply, const std::string& requestId)
 {
+    endDoubt();
     if (requestId != "0")
         LoadingBar::closeLoading();
     if (reply->type != -1)

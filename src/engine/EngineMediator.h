@@ -49,6 +49,7 @@ public:
 private:
     static void keepBack(const SocketVO& asked);
     void offerAnyway(const Ref<SocketVO>& asked);
+    void endDoubt();
     void initJs();
     void languageCame(const std::string& file);
     void languageMissing(const std::string& problem);
@@ -75,4 +76,5 @@ private:
     TimerId waitsForAnswer_ = 0; // for the catalogue
     Ref<Counted> offer_; // to log in again
     std::vector<Ref<SocketVO>> held_; // requests that wait for the manager's word
+    Ref<Counted> doubt_; // whether to send them
 };
