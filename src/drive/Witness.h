@@ -68,6 +68,7 @@ private:
     std::set<int> asked_;
     std::map<int, int> questions_; // by the type that asks: how many are open
     double boxAt_ = 0; // when a box was last seen
-    double silentAt_ = -1e9, mischiefAt_ = -1e9;
+    double silentAt_ = Clock::now(); // what was asked before the roam may have met silence
+    double mischiefAt_ = -1e9;
     std::string trouble_;
 };

@@ -103,10 +103,11 @@ std::string questionBefore(const std::string& next)
 }
 
 // A room that closes before he has answered keeps him no longer.
-void askToLeave(const std::string& question, const Task& open, const Callback& declined)
+void askToLeave(const std::string& question, const Task& open, const Invitation& by)
 {
     const Ref<Module> room = currentRoom();
     const auto answered = std::make_shared<bool>(false);
+    const Callback declined(by.host, by.declined);
     const Task go = [=] {
         *answered = true;
         open();
@@ -115,11 +116,11 @@ void askToLeave(const std::string& question, const Task& open, const Callback& d
         *answered = true;
         declined();
     };
-    CommonUIGet::confirmBox(question, room.get(), go, {.cancel = stay, .close = stay});
+    CommonUIGet::confirmBox(by.reason + question, by.host ? by.host : room.get(), go, {.cancel = stay, .close = stay});
     room->on(events::removed, [=, name = room->moduleName()] {
         later(0, nullptr, [=] {
-            const bool loggedOut = EngineInter::curBigModule.empty();
-            if (!*answered && !loggedOut && !EngineInter::checkModule(name))
+            const bool over = *answered || declined.orphaned(), loggedOut = EngineInter::curBigModule.empty();
+            if (!over && !loggedOut && !EngineInter::checkModule(name))
                 EngineInter::hasSeat() ? stay() : go();
         });
     });
@@ -162,7 +163,7 @@ void EngineInter::openBigModule(const std::string& name, Callback callback, bool
         return;
     const Task open = [=] { openWithArt(name, callback, preoPK); };
     const std::string question = questionBefore(text::upperFirst(name));
-    question.empty() ? open() : askToLeave(by.reason + question, open, by.declined);
+    question.empty() ? open() : askToLeave(question, open, by);
 }
 
 void EngineInter::openBigModule2(const std::string& anyName, Callback callback, bool preoPK)

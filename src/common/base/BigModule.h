@@ -13,8 +13,7 @@ struct BarState {
 };
 
 // A module that takes the place of the one before, except for the match, which has a panel of its own. What is special about
-// one stands in its row of Constants::bigModule; what leaving it costs says its own
-// mediator (holdsSeat, leavingAsks).
+// one stands in its row of Constants::bigModule; what leaving it costs says its own mediator (holdsSeat, leavingAsks).
 struct BigModule {
     enum Place {
         overBars, // and over the panels that were open

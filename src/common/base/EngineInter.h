@@ -20,7 +20,8 @@ struct PanelOptions {
 // Who waits for the manager in the room that is to open: so it is said, in markup, before he is asked to leave another.
 struct Invitation {
     std::string reason;
-    Callback declined;
+    const Counted* host = nullptr; // the question goes with it
+    Task declined {};
 };
 
 // What modules ask of the shell: requests to the game server, and opening and closing modules.

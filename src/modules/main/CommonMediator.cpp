@@ -5,6 +5,7 @@
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
+#include "common/kit/OtherClub.h"
 #include "common/stores/Player.h"
 #include "common/stores/unfriend.h"
 #include "common/util/ObjUtil.h"
@@ -53,6 +54,7 @@ CommonMediator::CommonMediator(const Ref<MainBack>& view)
     on("addBlack", &CommonMediator::respondToAddBlack);
     on("wantDel", &CommonMediator::respondToWantDel);
     on("reportUser", &CommonMediator::respondToReportUser);
+    on("tableLeft", &CommonMediator::respondToTableLeft);
     on("addLeague", &CommonMediator::respondToAddLeague);
 }
 
@@ -180,10 +182,18 @@ void CommonMediator::respondToAgreeSwapApply(Ref<DefaultData> table)
     ask(Service::StartSwap, {{"tableId", table->val}}, Overlay::none);
 }
 
+// Until the table is open nobody there hears the other club leave it.
 void CommonMediator::respondToStartSwap(Ref<SwapTeamList> room)
 {
-    const Task opened = [room] { tell("Swap", "showSwapRoom", room); };
-    EngineInter::openBigModule("Swap", {this, opened}, false, {w("tableWaits"), {this, answer(Service::SwapExitHall)}});
+    if (!EngineInter::checkModule("Swap"))
+        hears(Service::CancelSwap, "tableLeft");
+    join("Swap", tableWaits, w("tableWaits"), Service::SwapExitHall, [room] { tell("Swap", "showSwapRoom", room); });
+}
+
+void CommonMediator::respondToTableLeft(Ref<TeamInfoShort> leaver)
+{
+    if (handshakes_.erase({tableWaits, 0}) > 0 && !OtherClub::isOwn(leaver->teamId))
+        CommonUIGet::alertBox(Words("Swap")("CancelSwapInfo", clubName(leaver)));
 }
 
 // --- Teams of clubs -------------------------------------------------------------------------------------------------
@@ -226,13 +236,13 @@ void CommonMediator::respondToAcceptInviteTeam(Ref<DefaultData> reply)
 // makes way too, once the room is there to come back to.
 void CommonMediator::respondToOpenTeamGroupRoom(Bytes room)
 {
-    const Task opened = [this, room] {
+    const Task enter = [this, room] {
         tell("PkHall", "openCombinationRoom", room);
         sendNotification("closeWindowsOverRoom");
         if (!Global::isPkNow)
             tell("Pk", "exitPkRoom");
     };
-    EngineInter::openBigModule("PkHall", {this, opened}, false, {w("teamWaits"), {this, answer(Service::SHUTPKHALL)}});
+    join("PkHall", teamWaits, w("teamWaits"), Service::SHUTPKHALL, enter);
 }
 
 bool CommonMediator::readyForTeam(const std::string& purpose) const
@@ -381,6 +391,21 @@ void CommonMediator::endAll(Handshake asking, Handshake asked)
             end(asking, teamId);
             end(asked, teamId);
         }
+}
+
+// Another club waits there already. It hears when he would rather keep the seat that he has elsewhere.
+void CommonMediator::join(const std::string& room, Handshake kind, const std::string& reason, int staysAway, const Task& enter)
+{
+    const Counted* const host = begin(kind, 0);
+    const Task opened = [=, this] {
+        end(kind, 0);
+        enter();
+    };
+    const Task declined = [=, this] {
+        end(kind, 0);
+        ask(staysAway, {}, Overlay::none);
+    };
+    EngineInter::openBigModule(room, {host, opened}, false, {reason, host, declined});
 }
 
 Task CommonMediator::answer(int service) const

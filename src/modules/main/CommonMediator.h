@@ -17,7 +17,7 @@ public:
 
 private:
     friend class MessageTypes;
-    enum Handshake { challenging, challenged, swapAsking, swapAsked, teamAsked, leagueAsked };
+    enum Handshake { challenging, challenged, swapAsking, swapAsked, teamAsked, leagueAsked, tableWaits, teamWaits };
 
     void respondToWantMsg(Ref<ChatData> club);
     void respondToWantViewInfo(Ref<ChatData> club);
@@ -38,6 +38,7 @@ private:
     void respondToAcceptRefuseApply(Ref<TeamInfoShort> club);
     void respondToAgreeSwapApply(Ref<DefaultData> table);
     void respondToStartSwap(Ref<SwapTeamList> room);
+    void respondToTableLeft(Ref<TeamInfoShort> leaver);
 
     void respondToInvitedTeam(Ref<ChatData> club);
     void respondToInviteFriendAddTeam(Ref<DefaultData> reply);
@@ -66,6 +67,7 @@ private:
     const Counted* begin(Handshake kind, double teamId);
     void end(Handshake kind, double teamId);
     void endAll(Handshake asking, Handshake asked); // when one has agreed, who may have asked the same at that moment
+    void join(const std::string& room, Handshake kind, const std::string& reason, int staysAway, const Task& enter);
     Task answer(int service) const;
 
     std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_; // by club: its question goes with it, also when he asks again
