@@ -248,9 +248,11 @@ std::string squadAround(int star, unsigned seed, int money, int onBench)
     std::set<int> taken;
     money -= first["price"].integer();
     for (; !open.empty(); open.pop_back()) {
-        const double share = money / static_cast<double>(open.size());
+        const std::vector<Candidate>& known = candidatesFor(open.back()); // dearest first
+        const auto dearest = std::ranges::find_if(known, [&](const Candidate& one) { return !taken.contains(one.id); });
+        const double share = std::min<double>(money / static_cast<double>(open.size()), dearest->price);
         std::vector<Candidate> fitting;
-        for (const Candidate& one : candidatesFor(open.back()))
+        for (const Candidate& one : known)
             if (one.price > share / 2 && one.price <= share && !taken.contains(one.id))
                 fitting.push_back(one);
         const Candidate chosen = fitting.at(random() % fitting.size());

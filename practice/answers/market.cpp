@@ -145,9 +145,7 @@ void lookAt(const Club& club, Value listing)
         chat::whisper(buyer, club, name + "在市场上不好卖，还是留着自己用吧。");
     else if (listing["payPrice"].integer() > worth)
         chat::whisper(buyer, club, name + "我想要，不过最多出" + std::to_string(worth) + "球券。");
-    else if (buy(buyer, listing).fields["val"] == "0")
-        chat::whisper(buyer, club, name + "我买下了，多谢！");
-    else
+    else if (buy(buyer, listing).fields["val"] != "0")
         return awaitLook(club, listing);
     listing.set("seen", true);
 }

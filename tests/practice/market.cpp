@@ -68,7 +68,7 @@ TEST_F(Market, ABuyerComesAlsoWhenTheGameEndsAfterAMinute)
     const Club kept = clubs::of(later, club.id());
     EXPECT_TRUE(kept.player(id).none());
     EXPECT_GT(kept.team()[coupons].integer(), before);
-    EXPECT_FALSE(kept.kept("chat")["waiting"].list().empty()) << "nobody tells him";
+    EXPECT_TRUE(kept.kept("chat")["notices"].text().find("买走了") != std::string::npos) << "nobody tells him";
 }
 
 TEST_F(Market, ABuyerWaitsUntilTheMatchIsOver)

@@ -104,6 +104,8 @@ TEST_F(League, DrawsSquadsThatANewClubCanPay)
         EXPECT_LE(salaries, 3500);
         EXPECT_GT(salaries, 2500);
     }
+    const std::string rich = practice::league::squadAround(newClubStars.front(), 1, 1'000'000);
+    EXPECT_EQ(text::split(rich, ",").size(), 7u) << "more money than the dearest players cost";
 }
 
 TEST_F(League, PricesMoveFromDayToDayAndAgreeWithTheirCurve)
