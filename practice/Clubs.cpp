@@ -1,5 +1,6 @@
 #include "practice/Clubs.h"
 
+#include "common/ConstantNames.h"
 #include "common/stores/newClubStars.h"
 #include "platform/Json.h"
 #include "practice/Accounts.h"
@@ -10,7 +11,6 @@ namespace practice::clubs {
 
 namespace {
 
-constexpr int firstSecretary = 101;
 constexpr int wornAt[] = {1, 2, 4, 5, 6}; // the types of equipment
 
 // Eight players, so that a seat is free, who leave a tenth of the cap for one more; or dearer ones.
@@ -140,7 +140,7 @@ Club of(PracticeServer& server, int teamId)
         return {};
     const int level = row["grade"].integer();
     const Club made = Club::found(
-        server, teamId, row["teamName"].text(), squadOfLevel(level, static_cast<unsigned>(teamId)), firstSecretary + teamId % 8);
+        server, teamId, row["teamName"].text(), squadOfLevel(level, static_cast<unsigned>(teamId)), ConstantNames::First_Secretary + teamId % 8);
     for (const char* const field : {"teamLogo", "description"})
         made.team().set(field, row[field]);
     server.memory["clubs"].set("neighbour " + std::to_string(teamId), made.all);
@@ -183,9 +183,9 @@ Club ready(PracticeServer& server, const std::string& account, const std::string
     if (server.memory["clubs"].has(place))
         return Club(server, server.memory["clubs"][place]);
     if (level == 0)
-        return found(server, place, name, league::squadAround(newClubStars.front(), 1), firstSecretary);
+        return found(server, place, name, league::squadAround(newClubStars.front(), 1), ConstantNames::First_Secretary);
     const bool seasoned = account == seasonedAccount;
-    const Club club = found(server, place, name, squadOfLevel(level, 0, seasoned ? risen : 1), firstSecretary);
+    const Club club = found(server, place, name, squadOfLevel(level, 0, seasoned ? risen : 1), ConstantNames::First_Secretary);
     club.team().set("teamLogo", "101");
     if (account == sampleAccount)
         signMatesOfStar(club);

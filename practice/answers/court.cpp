@@ -1,3 +1,4 @@
+#include "common/ConstantNames.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Market.h"
@@ -41,11 +42,11 @@ Reply saveLineup(Guest& guest, const Value& asked)
 
 Reply unlockSeat(Guest& guest, const Value&)
 {
-    constexpr int seatCard = 103, mostSeats = 2;
+    constexpr int mostSeats = 2;
     Value team = guest.club.team();
     if (team["benchCount"].integer() >= mostSeats)
         return refused("106005");
-    if (!guest.club.take(seatCard, 1, "激活替补席"))
+    if (!guest.club.take(ConstantNames::Prop_ActivateBench, 1, "激活替补席"))
         return lacksItem();
     increase(team, "benchCount");
     return done();

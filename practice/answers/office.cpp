@@ -74,7 +74,7 @@ Reply changeFavourite(Guest& guest, const Value& asked)
 Reply changeSecretary(Guest& guest, const Value& asked)
 {
     const int id = asked["sectyId"].integer();
-    if (id < 101 || id > 108 || guest.club.team()["sectyId"] == id)
+    if (id < ConstantNames::First_Secretary || id > ConstantNames::Last_Secretary || guest.club.team()["sectyId"] == id)
         return refused(noSuchSecretary);
     if (!guest.club.take(ConstantNames::Prop_ChangeSecretary, 1, "更换秘书"))
         return lacksItem();

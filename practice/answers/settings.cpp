@@ -86,7 +86,8 @@ Reply changeLogo(Guest& guest, const Value& asked)
 {
     const Club& club = guest.club;
     const int logo = asked["teamLogo"].integer();
-    const bool system = logo >= ConstantNames::First_Team && logo <= ConstantNames::Last_Team, personal = logo >= 151 && logo <= 195;
+    const bool system = logo >= ConstantNames::First_Team && logo <= ConstantNames::Last_Team;
+    const bool personal = logo >= ConstantNames::First_PersonalLogo && logo <= ConstantNames::Last_PersonalLogo;
     if (!system && !personal)
         return refused("105020");
     const bool free = club.team()["helpStep"].integer() <= lastFreeStep || club.team()["teamLogo"].integer() == 0

@@ -1,4 +1,5 @@
 // What happens at the side of the court: substitutions, tactics, time-outs and items.
+#include "common/ConstantNames.h"
 #include "platform/Text.h"
 #include "practice/match/Game.h"
 
@@ -6,7 +7,7 @@ namespace practice {
 
 namespace {
 
-constexpr int roar = 111, boos = 112, clipboard = 113, spy = 114;
+constexpr int roar = 111, boos = 112, clipboard = 113, spy = ConstantNames::Prop_SpyOnTactics;
 constexpr int playsAnItemWorks = 20;
 
 struct Item {

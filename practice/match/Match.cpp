@@ -16,7 +16,6 @@ constexpr double forTheScreen = 1000; // a viewer's screen opens; what comes soo
 constexpr double aTimeOut = 10'000, aReminder = 3000; // before the next play takes its line
 constexpr int beatsABreak = 5;
 
-constexpr int spy = 114; // an item
 constexpr std::size_t matchesRemembered = 100;
 
 constexpr talents::Id coolDownTalents[] {talents::fasterSubstitution, talents::fasterTactics, talents::fasterItems}; // by Command
@@ -408,7 +407,7 @@ std::string Match::useItem(int clubId, int item, int playerId)
     team.club.did("useMatchItem");
     if (Game::isDrink(item)) // in a pause no play would tell
         keepStamina(team);
-    if (const Team& other = game.otherThan(team); item == spy)
+    if (const Team& other = game.otherThan(team); item == ConstantNames::Prop_SpyOnTactics)
         team.club.push(Service::SKILLCHANGE,
             {"DefaultData",
                 {{"flag", 0},

@@ -99,6 +99,12 @@ struct ConstantNames {
     static constexpr int First_Team = 101;
     static constexpr int Last_Team = 130;
 
+    // The secretaries, and the logos that belong to no team
+    static constexpr int First_Secretary = 101;
+    static constexpr int Last_Secretary = 108;
+    static constexpr int First_PersonalLogo = 151;
+    static constexpr int Last_PersonalLogo = 195;
+
     // Limits, result codes and service keys
     static constexpr int Npc_TeamId = 8000; // the last id of a computer team; behind it come the clubs
     static constexpr std::string_view ErrorCode_101701 = "101701"; // a player's price has changed

@@ -1,5 +1,6 @@
 #include "modules/buildTeam/BuildTeamMediator.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
@@ -14,8 +15,6 @@
 namespace buildTeam {
 
 namespace {
-
-constexpr int firstSecretary = 101;
 
 // An account has one club on each game server.
 std::string account()
@@ -117,7 +116,7 @@ void BuildTeamMediator::showSquad(const std::string& squad)
 void BuildTeamMediator::showSecretaries()
 {
     if (choice_.sectyId == 0)
-        choice_.sectyId = firstSecretary;
+        choice_.sectyId = ConstantNames::First_Secretary;
     const auto back = [this] {
         close(true);
         showSquad(choice_.initPlayers);

@@ -1,5 +1,6 @@
 #include "modules/buildTeam/InitSectyMC.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
@@ -10,17 +11,20 @@ namespace buildTeam {
 
 namespace {
 
-constexpr int firstId = 101, secretaries = 8;
-
 const Ref<Filter>& redGlow()
 {
     static const Ref<Filter> glow = make<GlowFilter>(0xff3b20, 0.9, 10, 10, 3);
     return glow;
 }
 
+int placeOf(int id)
+{
+    return id - ConstantNames::First_Secretary + 1;
+}
+
 std::string cardOf(int id)
 {
-    return "Secty" + std::to_string(id - firstId + 1);
+    return "Secty" + std::to_string(placeOf(id));
 }
 
 }
@@ -30,9 +34,9 @@ InitSectyMC::InitSectyMC(int chosen, Task back, Task start)
     , start_(std::move(start))
 {
     name = "initSecty";
-    for (int id = firstId; id < firstId + secretaries; ++id) {
+    for (int id = ConstantNames::First_Secretary; id <= ConstantNames::Last_Secretary; ++id) {
         const Ref<Clip> card = add(art::make(cardOf(id)));
-        const Ref<DisplayObject> anchor = child<DisplayObject>("s" + std::to_string(id - firstId + 1) + "txt");
+        const Ref<DisplayObject> anchor = child<DisplayObject>("s" + std::to_string(placeOf(id)) + "txt");
         card->name = cardOf(id);
         card->place(anchor->x(), anchor->y());
         const Ref<Container> seat = card->child<Container>("seat");

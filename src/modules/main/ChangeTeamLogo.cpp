@@ -19,9 +19,11 @@ namespace hub {
 namespace {
 
 struct LogoRange {
-    int first, count;
+    int first, last;
+    int count() const { return last - first + 1; }
 };
-constexpr LogoRange systemLogos {101, 30}, personalLogos {151, 45};
+constexpr LogoRange systemLogos {ConstantNames::First_Team, ConstantNames::Last_Team},
+    personalLogos {ConstantNames::First_PersonalLogo, ConstantNames::Last_PersonalLogo};
 constexpr int freeLogoTalent = 301;
 constexpr int guideOver = 200;
 constexpr double plateGap = 14;
@@ -53,9 +55,9 @@ void ChangeTeamLogo::showLogos(bool system)
     selected_ = 0;
     selection_->leave();
     const LogoRange logos = system ? systemLogos : personalLogos;
-    const int inRow = (logos.count + 1) / 2;
+    const int inRow = (logos.count() + 1) / 2;
     const Ref<Container> rows = make<Container>();
-    for (int i = 0; i < logos.count; ++i) {
+    for (int i = 0; i < logos.count(); ++i) {
         const Ref<Clip> plate = rows->add(plateOf(logos.first + i));
         plate->place(i % inRow * (plate->width() + plateGap), i / inRow * (plate->height() + plateGap));
     }

@@ -39,7 +39,7 @@ ChangeSectyBack::ChangeSectyBack()
     write("content/caption", w("changeBtn"));
     write("content/hint", w("chooseSecty"));
     onTap("content/closeBtn", close);
-    for (int id = Secretary::first; id <= Secretary::last; ++id)
+    for (int id = ConstantNames::First_Secretary; id <= ConstantNames::Last_Secretary; ++id)
         addCard(id);
 }
 
@@ -52,7 +52,7 @@ void ChangeSectyBack::close()
 
 void ChangeSectyBack::addCard(int id)
 {
-    const int place = id - Secretary::first;
+    const int place = id - ConstantNames::First_Secretary;
     const bool inOffice = id == ownSecretary();
     const Rect row = part("content/cards")->bounds();
     const Ref<Container> slot = part<Container>("content")->add(make<Container>());

@@ -7,8 +7,6 @@ namespace office {
 // What the language file says of one of the eight. One that it lacks has empty texts.
 class Secretary {
 public:
-    static constexpr int first = 101, last = 108;
-
     explicit Secretary(int id)
         : facts_(Words().raw("sectyInfoArr")[std::to_string(id)])
     {

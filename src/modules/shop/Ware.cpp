@@ -12,7 +12,6 @@ namespace shop {
 
 namespace {
 
-
 constexpr Category categories[] = {
     {5, "hotTool", Money::coupons, false, Service::BUY, 1},
     {1, "funcTool", Money::coupons, false, Service::BUY, 1},
