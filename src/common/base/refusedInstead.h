@@ -4,12 +4,17 @@
 #include "common/base/Mediator.h"
 #include "records/generic.h"
 
+inline bool isKnownError(const std::string& val)
+{
+    return !Global::error(val).empty();
+}
+
 // For an answer of which only a refusal is known: true when it reads as one. The manager has been told then.
-inline bool refusedIn(const Bytes& answer)
+inline bool refusedIn(const Bytes& answer, bool (*isError)(const std::string& val) = isKnownError)
 {
     try {
         const Ref<DefaultData> reply = readRecord<DefaultData>(answer);
-        return !Global::error(reply->val).empty() && Mediator::refused(*reply);
+        return isError(reply->val) && Mediator::refused(*reply);
     } catch (const RecordError&) {
         return false;
     }
@@ -18,5 +23,5 @@ inline bool refusedIn(const Bytes& answer)
 // For a reply whose `val` is the answer itself: true when that is an error's code instead. The manager has been told then.
 inline bool refusedInstead(const DefaultData& reply)
 {
-    return !reply.hasGamedatetime() && !Global::error(reply.val).empty() && Mediator::refused(reply);
+    return !reply.hasGamedatetime() && isKnownError(reply.val) && Mediator::refused(reply);
 }

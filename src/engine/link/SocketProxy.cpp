@@ -27,6 +27,12 @@ bool hears(const std::string& module, const std::string& notification)
     return open && open->facade()->hears(notification);
 }
 
+// Also one that this client does not know. Nothing that is paid for answers with another number of that length.
+bool looksLikeACode(const std::string& val)
+{
+    return val.size() == 6 && std::ranges::all_of(val, [](char digit) { return digit >= '0' && digit <= '9'; });
+}
+
 void putNumber(std::string& into, std::int32_t number)
 {
     for (int shift = 24; shift >= 0; shift -= 8)
@@ -267,7 +273,7 @@ void SocketProxy::tellRefusal(Request& request, const Frame& frame) const
 {
     if (request.spends && frame.type == request.service && !EngineInter::checkModule(request.module)
         && !std::exchange(request.answered, true))
-        refusedIn(*frame.payload);
+        refusedIn(*frame.payload, looksLikeACode);
 }
 
 void SocketProxy::lost()

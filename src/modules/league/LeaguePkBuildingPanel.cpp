@@ -8,7 +8,7 @@
 namespace league {
 
 LeaguePkBuildingPanel::LeaguePkBuildingPanel(const WarMediator& mediator)
-    : WarList("League_LeaguePkRoomListMC", "LeaguePkBuildingPanel", "")
+    : WarList("League_LeaguePkRoomListMC", "LeaguePkBuildingPanel")
     , mediator_(mediator)
 {
     showdelay = 0; // each row counts its time from its coming

@@ -8,11 +8,11 @@ namespace league {
 // A list of the war in a window of its own, exactly over the league's.
 class WarList : public LeagueLines {
 protected:
-    WarList(std::string_view symbol, const std::string& called, const std::string& title)
+    WarList(std::string_view symbol, const std::string& called, const std::string& title = "")
         : LeagueLines(symbol, called)
     {
         bg = CommonUIGet::addCommBg(
-            this, [this] { beClose(); }, w(title));
+            this, [this] { beClose(); }, title.empty() ? "" : w(title));
         scrollDown();
     }
 

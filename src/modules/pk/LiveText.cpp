@@ -248,11 +248,17 @@ void LiveText::addBoxScoreButton()
         "techBtn", w("TechCount"), [this] { showBoxScore(); }, GeneralBtn::quiet);
 }
 
+void LiveText::hideBoxScore()
+{
+    if (techmc)
+        techmc->leave();
+}
+
 void LiveText::showBoxScore()
 {
+    hideBoxScore();
     if (!techmc)
         techmc = make<TechCount>(media_, match_);
-    techmc->leave();
     ObjUtil::addMC(Global::main, techmc, {.centre = false});
     techmc->init();
 }

@@ -37,6 +37,7 @@ public:
 
     void showLive();
     void hideLive();
+    void hideBoxScore();
 
 private:
     std::string dated(int step, const std::string& line) const;

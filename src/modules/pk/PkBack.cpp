@@ -349,7 +349,8 @@ void PkBack::exitPkRoom(int flag)
         return;
     const int level = Global::myTeamInfo->grade;
     const bool playing = !match->isStandBy && Global::isPkNow;
-    if (playing && match->curPkState == 1 && RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel)
+    const bool guided = RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel;
+    if (playing && match->curPkState == 1 && guided && EngineInter::connected()) // without a link it never ends
         return CommonUIGet::alertBox(w("newExit"));
     PlayerTips::removePlayerTips();
     if (!playing || level >= askedBelowLevel)

@@ -94,8 +94,8 @@ void PkMediator::onRegister()
 void PkMediator::onRemove()
 {
     back->removeTimerEvent();
-    if (opened() && back->liveText->techmc)
-        back->liveText->techmc->leave();
+    if (opened())
+        back->liveText->hideBoxScore();
     StateUtil::stopPkTimer->stop();
     forgetTheMatch();
 }
@@ -447,10 +447,12 @@ void PkMediator::respondToExitPkRoom()
         back->exitPkRoom();
 }
 
+// The guide shows what each control does. The figures must not lie over it.
 void PkMediator::respondToOpenTac(std::string which)
 {
     if (!back->operateMc || back->match->isStandBy)
         return;
+    back->liveText->hideBoxScore();
     if (which == "1")
         back->operateMc->showBenchPlayer();
     else if (which == "2")
@@ -461,8 +463,10 @@ void PkMediator::respondToOpenTac(std::string which)
 
 void PkMediator::respondToUseProp()
 {
-    if (back->operateMc && !back->match->isStandBy)
-        back->operateMc->useProp();
+    if (!back->operateMc || back->match->isStandBy)
+        return;
+    back->liveText->hideBoxScore();
+    back->operateMc->useProp();
 }
 
 // --- For the parts of the screen ------------------------------------------------------------------------------------

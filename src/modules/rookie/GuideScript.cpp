@@ -186,7 +186,7 @@ void GuideScript::respondToPushStep()
 void GuideScript::learnTaticl()
 {
     guide_.append({tapOn("courtBack/tacticalBtn/face"),
-        {.hole = {"tacticsScreen/area", "tacticsScreen/optBtn"},
+        {.hole = {"tacticsScreen/defPanel", "tacticsScreen/optBtn"},
             .aims = {{"tacticsScreen/optBtn", "tacticsScreen/arrow"}, {"tacticsScreen/unlearned"}},
             .arrow = false}});
 }
