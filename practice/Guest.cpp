@@ -123,6 +123,7 @@ void Guest::answer(int service, int request, const Value& asked)
         return push(Service::OVERMAX, done());
     const bool refuses = mischief.happens("refuse", service);
     Reply reply = refuses ? Refusals::of(service, mischief.refusal()) : server.answer(*this, service, asked);
+    server.onReply(service, reply);
     if (refuses && reply.type != 0) // the client reads this no from a push
         push(std::exchange(reply.type, 0), reply);
     if (reply.message.empty())

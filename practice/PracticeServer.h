@@ -78,6 +78,7 @@ public:
     std::vector<Asked> asked;
     std::vector<int> unanswered;
     Signal<int> onPush; // with its message type
+    Signal<int, const practice::Reply&> onReply; // with that of the request
 
     std::vector<Asked> costly; // what took something from the club that asked
     int takings = 0; // how often something was taken from a manager

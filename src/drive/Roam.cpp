@@ -160,12 +160,24 @@ void Roam::step()
         const bool whole = stage_->focus()->text().find(practice::rowdy::sign) != std::string::npos; // he parts no tag from it
         act(luck < 50 ? std::string(luck < 15 && !whole ? "type " : "retype ") + awkwardTexts[below(std::size(awkwardTexts))]
                       : "key enter");
-    } else {
+    } else if (stepsAway_ <= homesick || !followHand()) {
         touchedAmong_ = listeners;
         touch(choose(targets), targets[static_cast<std::size_t>(below(static_cast<int>(targets.size())))]);
     }
     pass(below(5) == 0 ? 0.05 : 0.6);
     lastTouch_ = Clock::now();
+}
+
+// The guide does not let him go home before he has done what it shows.
+bool Roam::followHand()
+{
+    const std::vector<Ref<DisplayObject>> spots = script_.find("spot");
+    if (spots.empty() || below(2) == 0)
+        return false;
+    game_.touched();
+    const Point place = spots.front()->onStage({});
+    act("poke " + text::ofNumber(std::round(place.x)) + " " + text::ofNumber(std::round(place.y)) + " # spot");
+    return true;
 }
 
 // It declines to leave the game: a script would go on in a client that has ended.
@@ -342,7 +354,7 @@ void Roam::proofread(const TextField& field, const std::string& name)
         throw Script::Failed(name + " takes a tag from outside for formatting: \"" + says + "\"");
     if (says.find(practice::rowdy::sign) == says.npos && says.find_first_of("{<") != says.npos && std::regex_search(says, raw))
         throw Script::Failed("\"" + says + "\" can be read");
-    static const std::regex absurd(R"(\d{10}|21474)"); // of the mischief "numbers"
+    static const std::regex absurd(R"(\d{10}|\d{9}…|\d{8}万|2147(4|…))"); // of the mischief "numbers"
     if (std::regex_search(says, absurd))
         return;
     const Rect box = field.boundsIn(nullptr);

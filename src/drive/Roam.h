@@ -47,6 +47,7 @@ private:
     void act(const std::string& line);
     void pass(double seconds);
     void pressBack();
+    bool followHand();
     void touch(const Target& target, const Target& other);
     std::vector<Target> withinReach();
     static std::string nameOf(const Listener& listener, const DisplayObject& part);

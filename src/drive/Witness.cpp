@@ -53,6 +53,10 @@ Witness::Witness(PracticeServer& server, std::vector<std::string>& reports)
     server.mischief.onDone.add(
         this, [this](const std::string& what, const std::string& where) { mischief(what, text::toInt(where)); });
     server.onPush.add(this, [this](int type) { pushed(type); });
+    server.onReply.add(this, [this](int type, const practice::Reply& reply) {
+        if (reply.message == "DefaultData" && !Global::error(reply.fields["val"].text()).empty())
+            costNothing(type);
+    });
     AlertBox::onShown.add(this, [this](const std::string& words) { toasted(words); });
     every(betweenLooks, this, [this] { look(); });
 }
@@ -82,7 +86,7 @@ void Witness::sent(const SocketVO& asked)
             --questions_[one.asks];
     Volley& volley = last_[asked.service];
     if (volley.at != Clock::now())
-        volley = {Clock::now(), server_.asked.size()};
+        volley = {Clock::now(), server_.asked.size(), asked.moduleName};
     volley.requests.push_back({asked.awaited, asked.spends});
     if (!asked.spends) {
         free_.insert(std::to_string(asked.service) + " " + asked.str);
@@ -91,6 +95,11 @@ void Witness::sent(const SocketVO& asked)
     ++counts_["spending"];
     if (!spent_.insert(std::to_string(asked.service) + " " + asked.str).second)
         trouble_ = serviceName(asked.service) + " went out twice for one tap";
+}
+
+void Witness::costNothing(int type)
+{
+    std::erase_if(spent_, [&](const std::string& one) { return one.starts_with(std::to_string(type) + " "); });
 }
 
 Witness::Request Witness::lastHeard(int type)
@@ -112,12 +121,13 @@ void Witness::mischief(const std::string& what, int type)
         broken_[type] = now;
         if (questions_.contains(type))
             --questions_[type]; // nobody could read it
-        if (!last_.contains(type)) // a push, in which a refusal of this moment may stand
+        // A refusal of this moment may stand in a push, or be for a room that has closed.
+        if (!last_.contains(type) || !EngineInter::checkModule(last_[type].module))
             std::erase_if(dues_, [&](const Due& due) { return due.from == now && due.what.starts_with("refuse"); });
     }
     if (what == "refuse") {
         refused_[type] = now;
-        std::erase_if(spent_, [&](const std::string& one) { return one.starts_with(std::to_string(type) + " "); }); // it cost nothing
+        costNothing(type);
     }
     if (what == "broken-zip")
         ++unreported_[type];

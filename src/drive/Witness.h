@@ -15,7 +15,8 @@ struct SocketVO;
 //
 // - No request that spends something goes out twice for one tap, and whatever took something said that it spends.
 // - When a request that the manager waits for meets silence, one that spends is refused, or the link is cut, he is told: by a
-//   notice or a box that was not there before, or by the refusal's own words. A refusal in a broken push is lost with it.
+//   notice or a box that was not there before, or by the refusal's own words. A refusal in a broken push is lost with it, as is
+//   one in a broken answer to a room that has closed.
 // - A message that the server broke may be reported, and no other; one that cannot be unpacked must be. A refusal may be
 //   unreadable, but no handler may fail at it.
 // - He is not told of silence unless there was some.
@@ -39,6 +40,7 @@ private:
     struct Volley {
         double at = -1;
         std::size_t heardBefore = 0; // by the server, of all types
+        std::string module = {}; // that asked
         std::vector<Request> requests;
     };
     struct Due {
@@ -47,6 +49,7 @@ private:
         std::string box = boxWords(); // what was to be read anyway
     };
     void sent(const SocketVO& asked);
+    void costNothing(int type); // a refusal
     Request lastHeard(int type);
     void mischief(const std::string& what, int type);
     void spoilt(int type);
