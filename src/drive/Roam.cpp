@@ -354,7 +354,7 @@ void Roam::proofread(const TextField& field, const std::string& name)
         throw Script::Failed(name + " takes a tag from outside for formatting: \"" + says + "\"");
     if (says.find(practice::rowdy::sign) == says.npos && says.find_first_of("{<") != says.npos && std::regex_search(says, raw))
         throw Script::Failed("\"" + says + "\" can be read");
-    static const std::regex absurd(R"(\d{10}|\d{9}…|\d{8}万|2147(4|…))"); // of the mischief "numbers"
+    static const std::regex absurd(R"(\d{10}|\d{9}…|2147(4|…))"); // of the mischief "numbers"
     if (std::regex_search(says, absurd))
         return;
     const Rect box = field.boundsIn(nullptr);

@@ -53,10 +53,7 @@ Witness::Witness(PracticeServer& server, std::vector<std::string>& reports)
     server.mischief.onDone.add(
         this, [this](const std::string& what, const std::string& where) { mischief(what, text::toInt(where)); });
     server.onPush.add(this, [this](int type) { pushed(type); });
-    server.onReply.add(this, [this](int type, const practice::Reply& reply) {
-        if (reply.message == "DefaultData" && !Global::error(reply.fields["val"].text()).empty())
-            costNothing(type);
-    });
+    server.onReply.add(this, [this](int type, const practice::Reply& reply) { replied(type, reply); });
     AlertBox::onShown.add(this, [this](const std::string& words) { toasted(words); });
     every(betweenLooks, this, [this] { look(); });
 }
@@ -95,6 +92,14 @@ void Witness::sent(const SocketVO& asked)
     ++counts_["spending"];
     if (!spent_.insert(std::to_string(asked.service) + " " + asked.str).second)
         trouble_ = serviceName(asked.service) + " went out twice for one tap";
+}
+
+void Witness::replied(int type, const practice::Reply& reply)
+{
+    if (reply.message == "DefaultData" && !Global::error(reply.fields["val"].text()).empty())
+        costNothing(type);
+    else if (!Constants::isQuestion(type)) // only a code that the client knows is a no
+        std::erase_if(dues_, [&](const Due& due) { return due.what == "refuse " + serviceName(type); });
 }
 
 void Witness::costNothing(int type)

@@ -10,6 +10,9 @@
 
 class PracticeServer;
 struct SocketVO;
+namespace practice {
+struct Reply;
+}
 
 // Stands between the client and its practice server during a roam, and holds them to this:
 //
@@ -49,6 +52,7 @@ private:
         std::string box = boxWords(); // what was to be read anyway
     };
     void sent(const SocketVO& asked);
+    void replied(int type, const practice::Reply& reply);
     void costNothing(int type); // a refusal
     Request lastHeard(int type);
     void mischief(const std::string& what, int type);

@@ -26,7 +26,7 @@ TimerId EffectUtil::numScroll(const Ref<TextField>& field, int from, int to, con
 {
     // The timer ends with the field, so it need not hold it.
     const auto show = [field = field.get(), suffix, color](
-                          int number) { field->html(ObjUtil::swapColor(std::to_string(number) + suffix, color)); };
+                          int number) { field->fitHtml(ObjUtil::swapColor(std::to_string(number) + suffix, color)); };
     show(from);
     if (from == to)
         return 0;
