@@ -45,10 +45,11 @@ void DigitKeyboard::init(const Ref<TextField>& field, Task onChange, int min, in
     place(x, y);
     (parent ? parent : Global::main)->add(Ref<DisplayObject>(this));
     CommonUIGet::autoClose(this);
-    Global::stage->focus(nullptr); // or the field would take each key as well, and a phone bring up its own keyboard
     keys_ = Global::stage->on(events::key, this, [this](Event& key) { keyed(key.text); });
     light(field);
     setVal(0);
+    if (field && field->input())
+        field->select(0, field->length()); // what is typed takes the place of the 0
 }
 
 void DigitKeyboard::light(const Ref<TextField>& field)
@@ -60,10 +61,13 @@ void DigitKeyboard::light(const Ref<TextField>& field)
     field->parent()->insert(lit_, field->parent()->indexOf(field.get()));
 }
 
-// A real keyboard does what the keys on the screen do. Its number block calls a key "keypad 7".
+// A real keyboard does what the keys on the screen do, but for a field that takes what is typed itself. Its number block
+// calls a key "keypad 7".
 void DigitKeyboard::keyed(const std::string& key)
 {
     const std::string plain = key.starts_with("keypad ") ? key.substr(key.find(' ') + 1) : key;
+    if (const Ref<TextField> field = field_.lock(); field && field == Global::stage->focus() && plain != "enter")
+        return;
     if (plain.size() == 1 && plain[0] >= '0' && plain[0] <= '9')
         clicked("num_" + plain);
     else if (plain == "backspace")
@@ -78,6 +82,9 @@ void DigitKeyboard::clicked(const std::string& key)
         leave(); // the panel that it was opened for is gone
         return;
     }
+    const Ref<TextField> field = field_.lock();
+    if (field->input())
+        value_ = text::toInt(field->text()); // something may have been typed
     double value = value_;
     if (key.starts_with("num_"))
         value = value * 10 + text::toInt(key.substr(4));
