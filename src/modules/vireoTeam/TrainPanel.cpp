@@ -107,10 +107,13 @@ void TrainPanel::resetAttDefVal()
     });
 }
 
-void TrainPanel::spent(int attack, int defence)
+// The club's own entry may have begun without the points that the panel knew of.
+void TrainPanel::spent(int side)
 {
-    data->jg = attack;
-    data->fs = defence;
+    data->jg = side == 0 ? 0 : data->jg + (side == VT::attack);
+    data->fs = side == 0 ? 0 : data->fs + (side == VT::defence);
+    Player::updateVireo(data->groupId, data->jg, data->fs);
+    Player::count();
     showAttDefVal();
 }
 

@@ -14,7 +14,7 @@ public:
 
     void show(const Ref<GroupData>& group);
     virtual void began(int kind);
-    void spent(int attack, int defence);
+    void spent(int side); // one more point; without a side all are taken back
 
 protected:
     TrainPanel(std::string_view symbol, VireoTeamMediator& mediator, int barAnewFrom);

@@ -165,12 +165,10 @@ void VireoTeamMediator::respondToVireoTeamFinishTrain(Ref<DefaultData> reply, co
         startVireoTeam(asked["groupId"].integer());
 }
 
-// The club's bonus has them already.
 void VireoTeamMediator::respondToPoints(Ref<DefaultData> reply, const Echo& asked)
 {
-    const Ref<TeamGroupData> entry = entryOf(asked["groupId"].integer());
-    if (const Ref<TrainPanel> panel = panelThatGot(*reply, asked); panel && entry)
-        panel->spent(entry->jg, entry->fs);
+    if (const Ref<TrainPanel> panel = panelThatGot(*reply, asked))
+        panel->spent(asked["types"].integer());
 }
 
 // --- The own team -----------------------------------------------------------------------------------------------------
