@@ -56,6 +56,7 @@ Client::Client(const Start& start) : stage(openStage(start)), application(make<P
 
 Client::~Client()
 {
+    SocketProxy::getInstance()->hushed = true;
     application->endLogin();
     application->dispose();
     SocketProxy::reset();
