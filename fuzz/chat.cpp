@@ -24,8 +24,8 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
     for (const TextRun& run : readMarkup(line, base))
         if (run.format.size != base.size || (!run.link.empty() && chat::ChatLine::linked(run.link)->teamId != said.teamId))
             __builtin_trap();
-    for (const std::string& other :
-        {friends::FriendProxy::toChatString({{"teamName", said.teamName}, {"msg", said.msg}}), chat::ChatLine::leagueNotice(input)})
+    for (const std::string& other : {friends::FriendProxy::toChatString({{"teamName", said.teamName}, {"msg", said.msg}}),
+             chat::ChatLine::leagueNotice(input)})
         for (const TextRun& run : readMarkup(other, base))
             if (run.format.size != base.size || !run.link.empty())
                 __builtin_trap();

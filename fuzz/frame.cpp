@@ -15,7 +15,8 @@ std::string read(std::string_view bytes, std::size_t piece)
         for (std::size_t at = 0; at < bytes.size(); at += piece) {
             reader.add(bytes.substr(at, piece));
             while (const auto frame = reader.next())
-                all += std::to_string(frame->type) + " " + std::to_string(frame->requestId) + " " + frame->payload.value_or(Bytes("?", 1)) + "\n";
+                all += std::to_string(frame->type) + " " + std::to_string(frame->requestId) + " "
+                    + frame->payload.value_or(Bytes("?", 1)) + "\n";
         }
     } catch (const FrameReader::Broken&) {
         all += "broken";

@@ -2,13 +2,13 @@
 // The first byte chooses who reads it.
 #include "common/kit/figures/Prize.h"
 #include "common/stores/Listing.h"
+#include "common/stores/MissionConfig.h"
 #include "common/util/ObjUtil.h"
 #include "engine/channels/xmlText.h"
 #include "modules/act/eventParts.h"
 #include "modules/draft/DraftRules.h"
 #include "modules/main/SignMonth.h"
 #include "modules/swap/Deal.h"
-#include "common/stores/MissionConfig.h"
 #include "platform/Text.h"
 
 #include <cstdint>

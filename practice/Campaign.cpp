@@ -35,7 +35,8 @@ Value league()
 int levelOf(int teamId)
 {
     const int team = teamId % 1000;
-    return league()["teams"][std::to_string(team)]["grade"].integer() + (team <= ConstantNames::Last_Team ? (teamId / 1000 - 1) * 10 : 0);
+    return league()["teams"][std::to_string(team)]["grade"].integer()
+        + (team <= ConstantNames::Last_Team ? (teamId / 1000 - 1) * 10 : 0);
 }
 
 double strengthOf(int teamId)

@@ -139,8 +139,8 @@ Club of(PracticeServer& server, int teamId)
     if (row.none())
         return {};
     const int level = row["grade"].integer();
-    const Club made = Club::found(
-        server, teamId, row["teamName"].text(), squadOfLevel(level, static_cast<unsigned>(teamId)), ConstantNames::First_Secretary + teamId % 8);
+    const Club made = Club::found(server, teamId, row["teamName"].text(), squadOfLevel(level, static_cast<unsigned>(teamId)),
+        ConstantNames::First_Secretary + teamId % 8);
     for (const char* const field : {"teamLogo", "description"})
         made.team().set(field, row[field]);
     server.memory["clubs"].set("neighbour " + std::to_string(teamId), made.all);

@@ -113,7 +113,9 @@ Club computerTeam(
 {
     const auto seed = static_cast<unsigned>(teamId);
     const Club made = Club::found(server, teamId, name,
-        squad.empty() ? league::squadAround(newClubStars[seed % newClubStars.size()], seed, Club::salaryCapOf(level) * 8 / 10, 3) : squad, 0);
+        squad.empty() ? league::squadAround(newClubStars[seed % newClubStars.size()], seed, Club::salaryCapOf(level) * 8 / 10, 3)
+                      : squad,
+        0);
     made.team().set("teamLogo", logo);
     made.team().set("grade", level);
     return made;

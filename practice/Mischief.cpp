@@ -34,9 +34,9 @@ constexpr std::pair<const char*, const char*> mischiefs[] = {
 };
 
 // Of a thousand messages on a bad day.
-constexpr std::pair<const char*, unsigned> chances[] = {{"silent", 40}, {"refuse", 70}, {"twice", 60}, {"late", 50},
-    {"garbage", 15}, {"half", 15}, {"numbers", 10}, {"broken-zip", 10}, {"cut", 3}, {"cut-header", 1}, {"cut-payload", 1},
-    {"web-silent", 30}, {"web-cut", 30}};
+constexpr std::pair<const char*, unsigned> chances[]
+    = {{"silent", 40}, {"refuse", 70}, {"twice", 60}, {"late", 50}, {"garbage", 15}, {"half", 15}, {"numbers", 10},
+        {"broken-zip", 10}, {"cut", 3}, {"cut-header", 1}, {"cut-payload", 1}, {"web-silent", 30}, {"web-cut", 30}};
 
 }
 

@@ -12,11 +12,10 @@ constexpr const char* filler = "鑫";
 const std::string shortTag = std::string("<u>") + rowdy::sign;
 
 const std::set<std::string> names = {"teamName", "homeTeamName", "awayTeamName", "winTeamName", "curTeamName", "friendTeamName",
-    "homeName", "awayName", "leagueName", "leagerName", "leagerAdminName", "homeLeagueName", "awayLeagueName",
-    "myTeamName", "peerTeamName", "tagName", "superTeam"};
+    "homeName", "awayName", "leagueName", "leagerName", "leagerAdminName", "homeLeagueName", "awayLeagueName", "myTeamName",
+    "peerTeamName", "tagName", "superTeam"};
 const std::set<std::string> sayings = {"ChatData.msg", "TeamData.description", "FriendUserData.description",
-    "FreeTradeData.content", "LeagerTeamChatList.topic", "LeagerData.info", "LeagerData.topic",
-    "LoadInfoList.leagueTopic"};
+    "FreeTradeData.content", "LeagerTeamChatList.topic", "LeagerData.info", "LeagerData.topic", "LoadInfoList.leagueTopic"};
 
 // Plain texts of the server in which a club may be named: who watches or cheers, who gave or got a present.
 const std::set<std::string> mentions

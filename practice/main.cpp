@@ -58,7 +58,8 @@ int main(int count, char** words)
             match->finish(); // who ends the game in the middle of one finds it in the history
         keep();
     } catch (const std::system_error& problem) {
-        std::cerr << problem.what() << ".\nIf another ./play has it, this game shares its clubs. If not, end the program that has it." << std::endl;
+        std::cerr << problem.what()
+                  << ".\nIf another ./play has it, this game shares its clubs. If not, end the program that has it." << std::endl;
         return 1;
     } catch (const std::exception& problem) {
         std::cerr << "The practice server cannot start: " << problem.what() << std::endl;

@@ -23,7 +23,7 @@ std::string ownFolder()
 int main(int count, char** arguments)
 {
     std::signal(SIGPIPE, SIG_IGN); // the game goes on when nobody reads its reports any more
-    Start start{APPLICATION_FILES, ownFolder(), {}, Screen::Kind::window, secretService()};
+    Start start {APPLICATION_FILES, ownFolder(), {}, Screen::Kind::window, secretService()};
     for (int i = 1; i < count; i += 2)
         if (!start.option(arguments[i], i + 1 < count ? arguments[i + 1] : nullptr)) {
             std::cerr << "lanxing [--home DIR] [--set NAME=VALUE]...\n";

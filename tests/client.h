@@ -14,7 +14,11 @@
 // A module that notes what it hears: "name body type" of each notification that it was told to hear.
 class Hearing final : public Module {
 public:
-    Hearing(const std::string& name, std::vector<std::string> names) : Module(name), names_(std::move(names)) {}
+    Hearing(const std::string& name, std::vector<std::string> names)
+        : Module(name)
+        , names_(std::move(names))
+    {
+    }
     Ref<StartupCommand> getStartupCommand() override;
     std::vector<std::string> heard;
 
@@ -25,7 +29,9 @@ private:
 
 class HearingMediator final : public Mediator {
 public:
-    explicit HearingMediator(const Ref<Hearing>& module) : Mediator("hearing", module, module->moduleName()), module_(module.get())
+    explicit HearingMediator(const Ref<Hearing>& module)
+        : Mediator("hearing", module, module->moduleName())
+        , module_(module.get())
     {
         for (const std::string& name : module->names_)
             on(name, &HearingMediator::note);
@@ -44,7 +50,10 @@ private:
 inline Ref<StartupCommand> Hearing::getStartupCommand()
 {
     struct Starts final : StartupCommand {
-        void execute(Ref<Component> module) override { module->facade()->registerMediator(make<HearingMediator>(module.as<Hearing>())); }
+        void execute(Ref<Component> module) override
+        {
+            module->facade()->registerMediator(make<HearingMediator>(module.as<Hearing>()));
+        }
     };
     return make<Starts>();
 }
@@ -75,7 +84,8 @@ protected:
     void start(std::vector<std::pair<std::string, std::string>> settings = {}, Vault vault = {})
     {
         settings.insert(settings.begin(), {"web", "http://127.0.0.1:1"});
-        client.emplace(Start{home + "/application", home + "/storage", std::move(settings), Screen::Kind::memory, std::move(vault)});
+        client.emplace(
+            Start {home + "/application", home + "/storage", std::move(settings), Screen::Kind::memory, std::move(vault)});
         Loop::settle();
     }
     EngineMediator& shell() { return *Global::mediator.as<EngineMediator>(); }

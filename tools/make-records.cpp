@@ -36,7 +36,7 @@ std::string subjectOf(const FileDescriptor& file)
 // A field keeps the name that the server's schema gives it. Only what C++ keeps for itself gets a mark behind it.
 std::string member(const FieldDescriptor& field)
 {
-    static const std::set<std::string> kept{"int", "float", "double", "class", "new", "delete", "default", "operator", "case",
+    static const std::set<std::string> kept {"int", "float", "double", "class", "new", "delete", "default", "operator", "case",
         "switch", "static", "const", "public", "private", "this", "long", "short", "char", "bool", "register", "union", "friend"};
     return kept.count(field.name()) ? field.name() + "_" : field.name();
 }
@@ -48,12 +48,13 @@ std::string told(const FieldDescriptor& field)
 }
 
 struct Kind {
-    std::string type;   // as held
+    std::string type; // as held
     std::string method; // of the reader and the writer
 };
 
 Kind kindOf(const FieldDescriptor& field)
 {
+    // clang-format off
     switch (field.type()) {
     case FieldDescriptor::TYPE_INT32: return {"std::int32_t", "int32"};
     case FieldDescriptor::TYPE_INT64: return {"Int64", "int64"};
@@ -63,6 +64,7 @@ Kind kindOf(const FieldDescriptor& field)
     case FieldDescriptor::TYPE_MESSAGE: return {"Ref<" + field.message_type()->name() + ">", "record"};
     default: throw std::runtime_error(field.full_name() + ": records have no fields of this type");
     }
+    // clang-format on
 }
 
 std::string held(const FieldDescriptor& field)
@@ -93,7 +95,8 @@ void writeClass(const Descriptor& message, std::ostream& out)
         std::string upper = field.name();
         upper[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(upper[0])));
         const bool record = kindOf(field).method == "record";
-        out << "    bool has" << upper << "() const { return " << member(field) << (record ? " != nullptr" : ".present()") << "; }\n"
+        out << "    bool has" << upper << "() const { return " << member(field) << (record ? " != nullptr" : ".present()")
+            << "; }\n"
             << "    void remove" << upper << "() { " << member(field) << (record ? " = nullptr" : ".clear()") << "; }\n";
     }
     out << "\n    void readExternal(std::string_view bytes) override;\n"
@@ -122,7 +125,8 @@ void writeReader(const Descriptor& message, std::ostream& out)
             else
                 cases << "            in.entry(" << member(field) << ", &wire::Reader::" << kind.method << ", " << name << ");\n";
         } else {
-            cases << "            if (std::exchange(seen[" << once.size() << "], true))\n                in.twice(" << name << ");\n"
+            cases << "            if (std::exchange(seen[" << once.size() << "], true))\n                in.twice(" << name
+                  << ");\n"
                   << "            " << member(field) << " = " << read << ";\n";
             once.push_back(&field);
         }
@@ -130,12 +134,13 @@ void writeReader(const Descriptor& message, std::ostream& out)
     }
     if (!once.empty())
         out << "    bool seen[" << once.size() << "] = {};\n";
-    out << "    while (in.next()) {\n        switch (in.field()) {\n" << cases.str()
-        << "        default:\n            in.skip();\n        }\n    }\n";
+    out << "    while (in.next()) {\n        switch (in.field()) {\n"
+        << cases.str() << "        default:\n            in.skip();\n        }\n    }\n";
     std::map<int, std::string> required; // in the order of their numbers
     for (std::size_t i = 0; i < once.size(); ++i)
         if (once[i]->is_required())
-            required[once[i]->number()] = "    if (!seen[" + std::to_string(i) + "])\n        in.missing(\"" + told(*once[i]) + "\");\n";
+            required[once[i]->number()]
+                = "    if (!seen[" + std::to_string(i) + "])\n        in.missing(\"" + told(*once[i]) + "\");\n";
     for (const auto& [number, test] : required)
         out << test;
     out << "}\n\n";
@@ -152,11 +157,13 @@ void writeWriter(const Descriptor& message, std::ostream& out)
         const bool record = kind.method == "record";
         const std::string call = "out." + kind.method + "(" + std::to_string(field.number()) + ", ";
         if (field.is_repeated())
-            body << "    for (const auto& one : " << member(field) << ")\n        " << call << (record ? "*one" : "one") << ");\n";
+            body << "    for (const auto& one : " << member(field) << ")\n        " << call << (record ? "*one" : "one")
+                 << ");\n";
         else if (field.is_required())
             body << "    " << call << (record ? "*" : "") << member(field) << ");\n";
         else
-            body << "    if (" << member(field) << (record ? ")\n        " : ".present())\n        ") << call << "*" << member(field) << ");\n";
+            body << "    if (" << member(field) << (record ? ")\n        " : ".present())\n        ") << call << "*"
+                 << member(field) << ");\n";
     }
     const bool none = body.str().empty();
     out << "void " << message.name() << "::writeExternal(std::string&" << (none ? "" : " into") << ") const\n{\n"
@@ -179,7 +186,8 @@ void writeSubject(const FileDescriptor& file, const std::string& folder)
         if (subjectOf(*file.dependency(i)) != "local" && file.dependency(i)->package() != "google.protobuf")
             header << "#include \"records/" << subjectOf(*file.dependency(i)) << ".h\"\n";
     header << "\n";
-    source << "// Made from schema/" << file.name() << ".\n#include \"records/" << subjectOf(file) << ".h\"\n\n#include \"platform/Wire.h\"\n\n";
+    source << "// Made from schema/" << file.name() << ".\n#include \"records/" << subjectOf(file)
+           << ".h\"\n\n#include \"platform/Wire.h\"\n\n";
     // A record is a whole type before another holds it, unless they hold each other.
     std::set<const Descriptor*> begun, written;
     const std::function<void(const Descriptor&)> write = [&](const Descriptor& message) {
@@ -213,8 +221,8 @@ void writeIndex(const std::vector<const FileDescriptor*>& files, const std::stri
     header << "\n#include <map>\n\ninline const std::map<std::string, Ref<Record> (*)()> allRecords{\n";
     for (const auto* file : files)
         for (int i = 0; i < file->message_type_count(); ++i)
-            header << "    {\"" << file->message_type(i)->name() << "\", [] { return Ref<Record>(make<" << file->message_type(i)->name()
-                   << ">()); }},\n";
+            header << "    {\"" << file->message_type(i)->name() << "\", [] { return Ref<Record>(make<"
+                   << file->message_type(i)->name() << ">()); }},\n";
     header << "};\n";
     store(folder + "/all.h", header.str());
 }

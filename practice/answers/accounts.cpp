@@ -42,9 +42,10 @@ Value serverList(PracticeServer& server, const Value&)
 
 Value notice(PracticeServer& server, const Value& form)
 {
-    const std::string text = "<font color='#ffc845' size='26'>新赛季今晚开哨！</font><br><br>经理，欢迎来到澜星队的训练馆。<br><br>"
-                             "· 新建球队即可签下一位<font color='#ff8000'>巨星</font><br>· 每天签到，资金免费领<br>"
-                             "· 球队到15级，职业联赛等您来战<br><br>祝您场场大胜！";
+    const std::string text
+        = "<font color='#ffc845' size='26'>新赛季今晚开哨！</font><br><br>经理，欢迎来到澜星队的训练馆。<br><br>"
+          "· 新建球队即可签下一位<font color='#ff8000'>巨星</font><br>· 每天签到，资金免费领<br>"
+          "· 球队到15级，职业联赛等您来战<br><br>祝您场场大胜！";
     const Value mail = server.memory["accounts"][form["userName"].text()]["email"];
     return {{"notice", form["notice"] == 1 ? text : ""}, {"hasMail", mail.truth() ? 1 : 0}};
 }

@@ -1,7 +1,7 @@
 // The card album. kept("album"): "cards" are the PlayerCardData that the club holds, "stars" what it has collected of each
 // player.
-#include "common/ConstantNames.h"
 #include "practice/Cards.h"
+#include "common/ConstantNames.h"
 
 #include "modules/collectPlayers/FusionRules.h"
 #include "platform/Text.h"
@@ -197,7 +197,8 @@ Reply fuse(Guest& guest, const Value& asked)
         return notFused(tooLittle(funds).fields["val"].integer());
     for (const Value& card : cards)
         spend(club, card, "融合");
-    const List<Value> team = pageOf(ConstantNames::First_Team + guest.server.random(ConstantNames::Last_Team - ConstantNames::First_Team + 1));
+    const List<Value> team
+        = pageOf(ConstantNames::First_Team + guest.server.random(ConstantNames::Last_Team - ConstantNames::First_Team + 1));
     const Value made = cards::give(club, team[std::size_t(guest.server.random(team.count()))]["playerid"].integer(),
         stars / int(FusionRules::cards) + guest.server.chance(chanceOfAStarMore), "融合");
     club.did("fuseCards");

@@ -279,7 +279,8 @@ Reply warmUp(Guest& guest, const Value& asked)
         const char* const column = &match.winner() == &match.game.home ? "win" : "loss";
         increase(games, column);
     };
-    const Fixture fixture {.home = guest.club, .away = teamAt(guest.server, team), .kind = ConstantNames::FamousWarmUp_Pk, .ended = count};
+    const Fixture fixture {
+        .home = guest.club, .away = teamAt(guest.server, team), .kind = ConstantNames::FamousWarmUp_Pk, .ended = count};
     return matches::start(guest.server, fixture) ? done() : matches::busy();
 }
 

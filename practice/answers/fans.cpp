@@ -307,8 +307,8 @@ Value Battle::recordOf(const Pairing& pairing) const
 {
     Value record {{"homeTeamId", pairing.home.id}, {"homeTeamName", pairing.home.name}, {"homeLogoId", pairing.home.logo},
         {"awayTeamId", pairing.away.id}, {"awayTeamName", pairing.away.name}, {"awayLogoId", pairing.away.logo},
-        {"pkType", ConstantNames::StarFans_Pk}, {"pkStatus", pairing.status}, {"homeScore", pairing.outcome["homeScore"].integer()},
-        {"awayScore", pairing.outcome["awayScore"].integer()}};
+        {"pkType", ConstantNames::StarFans_Pk}, {"pkStatus", pairing.status},
+        {"homeScore", pairing.outcome["homeScore"].integer()}, {"awayScore", pairing.outcome["awayScore"].integer()}};
     if (const Ref<Match> match = pairing.match) {
         record.set("pkId", match->id);
         record.set("pkTime", std::to_string(std::max(1, match->game.period())));

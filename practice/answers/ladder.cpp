@@ -75,8 +75,8 @@ Reply join(Guest& guest, const Value&)
         return *refusal;
     if (!free && club.team()[coupons].integer() < Rules::price)
         return tooLittle(coupons);
-    if (!matches::start(
-            guest.server, {.home = club, .away = opponentOf(club), .kind = ConstantNames::Ladder_Pk, .rewards = rewards, .ended = grow}))
+    if (!matches::start(guest.server,
+            {.home = club, .away = opponentOf(club), .kind = ConstantNames::Ladder_Pk, .rewards = rewards, .ended = grow}))
         return matches::busy();
     if (!free)
         club.pay(coupons, Rules::price, "天梯赛");

@@ -184,9 +184,11 @@ bool accept(Room& room, const Club& defender)
     Room taken = room;
     taken.defender = defender;
     if (!matches::start(defender.server(),
-            {.home = room.attacker, .away = defender, .kind = ConstantNames::League_Pk, .rewards = rewards, .ended = [taken](Match& match) {
-                 judge(taken, match);
-             }}))
+            {.home = room.attacker,
+                .away = defender,
+                .kind = ConstantNames::League_Pk,
+                .rewards = rewards,
+                .ended = [taken](Match& match) { judge(taken, match); }}))
         return false;
     room = taken;
     tellWatchers(defender.server(), room.besieged, room.building);

@@ -1,5 +1,5 @@
-#include "common/ConstantNames.h"
 #include "practice/Leagues.h"
+#include "common/ConstantNames.h"
 #include "modules/league/LeagueShopRow.h"
 #include "platform/Text.h"
 #include "practice/Chat.h"

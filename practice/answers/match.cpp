@@ -48,9 +48,8 @@ Reply boxScore(Guest& guest, const Value& asked)
     const int clubId = asked["pkTeamId"].integer();
     if (const Ref<Match> match = matches::withId(guest.server, asked["pkId"].integer()); match && match->game.teamOf(clubId))
         return {"PKPlayerScoreDataList", match->game.boxScore(*match->game.teamOf(clubId))};
-    const Value kept = boxScoresOf(remembered(guest.server, asked["pkId"])).find([&](const Value& one) {
-        return one["teamId"] == clubId;
-    });
+    const Value kept
+        = boxScoresOf(remembered(guest.server, asked["pkId"])).find([&](const Value& one) { return one["teamId"] == clubId; });
     return {"PKPlayerScoreDataList", kept.none() ? Value {{"teamId", clubId}} : kept};
 }
 

@@ -100,6 +100,7 @@ int inLeague(const Club& club)
 Goal goalOf(int id)
 {
     static const std::map<int, Goal> goals = {
+        // clang-format off
         {101, ever("changeLogo")}, {102, ever("scoutSign")}, {107, ever("strengthen")}, {108, ever("regularMatch")},
         {109, {drafts}}, {110, ever("wearEquipment")}, {111, ever("teamMatch")}, {114, {inLeague}},
         {115, ever("regularWin", 3)}, {116, ever("hallMatch")}, {117, ever("rightAnswer")}, {118, ever("addFriend")},
@@ -116,6 +117,7 @@ Goal goalOf(int id)
         {305, daily("enterDraft")}, {306, daily("teamMatch")}, {307, daily("ladderMatch")},
         {401, daily("donate")}, {402, daily("buyInLeague")}, {403, daily("finishQuiz")}, {404, daily("swapPlayers")},
         {405, daily("hallWin")}, {501, daily("winMatch")}, {502, daily("playMatch", 5)},
+        // clang-format on
     };
     return id >= firstGroup && id <= lastGroup ? ever("preSeasonGroup", id - firstGroup + 1) : goals.at(id);
 }
@@ -174,9 +176,8 @@ bool isOutgrown(const Club& club, const MissionRow& row)
 bool isDue(const Club& club, const MissionRow& row)
 {
     static const std::map<int, int> matchesBefore = {{118, 3}, {117, 4}, {303, 4}, {120, 5}, {216, 7}, {200, 9}, {305, 10},
-        {201, 11}, {204, 12}, {205, 13}, {202, 14}, {203, 15}, {215, 17}, {114, 20},
-        {116, 6}, {119, 8}, {301, 10}, {111, 14}, {306, 16},
-        {403, 12}, {405, 15}, {404, 18}, {402, 21}};
+        {201, 11}, {204, 12}, {205, 13}, {202, 14}, {203, 15}, {215, 17}, {114, 20}, {116, 6}, {119, 8}, {301, 10}, {111, 14},
+        {306, 16}, {403, 12}, {405, 15}, {404, 18}, {402, 21}};
     const auto found = matchesBefore.find(row.id);
     return found == matchesBefore.end() || club.level() >= rookiesBelowLevel
         || club.team()["allWin"].integer() + club.team()["allLoss"].integer() >= found->second;

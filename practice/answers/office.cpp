@@ -8,8 +8,7 @@ namespace practice {
 
 namespace {
 
-constexpr const char *noSuchPlayer = "115101", *favouriteAlready = "115102", *noSuchSecretary = "115103",
-                     *titleNotWon = "115105";
+constexpr const char *noSuchPlayer = "115101", *favouriteAlready = "115102", *noSuchSecretary = "115103", *titleNotWon = "115105";
 
 // --- The daily reports, newest line first ---------------------------------------------------------------------------
 

@@ -41,9 +41,8 @@ const Answers answers = {
 };
 
 // The office shows the club's place before anybody has asked for the ranking.
-const OnLoad ownPlace([](const Club& club, Value& load) {
-    load["teamInfo"]["team"].set("rankAll", ranks::amongClubs(club.server(), club.id()));
-});
+const OnLoad ownPlace(
+    [](const Club& club, Value& load) { load["teamInfo"]["team"].set("rankAll", ranks::amongClubs(club.server(), club.id())); });
 
 }
 }

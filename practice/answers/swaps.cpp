@@ -163,9 +163,11 @@ std::optional<Reply> objection(const Seat& seat, const Seat& other)
         return squad::inMatch();
     if (std::ranges::any_of(seat.offer, [&](int id) { return !market::listingOf(club, id).none(); }))
         return market::stillListed();
-    if (seat.offer.empty() || worth < SwapRules::leastWorth || !std::ranges::all_of(seat.offer, [&](int id) { return mayGo(club, id); })
+    if (seat.offer.empty() || worth < SwapRules::leastWorth
+        || !std::ranges::all_of(seat.offer, [&](int id) { return mayGo(club, id); })
         || std::ranges::any_of(other.offer, [&](int id) { return squad::has(club, id) && !seat.offers(id); })
-        || regulars + more < SwapRules::fewestPlayers || club.players().count() + more > basicSeats + club.team()["benchCount"].integer())
+        || regulars + more < SwapRules::fewestPlayers
+        || club.players().count() + more > basicSeats + club.team()["benchCount"].integer())
         return refused(notAllowed);
     if (money + valueOf(seat.offer) < valueOf(other.offer))
         return refused(cannotPay);

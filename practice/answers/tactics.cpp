@@ -1,10 +1,10 @@
 // Tactics and coaches. club.all["tactics"] holds TacticsData; club.all["coaches"] those who have or had a card: coachId, stat
 // (1 in office), office, cards, and until when the contract runs.
+#include "practice/Tactics.h"
 #include "common/ConstantNames.h"
 #include "common/stores/CoachConst.h"
 #include "common/stores/TacticRules.h"
 #include "practice/Matches.h"
-#include "practice/Tactics.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -39,15 +39,16 @@ int learnedAs(int type, int place)
 // A full grade leads on to the next; the fifth is full only with a coach.
 int gradeOf(int value)
 {
-    const auto full = std::count_if(Rules::caps.begin(), Rules::caps.begin() + Rules::coachedGrade - 1,
-        [value](int cap) { return value >= cap; });
+    const auto full = std::count_if(
+        Rules::caps.begin(), Rules::caps.begin() + Rules::coachedGrade - 1, [value](int cap) { return value >= cap; });
     return 1 + int(full) + int(value >= Rules::coachedCap);
 }
 
 void learn(const Club& club, int type, int id, int value = 1)
 {
     const bool first = learnedOf(club, type) == 0;
-    club.all["tactics"].list().push({{"type", type}, {"tactics", id}, {"value", value}, {"grade", std::min(gradeOf(value), Rules::coachedGrade)}, {"stat", int(first)}});
+    club.all["tactics"].list().push({{"type", type}, {"tactics", id}, {"value", value},
+        {"grade", std::min(gradeOf(value), Rules::coachedGrade)}, {"stat", int(first)}});
 }
 
 Value coachOf(const Club& club, int coachId)
@@ -125,7 +126,8 @@ void practise(const Club& club, int points)
                 && tactic["tactics"] == (tactic["type"] == 1 ? CoachConst::attackOf(id) : CoachConst::defenceOf(id));
         });
         const int before = tactic["value"].integer();
-        const int value = std::max(before, std::min(before + points, coached ? Rules::coachedCap : Rules::caps[Rules::coachedGrade - 1]));
+        const int value
+            = std::max(before, std::min(before + points, coached ? Rules::coachedCap : Rules::caps[Rules::coachedGrade - 1]));
         tactic.set("value", value);
         tactic.set("grade", gradeOf(value));
     }

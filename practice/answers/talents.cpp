@@ -1,5 +1,5 @@
-#include "common/stores/talentTable.h"
 #include "practice/Talents.h"
+#include "common/stores/talentTable.h"
 #include "practice/World.h"
 
 // Learning talents, and giving up a tree: its points come back, its funds do not.

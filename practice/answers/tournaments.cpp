@@ -246,8 +246,9 @@ private:
                 .away = fielded(pairing.away, pairing.home),
                 .kind = ConstantNames::Multi_Pk,
                 .extras = {{"groupPkName", config["pkName"]}, {"groupPkRound", round}, {"groupPkMax", field()}},
-                .ended = [&pairing](Match& match) { pairing.winner = match.winner().id; }})
-                            .get();
+                .ended = [&pairing](Match& match) {
+                    pairing.winner = match.winner().id;
+                }}).get();
         return bool(pairing.match.lock());
     }
 

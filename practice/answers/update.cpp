@@ -80,7 +80,8 @@ const Pages pages = {
 };
 
 const Orders orders = {
-    {"release", "VERSION [tampered|old]: editions that update themselves are offered it; prints their setting updateKey", release},
+    {"release", "VERSION [tampered|old]: editions that update themselves are offered it; prints their setting updateKey",
+        release},
 };
 
 }

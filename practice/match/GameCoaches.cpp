@@ -165,7 +165,7 @@ void Game::sortOut(Team& team)
 {
     for (int slot = 1; slot < 5; ++slot)
         for (int next = slot + 1; next <= 5; ++next)
-            if (Athlete &one = team.at(slot), &other = team.at(next);
+            if (Athlete& one = team.at(slot), &other = team.at(next);
                 one.use(next) + other.use(slot) > one.use(slot) + other.use(next))
                 swap(team, one, other);
 }

@@ -103,7 +103,8 @@ void addToTotals(const Club& club, const Value& boxScore)
             continue;
         const Value before = all[line["playerId"].text()];
         Value totals = {{"pkNum", before["pkNum"].integer() + 1}};
-        for (const char* const figure : {"fgm", "fga", "ftm", "fta", "pts", "threePm", "threePa", "reb", "ast", "stl", "blk", "to", "pf"})
+        for (const char* const figure :
+            {"fgm", "fga", "ftm", "fta", "pts", "threePm", "threePa", "reb", "ast", "stl", "blk", "to", "pf"})
             totals.set(figure, before[figure].integer() + line[figure].integer());
         all.set(line["playerId"].text(), totals);
     }
@@ -477,10 +478,10 @@ void Match::tellResult(const Team& team, const Value& rewards)
         if (const int amount = rewards[kind].integer(); amount > 0)
             brought += (brought.empty() ? "" : "，") + std::string(name) + "+" + std::to_string(amount) + unit;
     team.club.push(Service::SYSTEMMSG,
-        says(std::string(&team == &winner() ? "比赛打完了，我们赢了！" : "比赛打完了，这场没拿下来。") + text::escaped(team.club.name())
-            + " <font color='#ffc845'>" + text::ofNumber(team.score()) + ":" + text::ofNumber(other.score()) + "</font> "
-            + text::escaped(other.club.name()) + "。" + (brought.empty() ? "" : "<br/>" + brought + "。")
-            + "<br/>全场数据在办公室的比赛记录里。"));
+        says(std::string(&team == &winner() ? "比赛打完了，我们赢了！" : "比赛打完了，这场没拿下来。")
+            + text::escaped(team.club.name()) + " <font color='#ffc845'>" + text::ofNumber(team.score()) + ":"
+            + text::ofNumber(other.score()) + "</font> " + text::escaped(other.club.name()) + "。"
+            + (brought.empty() ? "" : "<br/>" + brought + "。") + "<br/>全场数据在办公室的比赛记录里。"));
 }
 
 void Match::reward(const Club& club, const Value& rewards) const

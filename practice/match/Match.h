@@ -54,7 +54,10 @@ public:
     bool watchedBy(int clubId) const { return std::ranges::find(viewers_, clubId, &Viewer::club) != viewers_.end(); }
     void arrive(const Club& spectator);
     std::string cheer(const Club& spectator, int clubId);
-    int cheersFor(int clubId) const { return static_cast<int>(std::ranges::count(cheered_, clubId, &std::pair<const int, int>::second)); }
+    int cheersFor(int clubId) const
+    {
+        return static_cast<int>(std::ranges::count(cheered_, clubId, &std::pair<const int, int>::second));
+    }
 
     // --- Managers ---
     void remind(const Club& club, const std::string& words); // his secretary does, in the feed

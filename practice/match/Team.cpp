@@ -141,7 +141,8 @@ double Team::worth(const Athlete& athlete, Play play) const
 {
     double boost = 0; // in percent; the effects begin with the tallest man
     if (const int grade = gradeOf(play, tactic[play]))
-        boost = (play == attack ? TacticRules::attackEffect : TacticRules::defendEffect)[tactic[play] - 1][4 - heightOfSlot[athlete.slot]]
+        boost = (play == attack ? TacticRules::attackEffect
+                                : TacticRules::defendEffect)[tactic[play] - 1][4 - heightOfSlot[athlete.slot]]
             * TacticRules::tacticalGrade[grade - 1] / 100.0;
     return (play == attack ? athlete.attack : athlete.defence) * athlete.fit(athlete.slot) * athlete.freshness()
         * (1 + boost * (boost > 0 ? schooling : 1) / 100);
@@ -151,7 +152,8 @@ double Team::worth(const Athlete& athlete, Play play) const
 double Team::together(Play play) const
 {
     for (const squad::Combination& combination : combinations) {
-        const auto plays = [&](const Athlete& one) { return one.slot > 0 && std::ranges::count(combination.members, one.id) > 0; };
+        const auto plays
+            = [&](const Athlete& one) { return one.slot > 0 && std::ranges::count(combination.members, one.id) > 0; };
         if (!computer && std::ranges::count_if(squad, plays) >= 3)
             return 1 + (play == attack ? combination.attack : combination.defence);
     }

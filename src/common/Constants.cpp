@@ -31,10 +31,7 @@ const std::vector<BigModule> Constants::bigModule {
         .modesMenu = BigModule::returns,
         .yieldsToMatch = true},
     {.name = "CupGame"},
-    {.name = "WpGame",
-        .bars = {.bt = true, .task = true},
-        .modesMenu = BigModule::returns,
-        .firstPage = "initWpGameHall"},
+    {.name = "WpGame", .bars = {.bt = true, .task = true}, .modesMenu = BigModule::returns, .firstPage = "initWpGameHall"},
     {.name = "ArenaFight"},
     {.name = "LadderGame", .bars = {.bt = true, .task = true}},
     {.name = "AthleticsGame"},
@@ -48,16 +45,17 @@ const BigModule& Constants::bigModuleOf(const std::string& name)
 }
 
 const std::map<std::string, std::vector<std::string>> Constants::modulePic = [] {
-    std::map<std::string, std::vector<std::string>> pictures{{"Loader", {"loadBack"}}, {"BuildTeam", {"loadBack"}}, {"Login", {"loginBack"}},
-        {"Office", {"officeBack", "commonBack"}}, {"Court", {"courtBack"}}, {"Draft", {"draftBack"}}, {"Swap", {"marketBack", "swapBack"}},
-        {"FreeBuy", {"marketBack"}}, {"Npc", {"npcVireoBack", "npcBack"}}, {"Pk", {"PkBackData", "TechCount"}}, {"City", {"cityBack"}},
-        {"TeamWill", {"TeamWillBack"}}, {"Famous", {"famousBack"}}, {"Duplicate", {"vireoBack"}}};
-    for (const char* module : {"Shop", "Prop", "TeamInfo", "RankTop", "Task", "Tactical", "Scouts", "MyTeamPlayer", "League", "PkHall", "Honor",
-             "Equ", "ActiveInfo", "Invite", "Main", "Talent", "GameData", "ExtremePK", "AuctionPlayer", "Holiday", "MatchQuiz", "NoviceBag",
-             "CollectPlayers", "Maze"})
+    std::map<std::string, std::vector<std::string>> pictures {{"Loader", {"loadBack"}}, {"BuildTeam", {"loadBack"}},
+        {"Login", {"loginBack"}}, {"Office", {"officeBack", "commonBack"}}, {"Court", {"courtBack"}}, {"Draft", {"draftBack"}},
+        {"Swap", {"marketBack", "swapBack"}}, {"FreeBuy", {"marketBack"}}, {"Npc", {"npcVireoBack", "npcBack"}},
+        {"Pk", {"PkBackData", "TechCount"}}, {"City", {"cityBack"}}, {"TeamWill", {"TeamWillBack"}}, {"Famous", {"famousBack"}},
+        {"Duplicate", {"vireoBack"}}};
+    for (const char* module : {"Shop", "Prop", "TeamInfo", "RankTop", "Task", "Tactical", "Scouts", "MyTeamPlayer", "League",
+             "PkHall", "Honor", "Equ", "ActiveInfo", "Invite", "Main", "Talent", "GameData", "ExtremePK", "AuctionPlayer",
+             "Holiday", "MatchQuiz", "NoviceBag", "CollectPlayers", "Maze"})
         pictures[module] = {"commonBack"};
-    for (const char* module : {"CupGame", "WpGame", "GameManage", "VireoTeam", "GameServices", "ArenaFight", "LadderGame", "FamousPK", "Luck",
-             "AthleticsGame"})
+    for (const char* module : {"CupGame", "WpGame", "GameManage", "VireoTeam", "GameServices", "ArenaFight", "LadderGame",
+             "FamousPK", "Luck", "AthleticsGame"})
         pictures[module] = {};
     return pictures;
 }();
@@ -83,13 +81,13 @@ const std::string& Constants::replyName(int type, const std::string& module)
     return own == replyNames.end() ? socketEvent.at(type) : own->second;
 }
 
-void Constants::unRegSocket(int, const std::string&) {}
+void Constants::unRegSocket(int, const std::string&) { }
 
 bool Constants::isQuestion(int type)
 {
-    constexpr std::array none {Service::ADDTEAMDRINK, Service::CLEARTALENT, Service::LEAGUEGAMESELECTTEAM, Service::LEAGUERESTARTWCMODE,
-        Service::FAMOUSPK_KICK, Service::FAMOUSPK_READY, Service::FAMOUSPK_READY_CANCLE, Service::FAMOUSPK_POSSWAP,
-        Service::PKStarFansService_showMain};
+    constexpr std::array none {Service::ADDTEAMDRINK, Service::CLEARTALENT, Service::LEAGUEGAMESELECTTEAM,
+        Service::LEAGUERESTARTWCMODE, Service::FAMOUSPK_KICK, Service::FAMOUSPK_READY, Service::FAMOUSPK_READY_CANCLE,
+        Service::FAMOUSPK_POSSWAP, Service::PKStarFansService_showMain};
     return std::ranges::find(none, type) == none.end();
 }
 

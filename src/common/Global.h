@@ -29,9 +29,9 @@ struct Global {
     // --- The build ---
     static constexpr int versionCode = 12; // sent with every request
     static constexpr int debug = 1;
-    static constexpr bool qHead = true;       // heads on cards are 87 by 87
+    static constexpr bool qHead = true; // heads on cards are 87 by 87
     static constexpr bool loadFromSWC = true; // pictures of players and items come from the art, not from single files
-    static constexpr int finger = 100;        // gap between the touch and a tip beside it
+    static constexpr int finger = 100; // gap between the touch and a tip beside it
     static constexpr int mainHeight = 640;
     static constexpr int screeHeight = 640;
 
@@ -45,7 +45,7 @@ struct Global {
     static Ref<Container> engine; // the application (PadTest): panels, dialogs and the login screen
     static Ref<Stage> stage;
     static inline List<Value> loaderArr; // every art library that was started to load in this run
-    static inline Value macInfoReq;      // the form of the device report
+    static inline Value macInfoReq; // the form of the device report
 
     // --- The screen ---
     static inline int mainWidth = 960; // of a panel; 1136 on the tall phone, as the two below
@@ -101,7 +101,7 @@ struct Global {
 
     // --- The language file ---
     static inline Value langObject; // one table a module, named after it with "Word" behind
-    static inline Value publicWord{{"FontSize", 14}};
+    static inline Value publicWord {{"FontSize", 14}};
     static inline Value ErrorCode; // a server's result code to what the manager reads
     static inline Value versionConfig = Value::emptyTable(), yuanVersion;
     static inline std::string lang = "zh-cn";
@@ -151,7 +151,7 @@ struct Global {
     static Value& tacticalObj;
     static bool &RFightPk, &VireoRankFightOpen, &initiate, &firstRFightBuy;
     static Value& rfMainData;
-    static double& rfTime;    // when a challenge of the rank fight was accepted, by Clock
+    static double& rfTime; // when a challenge of the rank fight was accepted, by Clock
     static int& npcGameSpeed; // how fast the matches of the campaign play
     static inline int WXshareType = 0;
     static inline int kxlVip = 0;

@@ -90,7 +90,8 @@ bool load(std::string_view library)
         good += withFile(folder + "/" + file, [&](const std::string& svg) {
             for (const Ref<Symbol>& symbol : readLibrary(svg, sharedDefinitions()))
                 if (!shelf().symbols.emplace(symbol->name, symbol).second)
-                    report("the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
+                    report(
+                        "the art symbol " + symbol->name + " stands twice; the one in " + folder + "/" + file + " is left out");
         });
     }
     if (found == 0)
@@ -142,7 +143,7 @@ std::string pictureFile(std::string_view sheet, std::string_view picture)
 {
     if (!files::plainName(picture))
         return {};
-    for (const char* ending : { ".svg", ".png", ".jpg" })
+    for (const char* ending : {".svg", ".png", ".jpg"})
         if (const std::string path = folderOf(sheet) + "/" + std::string(picture) + ending; files::exists(path))
             return path;
     return {};
@@ -161,7 +162,7 @@ std::vector<Layer> drawnPicture(const std::string& svg)
         const std::string& label = (*first)["inkscape:label"];
         end = std::find_if(first, root.children.end(), [&](const SvgElement& one) { return one["inkscape:label"] != label; });
         if (Figure figure = figures.read({first, end}); !figure.reach.empty())
-            layers.push_back({label, ::make<Ink>(std::move(figure), Rect{0, 0, width, height})});
+            layers.push_back({label, ::make<Ink>(std::move(figure), Rect {0, 0, width, height})});
     }
     return layers;
 }
@@ -225,7 +226,10 @@ Clip::Clip(std::string_view symbol)
     art::fill(*this, symbol);
 }
 
-PassingPictures::PassingPictures() : readBefore_(shelf().picturesAsked) {}
+PassingPictures::PassingPictures()
+    : readBefore_(shelf().picturesAsked)
+{
+}
 
 PassingPictures::~PassingPictures()
 {

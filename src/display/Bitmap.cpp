@@ -3,7 +3,11 @@
 #include "display/Canvas.h"
 #include "display/PixelsCanvas.h"
 
-Bitmap::Bitmap(Ref<Pixels> pixels, double scale) : pixels_(std::move(pixels)), scale_(scale) {}
+Bitmap::Bitmap(Ref<Pixels> pixels, double scale)
+    : pixels_(std::move(pixels))
+    , scale_(scale)
+{
+}
 
 void Bitmap::pixels(Ref<Pixels> pixels, double scale)
 {
@@ -14,7 +18,7 @@ void Bitmap::pixels(Ref<Pixels> pixels, double scale)
 
 Rect Bitmap::measure() const
 {
-    return pixels_ ? Rect{0, 0, pixels_->width() / scale_, pixels_->height() / scale_} : Rect{};
+    return pixels_ ? Rect {0, 0, pixels_->width() / scale_, pixels_->height() / scale_} : Rect {};
 }
 
 void Bitmap::paint(Canvas& canvas)

@@ -5,7 +5,8 @@
 #include <cairo.h>
 
 Canvas::Canvas(double density, const Rect& area)
-    : density_(density), layers_{{{1, 0, 0, 1, 0, 0}, 1, area}}
+    : density_(density)
+    , layers_ {{{1, 0, 0, 1, 0, 0}, 1, area}}
 {
 }
 
@@ -52,7 +53,7 @@ bool Canvas::nothingShows() const
 Rect Canvas::seen() const
 {
     const Layer& layer = layers_.back();
-    return layer.matrix.flat() ? Rect{} : layer.matrix.inverse().apply(layer.clip);
+    return layer.matrix.flat() ? Rect {} : layer.matrix.inverse().apply(layer.clip);
 }
 
 bool Canvas::shows(const Rect& rect) const
@@ -79,7 +80,8 @@ double scaleFor(const Rect& area, double wanted)
 
 // Inside a picture, the canvas' own coordinates are pixels.
 PixelsCanvas::PixelsCanvas(const Rect& area, double scale)
-    : Canvas(1, {0, 0, mostPixels, mostPixels}), pixels_(make<Pixels>(pixelsFor(area.width, scale), pixelsFor(area.height, scale)))
+    : Canvas(1, {0, 0, mostPixels, mostPixels})
+    , pixels_(make<Pixels>(pixelsFor(area.width, scale), pixelsFor(area.height, scale)))
 {
     enter({scale, 0, 0, scale, -area.x * scale, -area.y * scale}, 1);
     clip(area);
@@ -91,7 +93,7 @@ void PixelsCanvas::put(Pixels& pixels, const Rect& rect, const Layer& layer)
     cairo_rectangle(cairo, layer.clip.x, layer.clip.y, layer.clip.width, layer.clip.height);
     cairo_clip(cairo);
     const Matrix& m = layer.matrix;
-    const cairo_matrix_t matrix{m.a, m.b, m.c, m.d, m.tx, m.ty};
+    const cairo_matrix_t matrix {m.a, m.b, m.c, m.d, m.tx, m.ty};
     cairo_transform(cairo, &matrix);
     cairo_translate(cairo, rect.x, rect.y);
     cairo_scale(cairo, rect.width / pixels.width(), rect.height / pixels.height());

@@ -18,10 +18,22 @@ public:
 
     // A frame by number or by label.
     struct Frame {
-        Frame(int number) : number(number) {}
-        Frame(const char* label) : label(label) {}
-        Frame(std::string_view label) : label(label) {}
-        Frame(const std::string& label) : label(label) {}
+        Frame(int number)
+            : number(number)
+        {
+        }
+        Frame(const char* label)
+            : label(label)
+        {
+        }
+        Frame(std::string_view label)
+            : label(label)
+        {
+        }
+        Frame(const std::string& label)
+            : label(label)
+        {
+        }
         int number = 0;
         std::string label;
     };
@@ -39,7 +51,7 @@ public:
         int frame;
     };
     const std::vector<Label>& labels() const { return labels_; } // in frame order
-    int frameOf(std::string_view label) const;                   // 0: no such label
+    int frameOf(std::string_view label) const; // 0: no such label
 
     // Runs the step each time the clip arrives at the frame, once an arrival. An empty step takes it away.
     void atFrame(int frame, std::function<void()> step);

@@ -128,7 +128,7 @@ Rect DisplayObject::extent() const
 Matrix DisplayObject::matrix() const
 {
     const Matrix place = Matrix::of(x_, y_, scaleX_, scaleY_, rotation_);
-    return clipRect_ ? place * Matrix{1, 0, 0, 1, -clipRect_->x, -clipRect_->y} : place;
+    return clipRect_ ? place * Matrix {1, 0, 0, 1, -clipRect_->x, -clipRect_->y} : place;
 }
 
 Rect DisplayObject::bounds() const
@@ -141,7 +141,7 @@ Rect DisplayObject::boundsIn(const DisplayObject* other) const
     if (!other || other == this)
         return shown();
     const Matrix there = other->toStage();
-    return there.flat() ? Rect{} : (there.inverse() * toStage()).apply(shown());
+    return there.flat() ? Rect {} : (there.inverse() * toStage()).apply(shown());
 }
 
 Matrix DisplayObject::toStage() const
@@ -155,12 +155,12 @@ Matrix DisplayObject::toStage() const
 Point DisplayObject::fromStage(Point stage) const
 {
     const Matrix there = toStage();
-    return there.flat() ? Point{} : there.inverse().apply(stage);
+    return there.flat() ? Point {} : there.inverse().apply(stage);
 }
 
 Point DisplayObject::pointer() const
 {
-    return stage_ ? fromStage(stage_->pointerPlace()) : Point{};
+    return stage_ ? fromStage(stage_->pointerPlace()) : Point {};
 }
 
 // --- Look -----------------------------------------------------------------------------------------------------------
@@ -466,9 +466,9 @@ void DisplayObject::drawPicture(Canvas& canvas)
     for (const Ref<Filter>& filter : filters_)
         reach += filter->reach();
     const Rect extent = this->extent();
-    const Rect area{extent.x - reach, extent.y - reach, extent.width + 2 * reach, extent.height + 2 * reach};
+    const Rect area {extent.x - reach, extent.y - reach, extent.width + 2 * reach, extent.height + 2 * reach};
     const double scale = scaleFor(area, canvas.sharpness());
-    const Matrix mask = mask_ ? maskPlace() : Matrix{};
+    const Matrix mask = mask_ ? maskPlace() : Matrix {};
     if (picture.stale || picture.mask != mask || std::abs(picture.scale - scale) > scale * 0.01) {
         picture = {nullptr, scale, mask, false};
         if (!extent.empty() && scale > 0) {

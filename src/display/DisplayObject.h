@@ -70,15 +70,15 @@ public:
     Container* parent() const { return parent_; }
     Stage* stage() const { return stage_; } // none while it is not shown
     void leavesWith(DisplayObject& other); // for a window that lies elsewhere than the screen that opened it
-    void leave();         // its parent; keeps its place and size
+    void leave(); // its parent; keeps its place and size
     bool isInside(const DisplayObject* other) const; // itself or any depth below
 
     // --- Other coordinates ---
-    Rect bounds() const;                                // in the parent's
-    Rect boundsIn(const DisplayObject* other) const;    // of another object of the same tree; none: its own
-    Rect extent() const;                                // in its own, without its clip rectangle: the full content
-    Matrix matrix() const;                              // its own to the parent's
-    Matrix toStage() const;                             // to the root of its tree
+    Rect bounds() const; // in the parent's
+    Rect boundsIn(const DisplayObject* other) const; // of another object of the same tree; none: its own
+    Rect extent() const; // in its own, without its clip rectangle: the full content
+    Matrix matrix() const; // its own to the parent's
+    Matrix toStage() const; // to the root of its tree
     Point onStage(Point own) const { return toStage().apply(own); }
     Point fromStage(Point stage) const;
     Point pointer() const; // where the pointer is, in its own coordinates
@@ -125,13 +125,13 @@ protected:
     void changed(); // it looks different
     void resized(); // it covers another area
 
-    virtual void enteredStage() {}
-    virtual void leftStage() {}
+    virtual void enteredStage() { }
+    virtual void leftStage() { }
     // 30 times a second while on the stage, before the frame event; only those that want it are asked.
     virtual bool wantsTicks() const;
     void stir(); // it may want them now, although it has neither changed nor been drawn
     virtual Container* asContainer() { return nullptr; } // many objects are asked each tick
-    virtual void ticked() {}
+    virtual void ticked() { }
 
 private:
     friend class Container;

@@ -12,11 +12,16 @@ constexpr double furthest = 32; // how far shades may draw beyond the shapes
 }
 
 Ink::Ink(Figure figure, std::optional<Rect> box)
-    : figure_(std::make_shared<const Figure>(std::move(figure))), reach_(figure_->hasShade() ? furthest : 0), box_(box)
+    : figure_(std::make_shared<const Figure>(std::move(figure)))
+    , reach_(figure_->hasShade() ? furthest : 0)
+    , box_(box)
 {
 }
 
-Ink::Ink(const Rect& guide) : box_(guide) {}
+Ink::Ink(const Rect& guide)
+    : box_(guide)
+{
+}
 
 Ink::~Ink()
 {
@@ -92,18 +97,19 @@ Ref<Pixels> Ink::stretched(int width, int height, const Edges& edges, double sca
         before = std::round(before * scale);
         behind = std::round(behind * scale);
         const double shrink = std::min(1.0, wanted / std::max(1.0, before + behind));
-        return Cuts{{0, before, own - behind, double(own)}, {0, before * shrink, wanted - behind * shrink, double(wanted)}};
+        return Cuts {{0, before, own - behind, double(own)}, {0, before * shrink, wanted - behind * shrink, double(wanted)}};
     };
     const Cuts x = cuts(edges.left + reach_, edges.right + reach_, whole->width(), width);
     const Cuts y = cuts(edges.top + reach_, edges.bottom + reach_, whole->height(), height);
     cairo_t* const cairo = cairo_create(pixels->surface());
     for (std::size_t row = 0; row < 3; ++row)
         for (std::size_t column = 0; column < 3; ++column) {
-            const Rect from{x.from[column], y.from[row], x.from[column + 1] - x.from[column], y.from[row + 1] - y.from[row]};
-            const Rect to{x.to[column], y.to[row], x.to[column + 1] - x.to[column], y.to[row + 1] - y.to[row]};
+            const Rect from {x.from[column], y.from[row], x.from[column + 1] - x.from[column], y.from[row + 1] - y.from[row]};
+            const Rect to {x.to[column], y.to[row], x.to[column + 1] - x.to[column], y.to[row + 1] - y.to[row]};
             if (from.empty() || to.empty())
                 continue;
-            cairo_surface_t* const piece = cairo_surface_create_for_rectangle(whole->surface(), from.x, from.y, from.width, from.height);
+            cairo_surface_t* const piece
+                = cairo_surface_create_for_rectangle(whole->surface(), from.x, from.y, from.width, from.height);
             cairo_save(cairo);
             cairo_rectangle(cairo, to.x, to.y, to.width, to.height);
             cairo_clip(cairo);
@@ -172,11 +178,12 @@ void Drawing::paintStretched(Canvas& canvas, double scaleX, double scaleY)
     // The part's own stretch is taken out of the scale, so that edges have the size that they have elsewhere.
     const Rect& box = ink_->box();
     const double reachX = box.x - ink_->area().x, reachY = box.y - ink_->area().y;
-    const Rect wanted{0, 0, box.width * scaleX + 2 * reachX, box.height * scaleY + 2 * reachY};
+    const Rect wanted {0, 0, box.width * scaleX + 2 * reachX, box.height * scaleY + 2 * reachY};
     const double scale = scaleFor(wanted, canvas.sharpness() / std::max(scaleX, scaleY));
     const int width = int(std::lround(wanted.width * scale)), height = int(std::lround(wanted.height * scale));
     if (width < 1 || height < 1)
         return;
     shown_ = ink_->stretched(width, height, edges_, scale);
-    canvas.show(*shown_, {box.x - reachX / scaleX, box.y - reachY / scaleY, box.width + 2 * reachX / scaleX, box.height + 2 * reachY / scaleY});
+    canvas.show(*shown_,
+        {box.x - reachX / scaleX, box.y - reachY / scaleY, box.width + 2 * reachX / scaleX, box.height + 2 * reachY / scaleY});
 }

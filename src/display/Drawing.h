@@ -24,7 +24,7 @@ public:
     explicit Ink(const Rect& guide);
     ~Ink() override; // nobody can ask for its pixels any more: they leave the cache
     const Rect& box() const; // what it covers, without its shades
-    Rect area() const;       // what its pixels cover
+    Rect area() const; // what its pixels cover
     Ref<Pixels> at(Point scale); // along x and y
     void atLater(Point scale, std::function<void(const Ref<Pixels>&)> then); // drawn in the background
     // Of a size in pixels, with the edges as they are at the scale.
@@ -38,7 +38,7 @@ private:
     Ref<Pixels> keep(const Ref<Pixels>& pixels);
 
     std::shared_ptr<const Figure> figure_;
-    double reach_ = 0;                // of its shades
+    double reach_ = 0; // of its shades
     mutable std::optional<Rect> box_; // most of a library is never asked
     // By size in pixels, and the stretched ones by scale too. Those who show them hold them, and the pixel cache.
     std::map<Size, Weak<Pixels>> made_;
@@ -48,7 +48,11 @@ private:
 
 class Drawing final : public DisplayObject {
 public:
-    explicit Drawing(Ref<Ink> ink, Edges edges = {}) : ink_(std::move(ink)), edges_(edges) {}
+    explicit Drawing(Ref<Ink> ink, Edges edges = {})
+        : ink_(std::move(ink))
+        , edges_(edges)
+    {
+    }
 
 protected:
     Rect measure() const override { return ink_->box(); }

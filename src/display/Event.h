@@ -19,14 +19,14 @@ inline constexpr Type doubleTap = "doubleTap"; // after the second of two quick 
 inline constexpr Type press = "press";
 inline constexpr Type release = "release";
 inline constexpr Type move = "move";
-inline constexpr Type over = "over";       // onto the object or one of its children
-inline constexpr Type out = "out";         // off the object or one of its children
+inline constexpr Type over = "over"; // onto the object or one of its children
+inline constexpr Type out = "out"; // off the object or one of its children
 inline constexpr Type rollOver = "rollOver"; // onto the object from outside it; does not bubble
 inline constexpr Type rollOut = "rollOut";
 inline constexpr Type added = "addedToStage"; // for each object of the subtree, at once
 inline constexpr Type removed = "removedFromStage";
 inline constexpr Type frame = "frame"; // each tick of the 30 a second, while on the stage
-inline constexpr Type key = "key";     // text: the key's name; to the field with the focus, else to the stage
+inline constexpr Type key = "key"; // text: the key's name; to the field with the focus, else to the stage
 inline constexpr Type change = "change"; // the manager typed into a field
 inline constexpr Type focusIn = "focusIn";
 inline constexpr Type focusOut = "focusOut";
@@ -36,23 +36,27 @@ inline constexpr Type wheel = "wheel"; // data: so many notches towards the end 
 }
 
 struct Event {
-    explicit Event(events::Type type, Value data = {}) : type(type), data(std::move(data)) {}
+    explicit Event(events::Type type, Value data = {})
+        : type(type)
+        , data(std::move(data))
+    {
+    }
 
     events::Type type;
     Value data;
     std::string text;
     bool bubbles = true;
 
-    DisplayObject* target = nullptr;  // what it happened to
+    DisplayObject* target = nullptr; // what it happened to
     DisplayObject* current = nullptr; // whose listener runs now
     DisplayObject* related = nullptr; // over and out: where the pointer came from or went to
     Point at; // the pointer on the stage
     bool shift = false;
     bool control = false;
 
-    void stop() { stopped = true; }                          // the other listeners of this object still hear it
-    void stopAtOnce() { stopped = stoppedAtOnce = true; }    // nobody else hears it
-    void keepFromField() { keptFromField = true; }           // a key: the field with the focus does not get it
+    void stop() { stopped = true; } // the other listeners of this object still hear it
+    void stopAtOnce() { stopped = stoppedAtOnce = true; } // nobody else hears it
+    void keepFromField() { keptFromField = true; } // a key: the field with the focus does not get it
     bool keptFromField = false;
     bool stopped = false;
     bool stoppedAtOnce = false;
@@ -63,15 +67,15 @@ struct Event {
 class Hear {
 public:
     Hear() = default;
-    Hear(std::nullptr_t) {}
+    Hear(std::nullptr_t) { }
     template <class F>
-        requires std::invocable<F&, Event&>
-    Hear(F hear) : hear_(std::move(hear))
+    requires std::invocable<F&, Event&> Hear(F hear)
+        : hear_(std::move(hear))
     {
     }
     template <class F>
-        requires(std::invocable<F&> && !std::invocable<F&, Event&>)
-    Hear(F hear) : hear_([hear = std::move(hear)](Event&) mutable { hear(); })
+    requires(std::invocable<F&> && !std::invocable<F&, Event&>) Hear(F hear)
+        : hear_([hear = std::move(hear)](Event&) mutable { hear(); })
     {
     }
     explicit operator bool() const { return static_cast<bool>(hear_); }

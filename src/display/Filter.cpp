@@ -11,7 +11,9 @@ namespace {
 
 struct Grid {
     explicit Grid(Pixels& pixels)
-        : width(pixels.width()), height(pixels.height()), stride(cairo_image_surface_get_stride(pixels.surface()) / 4)
+        : width(pixels.width())
+        , height(pixels.height())
+        , stride(cairo_image_surface_get_stride(pixels.surface()) / 4)
     {
         cairo_surface_flush(pixels.surface());
         data = reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(pixels.surface()));
@@ -45,7 +47,8 @@ void blurOnce(std::vector<float>& values, int count, int lines, int step, int li
 }
 
 // Puts a blurred, coloured copy of the outline under the pixels.
-void underlay(Pixels& pixels, double dx, double dy, unsigned color, double alpha, double blurX, double blurY, double strength, int quality)
+void underlay(
+    Pixels& pixels, double dx, double dy, unsigned color, double alpha, double blurX, double blurY, double strength, int quality)
 {
     const Grid grid(pixels);
     std::vector<float> shape(static_cast<std::size_t>(grid.width) * static_cast<std::size_t>(grid.height));
@@ -62,11 +65,13 @@ void underlay(Pixels& pixels, double dx, double dy, unsigned color, double alpha
     for (int y = 0; y < grid.height; ++y)
         for (int x = 0; x < grid.width; ++x) {
             std::uint32_t& pixel = grid.data[std::ptrdiff_t(y) * grid.stride + x];
-            const float under = std::min(1.0f, shape[std::size_t(y) * std::size_t(grid.width) + std::size_t(x)] * float(strength)) * float(alpha)
-                * (1 - float(pixel >> 24) / 255);
+            const float under = std::min(1.0f, shape[std::size_t(y) * std::size_t(grid.width) + std::size_t(x)] * float(strength))
+                * float(alpha) * (1 - float(pixel >> 24) / 255);
             if (under <= 0)
                 continue;
-            const auto add = [&](int shift, float value) { return std::uint32_t(std::min(255.0f, float(pixel >> shift & 255) + value * under + 0.5f)) << shift; };
+            const auto add = [&](int shift, float value) {
+                return std::uint32_t(std::min(255.0f, float(pixel >> shift & 255) + value * under + 0.5f)) << shift;
+            };
             pixel = add(24, 255) | add(16, red) | add(8, green) | add(0, blue);
         }
     pixels.touched();
@@ -84,7 +89,8 @@ void ColorMatrixFilter::apply(Pixels& pixels, double) const
             if (opacity == 0 && matrix[19] == 0)
                 continue;
             const double unmultiply = opacity > 0 ? 255 / opacity : 0;
-            const double in[4] = {double(pixel >> 16 & 255) * unmultiply, double(pixel >> 8 & 255) * unmultiply, double(pixel & 255) * unmultiply, opacity};
+            const double in[4] = {double(pixel >> 16 & 255) * unmultiply, double(pixel >> 8 & 255) * unmultiply,
+                double(pixel & 255) * unmultiply, opacity};
             double out[4];
             for (std::size_t row = 0; row < 4; ++row) {
                 out[row] = matrix[row * 5 + 4];
@@ -138,5 +144,6 @@ double DropShadowFilter::reach() const
 void DropShadowFilter::apply(Pixels& pixels, double scale) const
 {
     const double angle = degrees * M_PI / 180;
-    underlay(pixels, distance * std::cos(angle) * scale, distance * std::sin(angle) * scale, color, alpha, blurX * scale, blurY * scale, strength, quality);
+    underlay(pixels, distance * std::cos(angle) * scale, distance * std::sin(angle) * scale, color, alpha, blurX * scale,
+        blurY * scale, strength, quality);
 }

@@ -16,14 +16,22 @@ public:
 class ColorMatrixFilter final : public Filter {
 public:
     // Four rows (red, green, blue, alpha) of five factors (red, green, blue, alpha, 1 as 0 to 255).
-    explicit ColorMatrixFilter(std::array<double, 20> matrix) : matrix(matrix) {}
+    explicit ColorMatrixFilter(std::array<double, 20> matrix)
+        : matrix(matrix)
+    {
+    }
     void apply(Pixels& pixels, double scale) const override;
     const std::array<double, 20> matrix;
 };
 
 class BlurFilter final : public Filter {
 public:
-    explicit BlurFilter(double blurX = 4, double blurY = 4, int quality = 1) : blurX(blurX), blurY(blurY), quality(quality) {}
+    explicit BlurFilter(double blurX = 4, double blurY = 4, int quality = 1)
+        : blurX(blurX)
+        , blurY(blurY)
+        , quality(quality)
+    {
+    }
     double reach() const override;
     void apply(Pixels& pixels, double scale) const override;
     const double blurX, blurY;
@@ -33,7 +41,12 @@ public:
 class GlowFilter final : public Filter {
 public:
     GlowFilter(unsigned color, double alpha, double blurX, double blurY, double strength, int quality = 1)
-        : color(color), alpha(alpha), blurX(blurX), blurY(blurY), strength(strength), quality(quality)
+        : color(color)
+        , alpha(alpha)
+        , blurX(blurX)
+        , blurY(blurY)
+        , strength(strength)
+        , quality(quality)
     {
     }
     double reach() const override;
@@ -45,10 +58,16 @@ public:
 
 class DropShadowFilter final : public Filter {
 public:
-    explicit DropShadowFilter(double distance = 4, double degrees = 45, unsigned color = 0, double alpha = 1,
-        double blurX = 4, double blurY = 4, double strength = 1, int quality = 1)
-        : distance(distance), degrees(degrees), color(color), alpha(alpha), blurX(blurX), blurY(blurY), strength(strength),
-          quality(quality)
+    explicit DropShadowFilter(double distance = 4, double degrees = 45, unsigned color = 0, double alpha = 1, double blurX = 4,
+        double blurY = 4, double strength = 1, int quality = 1)
+        : distance(distance)
+        , degrees(degrees)
+        , color(color)
+        , alpha(alpha)
+        , blurX(blurX)
+        , blurY(blurY)
+        , strength(strength)
+        , quality(quality)
     {
     }
     double reach() const override;

@@ -59,8 +59,8 @@ struct Matrix {
 
     Rect apply(const Rect& r) const
     {
-        const Point p1 = apply(Point{r.x, r.y}), p2 = apply(Point{r.right(), r.y});
-        const Point p3 = apply(Point{r.x, r.bottom()}), p4 = apply(Point{r.right(), r.bottom()});
+        const Point p1 = apply(Point {r.x, r.y}), p2 = apply(Point {r.right(), r.y});
+        const Point p3 = apply(Point {r.x, r.bottom()}), p4 = apply(Point {r.right(), r.bottom()});
         const double left = std::min({p1.x, p2.x, p3.x, p4.x}), top = std::min({p1.y, p2.y, p3.y, p4.y});
         return {left, top, std::max({p1.x, p2.x, p3.x, p4.x}) - left, std::max({p1.y, p2.y, p3.y, p4.y}) - top};
     }
@@ -68,8 +68,8 @@ struct Matrix {
     // First the inner one, then this.
     Matrix operator*(const Matrix& in) const
     {
-        return {a * in.a + c * in.b, b * in.a + d * in.b, a * in.c + c * in.d, b * in.c + d * in.d,
-            a * in.tx + c * in.ty + tx, b * in.tx + d * in.ty + ty};
+        return {a * in.a + c * in.b, b * in.a + d * in.b, a * in.c + c * in.d, b * in.c + d * in.d, a * in.tx + c * in.ty + tx,
+            b * in.tx + d * in.ty + ty};
     }
 
     friend bool operator==(const Matrix&, const Matrix&) = default;

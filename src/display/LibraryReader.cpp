@@ -119,8 +119,8 @@ struct Surroundings {
 
     Surroundings inside(const SvgElement& group) const
     {
-        return {
-            withLooksOf(group, looks), place * readTransform(group["transform"]), alpha * numberOr(group["opacity"], 1), from, to};
+        return {withLooksOf(group, looks), place * readTransform(group["transform"]), alpha * numberOr(group["opacity"], 1), from,
+            to};
     }
 };
 
@@ -164,10 +164,7 @@ private:
         }
     }
 
-    bool isInstance(const SvgElement& element) const
-    {
-        return element.name == "use" && !shapes_.contains(linkOf(element));
-    }
+    bool isInstance(const SvgElement& element) const { return element.name == "use" && !shapes_.contains(linkOf(element)); }
     bool isObject(const SvgElement& element) const
     {
         return isInstance(element) || !element[labelAttribute].empty() || !element["data-keys"].empty();
@@ -288,7 +285,7 @@ private:
         part.format = make<TextFormat>();
         part.format->size = numberOr(text.property("font-size"), 24);
         const std::string_view color = text.property("fill"), anchor = text.property("text-anchor"),
-                          weight = text.property("font-weight");
+                               weight = text.property("font-weight");
         part.format->color = color == "white" || color.empty() ? 0xffffff : colorOf(color);
         part.format->bold = weight == "bold" || numberOr(weight, 400) >= 600;
         part.format->align = anchor == "middle" ? "center" : anchor == "end" ? "right" : "left";

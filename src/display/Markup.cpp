@@ -38,8 +38,8 @@ bool space(char c)
 
 void appendEntity(std::string_view name, std::u32string& into)
 {
-    static const std::pair<std::string_view, char32_t> known[] = {
-        {"amp", '&'}, {"lt", '<'}, {"gt", '>'}, {"quot", '"'}, {"apos", '\''}, {"nbsp", 0xa0}};
+    static const std::pair<std::string_view, char32_t> known[]
+        = {{"amp", '&'}, {"lt", '<'}, {"gt", '>'}, {"quot", '"'}, {"apos", '\''}, {"nbsp", 0xa0}};
     for (const auto& [entity, character] : known)
         if (entity == name) {
             into += character;
@@ -186,7 +186,7 @@ std::string colorText(unsigned color)
 std::vector<TextRun> readMarkup(std::string_view markup, const TextFormat& base)
 {
     std::vector<TextRun> runs;
-    std::vector<std::pair<std::string, TextRun>> open{{"", {{}, base, {}}}};
+    std::vector<std::pair<std::string, TextRun>> open {{"", {{}, base, {}}}};
     const auto add = [&](std::u32string_view text) {
         const TextRun& look = open.back().second;
         if (text.empty())

@@ -51,8 +51,8 @@ void setSource(cairo_t* cairo, const std::vector<Shape::Stop>& stops, const Rect
     const auto part = [](const Shape::Stop& stop, int shift) { return (stop.paint.color >> shift & 255) / 255.0; };
     if (stops.size() == 1)
         return cairo_set_source_rgba(cairo, part(stops[0], 16), part(stops[0], 8), part(stops[0], 0), stops[0].paint.alpha);
-    cairo_pattern_t* const pattern
-        = downwards ? cairo_pattern_create_linear(0, box.y, 0, box.bottom()) : cairo_pattern_create_linear(box.x, 0, box.right(), 0);
+    cairo_pattern_t* const pattern = downwards ? cairo_pattern_create_linear(0, box.y, 0, box.bottom())
+                                               : cairo_pattern_create_linear(box.x, 0, box.right(), 0);
     for (const Shape::Stop& stop : stops)
         cairo_pattern_add_color_stop_rgba(pattern, stop.at, part(stop, 16), part(stop, 8), part(stop, 0), stop.paint.alpha);
     cairo_set_source(cairo, pattern);
@@ -167,7 +167,8 @@ void Shape::paint(Canvas& canvas)
     if (area.empty() || scale <= 0)
         return;
     constexpr double large = 256 * 256;
-    if (area.width * area.height >= large && std::ranges::all_of(pieces_, [](const Piece& one) { return one.isRect() && one.stops.size() == 1; }))
+    if (area.width * area.height >= large
+        && std::ranges::all_of(pieces_, [](const Piece& one) { return one.isRect() && one.stops.size() == 1; }))
         return paintPlain(canvas);
     if (!drawn_ || std::abs(drawnScale_ - scale) > scale * 0.01) {
         drawnScale_ = scale;

@@ -9,7 +9,11 @@
 class Shape final : public DisplayObject {
 public:
     struct Paint {
-        Paint(unsigned color, double alpha = 1) : color(color), alpha(alpha) {}
+        Paint(unsigned color, double alpha = 1)
+            : color(color)
+            , alpha(alpha)
+        {
+        }
         unsigned color;
         double alpha;
     };
@@ -38,7 +42,7 @@ private:
         std::vector<Stop> stops;
         bool downwards = true;
         double thickness = 0; // 0: filled
-        Rect box{};
+        Rect box {};
         Ref<Pixels> dot {}; // its colour, when it is shown stretched
         bool isRect() const;
     };

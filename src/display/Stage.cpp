@@ -15,7 +15,8 @@ constexpr double roll = 10; // of a finger that rests
 class ScreenCanvas final : public Canvas {
 public:
     explicit ScreenCanvas(std::uint64_t progress)
-        : Canvas(Screen::density(), {0, 0, double(Screen::width()), double(Screen::height())}), progress_(progress)
+        : Canvas(Screen::density(), {0, 0, double(Screen::width()), double(Screen::height())})
+        , progress_(progress)
     {
     }
     std::uint64_t progress() const override { return progress_; }
@@ -25,9 +26,9 @@ protected:
     void put(Pixels& pixels, const Rect& rect, const Layer& layer) override
     {
         const Matrix& m = layer.matrix;
-        const Point centre = m.apply(Point{rect.x + rect.width / 2, rect.y + rect.height / 2});
+        const Point centre = m.apply(Point {rect.x + rect.width / 2, rect.y + rect.height / 2});
         const double width = std::hypot(m.a, m.b) * rect.width, height = std::hypot(m.c, m.d) * rect.height;
-        Screen::Place place{centre.x - width / 2, centre.y - height / 2, width, height};
+        Screen::Place place {centre.x - width / 2, centre.y - height / 2, width, height};
         place.degrees = std::atan2(m.b, m.a) * 180 / M_PI;
         place.flipped = m.a * m.d - m.b * m.c < 0;
         if (std::abs(std::abs(place.degrees) - 180) < 1e-9) {
@@ -128,7 +129,8 @@ void Stage::wake()
     picturesLeft_ = picturesAwake;
     if (pictures_)
         return;
-    later(0, this, [this] { nextPicture(); }, Through::always);
+    later(
+        0, this, [this] { nextPicture(); }, Through::always);
     pictures_ = every(pictureMilliseconds, this, [this] { nextPicture(); });
 }
 
@@ -207,7 +209,8 @@ void Stage::hover(const Ref<DisplayObject>& now)
         entered.push_back(outer);
     under_.assign(entered.begin(), entered.end());
     const Ref<DisplayObject> before = left.empty() ? nullptr : left.front();
-    const auto isIn = [](const Path& path, const Ref<DisplayObject>& one) { return std::find(path.begin(), path.end(), one) != path.end(); };
+    const auto isIn
+        = [](const Path& path, const Ref<DisplayObject>& one) { return std::find(path.begin(), path.end(), one) != path.end(); };
 
     if (before && before != now)
         tellPointer(events::out, before, now);
@@ -271,7 +274,7 @@ void Stage::pointerPressed(double x, double y)
 
 void Stage::pointerReleased(double x, double y)
 {
-    if (Point{x, y} != pointer_)
+    if (Point {x, y} != pointer_)
         pointerMoved(x, y);
     deliverMove();
     pressed_ = false;

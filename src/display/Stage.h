@@ -66,7 +66,8 @@ private:
     bool onlyRolled() const;
     Ref<DisplayObject> meant();
     void hover(const Ref<DisplayObject>& now);
-    void tellPointer(events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related = nullptr, bool bubbles = true);
+    void tellPointer(
+        events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related = nullptr, bool bubbles = true);
     DisplayObject* touched(Point stage) override;
     void act(Event& event, const Ref<DisplayObject>& target);
 

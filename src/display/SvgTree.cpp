@@ -79,7 +79,7 @@ bool SvgNumbers::flag()
 namespace {
 
 struct Reading {
-    std::vector<SvgElement> open{1};
+    std::vector<SvgElement> open {1};
 };
 
 constexpr std::size_t deepest = 200;
@@ -118,7 +118,7 @@ void wrote(GMarkupParseContext*, const gchar* text, gsize length, gpointer data,
 
 SvgElement readSvg(const std::string& text)
 {
-    const GMarkupParser parser{started, ended, wrote, nullptr, nullptr};
+    const GMarkupParser parser {started, ended, wrote, nullptr, nullptr};
     Reading reading;
     GError* problem = nullptr;
     GMarkupParseContext* const context = g_markup_parse_context_new(&parser, G_MARKUP_TREAT_CDATA_AS_TEXT, &reading, nullptr);
@@ -150,17 +150,17 @@ Matrix readTransform(std::string_view transform)
             v.push_back(numbers.next());
         const auto at = [&](std::size_t i, double otherwise) { return i < v.size() ? v[i] : otherwise; };
         if (name == "translate") {
-            result = result * Matrix{1, 0, 0, 1, at(0, 0), at(1, 0)};
+            result = result * Matrix {1, 0, 0, 1, at(0, 0), at(1, 0)};
         } else if (name == "scale") {
-            result = result * Matrix{at(0, 1), 0, 0, at(1, at(0, 1)), 0, 0};
+            result = result * Matrix {at(0, 1), 0, 0, at(1, at(0, 1)), 0, 0};
         } else if (name == "rotate") {
             const double x = at(1, 0), y = at(2, 0);
-            result = result * Matrix{1, 0, 0, 1, x, y} * Matrix::of(0, 0, 1, 1, at(0, 0)) * Matrix{1, 0, 0, 1, -x, -y};
+            result = result * Matrix {1, 0, 0, 1, x, y} * Matrix::of(0, 0, 1, 1, at(0, 0)) * Matrix {1, 0, 0, 1, -x, -y};
         } else if (name == "skewX" || name == "skewY") {
             const double slant = std::tan(at(0, 0) * M_PI / 180);
-            result = result * Matrix{1, name == "skewY" ? slant : 0, name == "skewX" ? slant : 0, 1, 0, 0};
+            result = result * Matrix {1, name == "skewY" ? slant : 0, name == "skewX" ? slant : 0, 1, 0, 0};
         } else if (name == "matrix") {
-            result = result * Matrix{at(0, 1), at(1, 0), at(2, 0), at(3, 1), at(4, 0), at(5, 0)};
+            result = result * Matrix {at(0, 1), at(1, 0), at(2, 0), at(3, 1), at(4, 0), at(5, 0)};
         }
         transform.remove_prefix(close + 1);
     }

@@ -132,7 +132,8 @@ void Symbol::showFrame(Clip& clip, int frameBefore)
         const bool wasDue = std::ranges::any_of(piece->parts, [&](const SymbolPart* one) { return one->shownIn(frameBefore); });
         if (!wasDue && object->parent() != &clip) {
             clip.insert(object, clip.indexOf(beneath) + 1);
-            if (const Ref<Clip> inner = object.as<Clip>(); inner && inner->frame_ > 1 && (inner->playing_ || inner->end_ != Clip::End::goesRound))
+            if (const Ref<Clip> inner = object.as<Clip>();
+                inner && inner->frame_ > 1 && (inner->playing_ || inner->end_ != Clip::End::goesRound))
                 inner->playFrom(1);
         }
         if (object->parent() == &clip)

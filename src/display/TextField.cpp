@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr double gutter = 2;            // between the box and its text, on every side
+constexpr double gutter = 2; // between the box and its text, on every side
 constexpr char32_t pictureMark = 0xfffc; // stands in the text where a picture is
 // Nobody reads on, and what comes from outside could take minutes to lay out and to draw.
 constexpr std::size_t mostCharacters = 20'000;
@@ -66,7 +66,7 @@ struct TextField::Works {
     int scrollLine = 0;
     double lowered = 0;
     int caret = 0, anchor = 0; // the selection lies between them
-    bool writing = false;      // the keyboard is on it
+    bool writing = false; // the keyboard is on it
     std::u32string composed;
     int ticks = 0;
     std::vector<std::u32string> codes;
@@ -170,7 +170,8 @@ struct TextField::Works {
                 text[i] = {pictureMark, text[i].look, picture, name};
                 picturesPlay = true;
                 --room;
-                text.erase(text.begin() + static_cast<std::ptrdiff_t>(i + 1), text.begin() + static_cast<std::ptrdiff_t>(i + code.size()));
+                text.erase(text.begin() + static_cast<std::ptrdiff_t>(i + 1),
+                    text.begin() + static_cast<std::ptrdiff_t>(i + code.size()));
                 const int from = static_cast<int>(i), shorter = static_cast<int>(code.size()) - 1;
                 for (int* place : {&caret, &anchor})
                     if (*place > from)
@@ -220,7 +221,7 @@ struct TextField::Works {
                 shown += text::ofCharacters(std::u32string(1, pictureMark));
                 // A picture stands on the line, a little below the letters' feet, as wide as it is.
                 const double height = one.picture->height(), drop = height * 0.2;
-                const PangoRectangle box{0, -pangoUnits(height - drop), pangoUnits(one.picture->width()), pangoUnits(height)};
+                const PangoRectangle box {0, -pangoUnits(height - drop), pangoUnits(one.picture->width()), pangoUnits(height)};
                 attribute(pango_attr_shape_new(&box, &box), from);
             } else {
                 shown += masked ? "•" : text::ofCharacters(std::u32string(1, one.code));
@@ -240,7 +241,10 @@ struct TextField::Works {
         pango_layout_set_attributes(layout, attributes);
         pango_attr_list_unref(attributes);
         pango_layout_set_spacing(layout, pangoUnits(format->leading));
-        pango_layout_set_alignment(layout, align() == "center" ? PANGO_ALIGN_CENTER : align() == "right" ? PANGO_ALIGN_RIGHT : PANGO_ALIGN_LEFT);
+        pango_layout_set_alignment(layout,
+            align() == "center"      ? PANGO_ALIGN_CENTER
+                : align() == "right" ? PANGO_ALIGN_RIGHT
+                                     : PANGO_ALIGN_LEFT);
         if (wraps) {
             pango_layout_set_width(layout, pangoUnits(std::max(1.0, width - 2 * gutter)));
             pango_layout_set_wrap(layout, PANGO_WRAP_WORD_CHAR);
@@ -280,7 +284,8 @@ struct TextField::Works {
     {
         PangoLayout* const layout = laidOut();
         PangoRectangle place;
-        pango_layout_get_cursor_pos(layout, byteOf[static_cast<std::size_t>(std::clamp<int>(character, 0, static_cast<int>(text.size())))], &place, nullptr);
+        pango_layout_get_cursor_pos(layout,
+            byteOf[static_cast<std::size_t>(std::clamp<int>(character, 0, static_cast<int>(text.size())))], &place, nullptr);
         return place;
     }
 
@@ -290,7 +295,8 @@ struct TextField::Works {
         PangoRectangle ink;
         pango_layout_get_extents(laidOut(), &ink, nullptr);
         const Point at = origin();
-        return overlap({0, 0, width, height}, {at.x + units(ink.x) - 1, at.y + units(ink.y) - 1, units(ink.width) + 2, units(ink.height) + 2});
+        return overlap({0, 0, width, height},
+            {at.x + units(ink.x) - 1, at.y + units(ink.y) - 1, units(ink.width) + 2, units(ink.height) + 2});
     }
 
     double lineTop(int line)
@@ -321,7 +327,10 @@ struct TextField::Works {
     }
 };
 
-TextField::TextField() : works_(std::make_unique<Works>()) {}
+TextField::TextField()
+    : works_(std::make_unique<Works>())
+{
+}
 TextField::~TextField() = default;
 
 // --- Content --------------------------------------------------------------------------------------------------------
@@ -514,8 +523,9 @@ Rect TextField::place(int character) const
     PangoRectangle box;
     pango_layout_index_to_pos(w.laidOut(), w.byteOf[static_cast<std::size_t>(character)], &box);
     const Point origin = w.origin();
-    const Rect place{origin.x + units(std::min(box.x, box.x + box.width)), origin.y + units(box.y), units(std::abs(box.width)), units(box.height)};
-    return place.bottom() <= 0 || place.y >= w.height ? Rect{} : place;
+    const Rect place {origin.x + units(std::min(box.x, box.x + box.width)), origin.y + units(box.y), units(std::abs(box.width)),
+        units(box.height)};
+    return place.bottom() <= 0 || place.y >= w.height ? Rect {} : place;
 }
 
 int TextField::characterAt(Point own) const
@@ -535,7 +545,8 @@ int TextField::lineOf(int character) const
     Works& w = *works_;
     int line = 0;
     PangoLayout* const layout = w.laidOut();
-    pango_layout_index_to_line_x(layout, w.byteOf[static_cast<std::size_t>(std::clamp(character, 0, length()))], false, &line, nullptr);
+    pango_layout_index_to_line_x(
+        layout, w.byteOf[static_cast<std::size_t>(std::clamp(character, 0, length()))], false, &line, nullptr);
     return line;
 }
 
@@ -803,7 +814,8 @@ void TextField::Works::draw(const TextField& field, double scale, const Rect& se
         area = overlap(area, *drawnFor);
     }
     drawnAt = {std::floor(area.x * scale) / scale, std::floor(area.y * scale) / scale};
-    const auto pixels = [&](double from, double to) { return static_cast<int>(std::clamp(std::ceil((to - from) * scale), 1.0, most)); };
+    const auto pixels
+        = [&](double from, double to) { return static_cast<int>(std::clamp(std::ceil((to - from) * scale), 1.0, most)); };
     drawn = make<Pixels>(pixels(drawnAt.x, area.right()), pixels(drawnAt.y, area.bottom()));
     drawnScale = scale;
 
@@ -820,7 +832,8 @@ void TextField::Works::draw(const TextField& field, double scale, const Rect& se
         }
         cairo_fill(cairo);
     }
-    cairo_set_source_rgb(cairo, (format->color >> 16 & 255) / 255.0, (format->color >> 8 & 255) / 255.0, (format->color & 255) / 255.0);
+    cairo_set_source_rgb(
+        cairo, (format->color >> 16 & 255) / 255.0, (format->color >> 8 & 255) / 255.0, (format->color & 255) / 255.0);
     cairo_move_to(cairo, start.x, start.y);
     pango_cairo_show_layout(cairo, laidOut());
     if (focused && ticks % 30 <= 15) {

@@ -8,12 +8,12 @@
 
 // How text looks. A format can serve many fields.
 struct TextFormat final : public Counted {
-    std::string font;      // every name of the game means the one font that the client carries
+    std::string font; // every name of the game means the one font that the client carries
     double size = 24;
     unsigned color = 0xffffff;
     bool bold = false;
     bool underline = false;
-    double leading = 0;       // between lines
+    double leading = 0; // between lines
     double letterSpacing = 0;
     std::string align = "left"; // "left", "center", "right"
 
@@ -42,7 +42,7 @@ public:
     void appendHtml(std::string_view markup);
     void replace(int from, int to, std::string_view plain); // characters from (included) to (not included)
     bool hasLinks() const;
-    int length() const;                                     // characters
+    int length() const; // characters
 
     // --- Look ---
     // What text without markup of its own looks like, also the text that is there.
@@ -58,7 +58,7 @@ public:
     using DisplayObject::height;
     using DisplayObject::width;
     bool wraps() const;
-    void wraps(bool wraps);      // breaks lines at the box's width
+    void wraps(bool wraps); // breaks lines at the box's width
     void multiline(bool several); // an input field takes line breaks
     // The box follows the text from this side ("left", "center", "right"); "none": the box stays.
     void autoSize(std::string_view side);

@@ -16,6 +16,7 @@ double eased(Ease ease, double t)
         return 7.5625 * (u - 2.625 / 2.75) * (u - 2.625 / 2.75) + 0.984375;
     };
     constexpr double overshoot = 1.70158;
+    // clang-format off
     switch (ease) {
     case Ease::linear: return t;
     case Ease::standard:
@@ -29,6 +30,7 @@ double eased(Ease ease, double t)
     case Ease::backOut: return 1 + (t - 1) * (t - 1) * ((overshoot + 1) * (t - 1) + overshoot);
     case Ease::bounceOut: return bounce(t);
     }
+    // clang-format on
     return t;
 }
 
@@ -65,14 +67,15 @@ Ref<Tween> Tween::to(const Ref<DisplayObject>& object, double seconds, const Goa
         for (const Way& one : ways)
             one.set(*moved, between(one.from, one.to, part));
         if (clipTo)
-            moved->clipRect(Rect{between(clipFrom.x, clipTo->x, part), between(clipFrom.y, clipTo->y, part),
+            moved->clipRect(Rect {between(clipFrom.x, clipTo->x, part), between(clipFrom.y, clipTo->y, part),
                 between(clipFrom.width, clipTo->width, part), between(clipFrom.height, clipTo->height, part)});
     };
     Animator::start(tween, seconds);
     return tween;
 }
 
-Ref<Tween> Tween::number(const Counted* owner, double from, double to, double seconds, std::function<void(double)> step, Ease ease, Task end)
+Ref<Tween> Tween::number(
+    const Counted* owner, double from, double to, double seconds, std::function<void(double)> step, Ease ease, Task end)
 {
     const Ref<Tween> tween = Ref<Tween>::adopt(new Tween);
     tween->ease_ = ease;

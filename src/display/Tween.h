@@ -9,8 +9,8 @@ double eased(Ease ease, double part); // 0 at 0, 1 at 1
 
 // Where an object is to go. What is not named stays as it is.
 struct Goal {
-    std::optional<double> x{}, y{}, width{}, height{}, scaleX{}, scaleY{}, rotation{}, alpha{};
-    std::optional<Rect> clipRect{};
+    std::optional<double> x {}, y {}, width {}, height {}, scaleX {}, scaleY {}, rotation {}, alpha {};
+    std::optional<Rect> clipRect {};
 };
 
 // A running animation. It needs nobody to hold it, and only watches what it moves.
@@ -20,14 +20,15 @@ struct Goal {
 // Two animations of one object run side by side; callers that want only the newest keep the handle and stop it.
 class Tween final : public Counted {
 public:
-    static Ref<Tween> to(const Ref<DisplayObject>& object, double seconds, const Goal& goal, Ease ease = Ease::standard, Callback end = {});
+    static Ref<Tween> to(
+        const Ref<DisplayObject>& object, double seconds, const Goal& goal, Ease ease = Ease::standard, Callback end = {});
     // Any number: the step gets its value at each picture. It stops when its owner is gone.
     static Ref<Tween> number(const Counted* owner, double from, double to, double seconds, std::function<void(double)> step,
         Ease ease = Ease::standard, Task end = {});
 
     bool running() const { return running_; }
     void finish(); // jumps to the end, with its last step and its end task; nothing when it is over
-    void stop();   // stays where it is; the end task never runs
+    void stop(); // stays where it is; the end task never runs
 
     std::function<void()> onStep; // after each change
 

@@ -3,8 +3,8 @@
 #include "common/Global.h"
 #include "display/Animator.h"
 #include "display/Sight.h"
-#include "drive/gauges.h"
 #include "drive/gallery/Gallery.h"
+#include "drive/gauges.h"
 #include "platform/Files.h"
 #include "platform/Text.h"
 #include "platform/Timings.h"
@@ -166,9 +166,7 @@ void Script::learnFinger()
         commands_["poke"](line);
     };
     commands_["rolls"] = [this](const Line&) { rolls_ = true; };
-    commands_["swipe"] = [this](const Line& line) {
-        swipe({line.number(1), line.number(2)}, line.number(3), line.number(4));
-    };
+    commands_["swipe"] = [this](const Line& line) { swipe({line.number(1), line.number(2)}, line.number(3), line.number(4)); };
     commands_["type"] = [this](const Line& line) {
         if (!stage_->focus())
             throw Failed("no field has the focus");

@@ -23,7 +23,11 @@ std::string newFolder()
 
 // A device that is new each time, unless the caller keeps one; then the practice server keeps its clubs beside it.
 struct Home {
-    explicit Home(const std::string& kept) : path(kept.empty() ? newFolder() : kept), own(kept.empty()) {}
+    explicit Home(const std::string& kept)
+        : path(kept.empty() ? newFolder() : kept)
+        , own(kept.empty())
+    {
+    }
     ~Home()
     {
         std::error_code ignored;

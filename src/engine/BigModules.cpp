@@ -169,19 +169,22 @@ void EngineInter::openBigModule(const std::string& name, Callback callback, bool
 void EngineInter::openBigModule2(const std::string& anyName, Callback callback, bool preoPK)
 {
     const std::string name = text::upperFirst(anyName);
-    LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
-        if (name == "Pk")
-            return openMatch(module, callback, preoPK);
-        for (const BigModule& other : Constants::bigModule)
-            if (other.name != name && other.name != "Pk")
-                closeModule(other.name);
-        RookieConst::inPkModule = false;
-        preBigModule = std::exchange(curBigModule, name);
-        place(module, current().place);
-        tell("Main", "changeBigModule", name);
-        if (callback)
-            callback();
-    }, true);
+    LoaderUtil::loadModule(
+        name, nullptr,
+        [&](const Ref<Module>& module) {
+            if (name == "Pk")
+                return openMatch(module, callback, preoPK);
+            for (const BigModule& other : Constants::bigModule)
+                if (other.name != name && other.name != "Pk")
+                    closeModule(other.name);
+            RookieConst::inPkModule = false;
+            preBigModule = std::exchange(curBigModule, name);
+            place(module, current().place);
+            tell("Main", "changeBigModule", name);
+            if (callback)
+                callback();
+        },
+        true);
 }
 
 void EngineInter::openAndTell(const std::string& bigModule, const std::string& notification, const Value& body)

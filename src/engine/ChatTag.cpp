@@ -19,8 +19,11 @@ constexpr double smallHead = 0.38; // a logo is 56 wide
 }
 
 ChatTag::ChatTag(Task open)
-    : u(add(make<Clip>("source_chatTag"))), priChatHead(add(make<Container>())), tab_(make<Clip>("source_chatTab")), open_(std::move(open)),
-      room_{0, 0, Global::mainWidth - width(), Global::mainHeight - height()}
+    : u(add(make<Clip>("source_chatTag")))
+    , priChatHead(add(make<Container>()))
+    , tab_(make<Clip>("source_chatTab"))
+    , open_(std::move(open))
+    , room_ {0, 0, Global::mainWidth - width(), Global::mainHeight - height()}
 {
     name = "chatTag";
     u->childrenDeaf = true; // a tap counts also when the hopping ball has moved on below the finger
@@ -100,7 +103,8 @@ void ChatTag::released()
 {
     move_.remove();
     release_.remove();
-    later(restMilliseconds, this, [this] { enable = true; }, Through::always);
+    later(
+        restMilliseconds, this, [this] { enable = true; }, Through::always);
 }
 
 void ChatTag::leftStage()

@@ -12,7 +12,7 @@ public:
 
     const Ref<Clip> u;
     const Ref<Container> priChatHead; // the chat puts the club logo of the sender here
-    bool enable = true;               // a tap opens the chat; not while the tag is being dragged
+    bool enable = true; // a tap opens the chat; not while the tag is being dragged
 
     void showPriChatHead(); // blinks
     void CloseShowPriChatHead();
@@ -32,7 +32,7 @@ private:
     std::optional<double> floatsAt_; // while it is a tab: where it goes back to
     const Task open_;
     const Rect room_; // where it may be dragged
-    Point grabbed_;   // of the tag's own coordinates
+    Point grabbed_; // of the tag's own coordinates
     double lastX = 0, lastY = 0;
     Listening move_, release_;
     TimerId blink_ = 0;

@@ -47,8 +47,8 @@ Ref<DisplayObject> findInside(const Container& container, std::string_view name)
 }
 
 EngineMediator::EngineMediator(Ref<DisplayObject> application)
-    : Mediator(NAME, std::move(application), MODULENAME),
-      login_(make<ServerLogin>([this](ServerLogin::Problem problem) { loginProblem(problem); }))
+    : Mediator(NAME, std::move(application), MODULENAME)
+    , login_(make<ServerLogin>([this](ServerLogin::Problem problem) { loginProblem(problem); }))
 {
     on(Global::SOCKETEVENT, &EngineMediator::respondToSocketEvent);
     on(Constants::SOCKET_BACK, &EngineMediator::respondToSocketBack);
@@ -194,7 +194,8 @@ void EngineMediator::initJs()
     if (std::exchange(readingLanguage_, true))
         return;
     const Ref<EngineMediator> self(this);
-    LoaderUtil::httpReq(EngineProxy::getLang(), [self](const std::string& file) { self->languageCame(file); }, true, false,
+    LoaderUtil::httpReq(
+        EngineProxy::getLang(), [self](const std::string& file) { self->languageCame(file); }, true, false,
         [self](const std::string& problem) { self->languageMissing(problem); });
 }
 
@@ -217,7 +218,8 @@ void EngineMediator::languageMissing(const std::string& problem)
     report("the language file " + EngineProxy::getLang() + " cannot be read: " + problem);
     readingLanguage_ = false;
     if (facade)
-        CommonUIGet::alertPopBox("经理，游戏的文字文件没能读出来。<br/>请检查网络，再试一次。", this, [this] { initJs(); }, {.okText = "再试一次"});
+        CommonUIGet::alertPopBox(
+            "经理，游戏的文字文件没能读出来。<br/>请检查网络，再试一次。", this, [this] { initJs(); }, {.okText = "再试一次"});
 }
 
 // --- From the login to the game -------------------------------------------------------------------------------------
@@ -258,7 +260,8 @@ void EngineMediator::offerWayBack()
     respondToClearLongin();
     const Ref<GeneralBtn> button = appSprite()->add(make<GeneralBtn>());
     button->name = "relongin";
-    button->init("返回登录", [this] { respondToReLogin(); }, 800, 580, StateUtil::font, "#ffffff", 24);
+    button->init(
+        "返回登录", [this] { respondToReLogin(); }, 800, 580, StateUtil::font, "#ffffff", 24);
 }
 
 void EngineMediator::respondToLogin(Ref<DefaultData> reply)
@@ -272,7 +275,7 @@ void EngineMediator::respondToLogin(Ref<DefaultData> reply)
         return enterWithoutClub();
     if (std::exchange(loadBegan_, true))
         EngineInter::closeModule("Loader"); // the link broke while it loaded
-    EngineInter::closeModule("BuildTeam");  // or while the club was saved
+    EngineInter::closeModule("BuildTeam"); // or while the club was saved
     open("loader", LOADERCOMPLETE, gamedate_);
 }
 
@@ -293,9 +296,9 @@ void EngineMediator::enterWithoutClub()
     waitForCatalogue(catalogueMilliseconds);
     // This runs before the answer's handler, which ends the wait unless it cannot read what came.
     EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, {this, [this] {
-        if (waitsForAnswer_)
-            waitForCatalogue(0);
-    }});
+                                                                        if (waitsForAnswer_)
+                                                                            waitForCatalogue(0);
+                                                                    }});
 }
 
 // However slow it comes, as long as it comes.
@@ -387,10 +390,14 @@ void EngineMediator::respondToEngineSocketError()
 void EngineMediator::loginProblem(ServerLogin::Problem problem)
 {
     switch (problem) {
-    case ServerLogin::Problem::connecting: return CommonUIGet::alertBox(Global::word("netRetry"));
-    case ServerLogin::Problem::noConnection: return offerAgain(Global::word("netNone"));
-    case ServerLogin::Problem::noAnswer: return offerAgain(Global::word("netSilent"));
-    case ServerLogin::Problem::broken: return offerAgain(Global::word("netError"));
+    case ServerLogin::Problem::connecting:
+        return CommonUIGet::alertBox(Global::word("netRetry"));
+    case ServerLogin::Problem::noConnection:
+        return offerAgain(Global::word("netNone"));
+    case ServerLogin::Problem::noAnswer:
+        return offerAgain(Global::word("netSilent"));
+    case ServerLogin::Problem::broken:
+        return offerAgain(Global::word("netError"));
     }
 }
 
@@ -401,7 +408,11 @@ void EngineMediator::offerAgain(const std::string& text)
     const Task back = [this] { backToLogin(); };
     offer_ = make<Counted>(); // the one before it goes
     CommonUIGet::confirmBox(text, offer_.get(), [this] { startCon(); },
-        {.okText = Global::word("Retry"), .cancelText = Global::word("BackLogin"), .cancel = back, .close = back, .urgent = true});
+        {.okText = Global::word("Retry"),
+            .cancelText = Global::word("BackLogin"),
+            .cancel = back,
+            .close = back,
+            .urgent = true});
 }
 
 void EngineMediator::backToLogin()
@@ -420,7 +431,7 @@ void EngineMediator::respondToReLogin()
     if (Global::flg == channel::nd91 && Global::deviceType == device::android)
         NdCommplatform().call("ndToolBarHide");
     if (Global::flg == channel::nd91 && Global::deviceType == device::ios)
-        sendNotification("requestANE", List<Value>{Global::showToolBar});
+        sendNotification("requestANE", List<Value> {Global::showToolBar});
     if (Global::flg == channel::qihoo360 && Global::deviceType == device::android)
         Global::_360AuthCode.clear();
     restart();

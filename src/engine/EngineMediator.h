@@ -72,7 +72,7 @@ private:
     bool readingLanguage_ = false;
     bool waitsForLanguage_ = false;
     bool loadBegan_ = false;
-    std::string gamedate_;       // the catalogue's version
+    std::string gamedate_; // the catalogue's version
     TimerId waitsForAnswer_ = 0; // for the catalogue
     Ref<Counted> offer_; // to log in again
     std::vector<Ref<SocketVO>> held_; // requests that wait for the manager's word

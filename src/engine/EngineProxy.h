@@ -6,7 +6,10 @@
 class EngineProxy final : public Proxy {
 public:
     static constexpr const char* NAME = "engineProxy";
-    EngineProxy() : Proxy(NAME) {}
+    EngineProxy()
+        : Proxy(NAME)
+    {
+    }
     static std::string getLang() { return "all.js"; }
     static std::string getVersion() { return "version.js"; }
 };

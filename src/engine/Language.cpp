@@ -1,9 +1,9 @@
 #include "engine/Language.h"
 
 #include "common/Global.h"
-#include "common/util/ObjUtil.h"
 #include "common/stores/NpcConst.h"
 #include "common/stores/TaskConfig.h"
+#include "common/util/ObjUtil.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 

@@ -44,12 +44,13 @@ void deactivated()
     const auto loggedIn = [] { return Global::sessionID.size() > 3; };
     if (Global::_91puase && loggedIn())
         NdCommplatform().call("ndPause");
-    later(1000, nullptr, [loggedIn] { Global::_91puase = Global::_91puase || loggedIn(); }, Through::always);
+    later(
+        1000, nullptr, [loggedIn] { Global::_91puase = Global::_91puase || loggedIn(); }, Through::always);
 }
 
 Value deviceForm(const std::string& device, const std::string& mac)
 {
-    Value form{{"device", "<" + device + ">"}, {"mac", mac}, {"userId", Global::userId}, {"shardId", Global::shardId}};
+    Value form {{"device", "<" + device + ">"}, {"mac", mac}, {"userId", Global::userId}, {"shardId", Global::shardId}};
     if (Global::deviceType == device::ios || Global::deviceType == device::android)
         form.set("deviceType", Global::deviceType == device::ios ? "iphone" : "Android");
     return form;
@@ -59,7 +60,8 @@ Value deviceForm(const std::string& device, const std::string& mac)
 
 Ref<ChatTag> PadTest::chatTag;
 
-PadTest::PadTest() : Module("Engine")
+PadTest::PadTest()
+    : Module("Engine")
 {
     if (instance)
         throw std::logic_error("PadTest()");
@@ -95,7 +97,8 @@ void PadTest::enteredStage()
 void PadTest::init()
 {
     findChannel();
-    deactivate_ = Global::flg == channel::nd91 && Global::deviceType == device::android ? App::onDeactivate.add(this, deactivated) : Listener();
+    deactivate_ = Global::flg == channel::nd91 && Global::deviceType == device::android ? App::onDeactivate.add(this, deactivated)
+                                                                                        : Listener();
 
     if (iphone5) {
         stage()->resize(tallPhoneWidth, Global::screeHeight);
@@ -250,11 +253,12 @@ void PadTest::slide(Slot slot, const Ref<Module>& panel, Task callback)
     // Backgrounds are as wide as the tall phone, and would lie over the neighbour.
     for (const Ref<Module>& one : {old, panel})
         if (one)
-            one->clipRect(Rect{0, 0, double(Global::mainWidth), Global::mainHeight});
+            one->clipRect(Rect {0, 0, double(Global::mainWidth), Global::mainHeight});
 
     changeing = true;
     stage()->childrenDeaf = true;
-    slide_ = Tween::to(this, slideSeconds, {.x = -side * Global::mainWidth}, Ease::quadOut, {this, [this, old] { slideOver(old); }});
+    slide_
+        = Tween::to(this, slideSeconds, {.x = -side * Global::mainWidth}, Ease::quadOut, {this, [this, old] { slideOver(old); }});
     if (slot == chatSlot)
         hideChatTag();
     else if (old && old == Global::chatMain) // also when a match takes him out of the chat

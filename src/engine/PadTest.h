@@ -44,7 +44,7 @@ public:
 
     static inline bool iphone5 = false;
     static inline std::string sysDeviceID = "n", sysMac = "n";
-    static inline bool isExitPK = false;  // at its end the match panel goes
+    static inline bool isExitPK = false; // at its end the match panel goes
     static inline unsigned curPanelIndex = 1;
     static Ref<ChatTag> chatTag;
 

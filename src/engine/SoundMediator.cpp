@@ -2,7 +2,8 @@
 
 #include "common/util/SoundUtil.h"
 
-SoundMediator::SoundMediator() : Mediator("soundMediator", nullptr, "Engine")
+SoundMediator::SoundMediator()
+    : Mediator("soundMediator", nullptr, "Engine")
 {
     on("playBgSound", &SoundMediator::respondToPlayBgSound);
     on("stopBgSound", &SoundMediator::respondToStopBgSound);

@@ -49,7 +49,9 @@ bool Start::option(std::string_view name, const char* value)
     return true;
 }
 
-Client::Client(const Start& start) : stage(openStage(start)), application(make<PadTest>())
+Client::Client(const Start& start)
+    : stage(openStage(start))
+    , application(make<PadTest>())
 {
     stage->add(application);
 }

@@ -15,22 +15,27 @@
 // is its type: `const Echo&` for the parameters of the request that was answered, or a text. Both may be left out.
 class BaseMediator : public Counted {
 public:
-    BaseMediator(std::string name, Ref<DisplayObject> view) : name(std::move(name)), view_(std::move(view)) {}
+    BaseMediator(std::string name, Ref<DisplayObject> view)
+        : name(std::move(name))
+        , view_(std::move(view))
+    {
+    }
 
     const std::string name;
     Facade* facade = nullptr; // set while it is registered
     const Ref<DisplayObject>& viewComponent() const { return view_; }
 
-    virtual void onRegister() {}
-    virtual void onRemove() {}
+    virtual void onRegister() { }
+    virtual void onRemove() { }
 
     void sendNotification(const std::string& name, Value body = {}, const std::string& type = {}) const;
-    void routeNotification(const std::string& name, Value body = {}, const std::string& type = {}, const std::string& address = {}) const;
+    void routeNotification(
+        const std::string& name, Value body = {}, const std::string& type = {}, const std::string& address = {}) const;
 
 protected:
     void unused() override;
 
-    void ignore() {}
+    void ignore() { }
     static constexpr auto nobody = &BaseMediator::ignore; // hears what reaches the module and is of no use to it
 
     template <class M>
@@ -41,9 +46,8 @@ protected:
     template <class M, class Body>
     void on(const std::string& notification, void (M::*handler)(Body))
     {
-        handlers_[notification] = [this, handler](const Notification& n) {
-            (static_cast<M*>(this)->*handler)(detail::taken<Body>(n));
-        };
+        handlers_[notification]
+            = [this, handler](const Notification& n) { (static_cast<M*>(this)->*handler)(detail::taken<Body>(n)); };
     }
     template <class M, class Body, class Type>
     void on(const std::string& notification, void (M::*handler)(Body, Type))

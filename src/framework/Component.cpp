@@ -2,7 +2,8 @@
 
 #include "platform/Timings.h"
 
-Component::Component(std::string module) : facade_(make<Facade>(std::move(module)))
+Component::Component(std::string module)
+    : facade_(make<Facade>(std::move(module)))
 {
     name = moduleName();
 }

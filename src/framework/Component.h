@@ -18,7 +18,10 @@ public:
 
     const Ref<Facade>& facade() const { return facade_; }
     const std::string& moduleName() const { return facade_->applicationName(); }
-    void connect(Ref<Router> router, std::string defaultAddress) { facade_->connect(std::move(router), std::move(defaultAddress)); }
+    void connect(Ref<Router> router, std::string defaultAddress)
+    {
+        facade_->connect(std::move(router), std::move(defaultAddress));
+    }
 
     virtual Ref<StartupCommand> getStartupCommand() = 0;
     // Runs the start-up command now. A module that was started does not start again; after dispose() it does.

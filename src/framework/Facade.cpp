@@ -26,7 +26,8 @@ void BaseMediator::sendNotification(const std::string& name, Value body, const s
         facade->sendNotification(name, std::move(body), type);
 }
 
-void BaseMediator::routeNotification(const std::string& name, Value body, const std::string& type, const std::string& address) const
+void BaseMediator::routeNotification(
+    const std::string& name, Value body, const std::string& type, const std::string& address) const
 {
     if (facade)
         facade->routeNotification(name, std::move(body), type, address);
@@ -45,7 +46,10 @@ void Router::route(const Notification& notification, const std::string& address)
     }
 }
 
-Facade::Facade(std::string module) : module_(std::move(module)) {}
+Facade::Facade(std::string module)
+    : module_(std::move(module))
+{
+}
 
 Facade::~Facade()
 {

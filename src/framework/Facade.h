@@ -13,11 +13,14 @@ class Facade;
 // Holds data of a module for its mediators.
 class Proxy : public Counted {
 public:
-    explicit Proxy(std::string name) : name(std::move(name)) {}
+    explicit Proxy(std::string name)
+        : name(std::move(name))
+    {
+    }
     const std::string name;
     Facade* facade = nullptr; // set while it is registered
-    virtual void onRegister() {}
-    virtual void onRemove() {}
+    virtual void onRegister() { }
+    virtual void onRemove() { }
 
 protected:
     void unused() override;
@@ -65,7 +68,8 @@ public:
     // hearing only.
     void sendNotification(const std::string& name, Value body = {}, const std::string& type = {});
     // To another module: "City/*". Without an address, to the default one.
-    void routeNotification(const std::string& name, Value body = {}, const std::string& type = {}, const std::string& address = {});
+    void routeNotification(
+        const std::string& name, Value body = {}, const std::string& type = {}, const std::string& address = {});
     void route(const Notification& notification, const std::string& address);
 
     static inline Signal<> onFailed; // a handler threw, and that has just been reported

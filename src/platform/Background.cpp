@@ -48,8 +48,7 @@ private:
             waiting_.pop_front();
             lock.unlock();
             job->work();
-            while (::write(done_[1], &job, sizeof job) < 0 && errno == EINTR) {
-            }
+            while (::write(done_[1], &job, sizeof job) < 0 && errno == EINTR) { }
         }
     }
 
@@ -133,7 +132,7 @@ void sideBySide(int count, const std::function<void(int)>& work)
 void inBackground(Task work, Task then)
 {
     static auto* const worker = new Worker;
-    worker->give(std::make_unique<Job>(Job{std::move(work), std::move(then)}));
+    worker->give(std::make_unique<Job>(Job {std::move(work), std::move(then)}));
 }
 
 void inAThreadOfItsOwn(Task work, Task then)
@@ -152,7 +151,6 @@ void inAThreadOfItsOwn(Task work, Task then)
     });
     std::thread([work = std::move(work), said = ends[1]] {
         work();
-        while (::write(said, "", 1) < 0 && errno == EINTR) {
-        }
+        while (::write(said, "", 1) < 0 && errno == EINTR) { }
     }).detach();
 }

@@ -34,7 +34,8 @@ struct Block {
 
 // Where the allocator puts blocks now, it will put the next ones: each in the smallest gap that fits, so smaller ones than
 // those asked for are tried too. They are taken for as long as the task runs.
-std::vector<Block> placesOfNext(int blocks, std::size_t bytes, const Task& meanwhile = [] {})
+std::vector<Block> placesOfNext(
+    int blocks, std::size_t bytes, const Task& meanwhile = [] {})
 {
     constexpr int smallerSizes = 9; // each half the one before, and twice as many
     std::vector<Block> next(static_cast<std::size_t>(blocks), {0, bytes});

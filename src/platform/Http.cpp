@@ -70,13 +70,14 @@ private:
 
 class Transfer final : public Call {
 public:
-    Transfer(const std::string& address, Limits limits, Done done) : limits(limits), done_(std::move(done))
+    Transfer(const std::string& address, Limits limits, Done done)
+        : limits(limits)
+        , done_(std::move(done))
     {
         curl_easy_setopt(easy_, CURLOPT_PRIVATE, this);
         curl_easy_setopt(easy_, CURLOPT_URL, address.c_str());
         curl_easy_setopt(easy_, CURLOPT_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(
-            easy_, CURLOPT_REDIR_PROTOCOLS_STR, text::lower(address).starts_with("https:") ? "https" : "http,https");
+        curl_easy_setopt(easy_, CURLOPT_REDIR_PROTOCOLS_STR, text::lower(address).starts_with("https:") ? "https" : "http,https");
         curl_easy_setopt(easy_, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(easy_, CURLOPT_MAXREDIRS, 5L);
         curl_easy_setopt(easy_, CURLOPT_PROXY, ""); // the link to the game server takes none either
@@ -142,7 +143,7 @@ public:
         else if (problem_.empty() && file_ && !file_->place())
             problem_ = std::string("the file cannot be put in its place: ") + std::strerror(errno);
         file_ = nullptr;
-        const Reply reply{problem_.empty(), static_cast<int>(status), std::move(body_), problem_};
+        const Reply reply {problem_.empty(), static_cast<int>(status), std::move(body_), problem_};
         const Done done = std::exchange(done_, {});
         if (done)
             Loop::event("HTTP reply", [&] { done(reply); });
@@ -338,7 +339,7 @@ Ref<Call> post(const std::string& address, const Value& fields, Done done, Limit
 
 Ref<Call> download(const std::string& address, const std::string& file, Progress progress, Done done)
 {
-    const Ref<Transfer> transfer = make<Transfer>(address, Limits{.bytes = std::size_t{1} << 31}, std::move(done));
+    const Ref<Transfer> transfer = make<Transfer>(address, Limits {.bytes = std::size_t {1} << 31}, std::move(done));
     transfer->intoFile(file, std::move(progress));
     transfer->start();
     return transfer;

@@ -9,9 +9,9 @@
 namespace http {
 
 struct Reply {
-    bool good;           // it came, whole, with a status from 200 to 299
-    int status;          // 0 when none came
-    std::string body;    // empty after a download
+    bool good; // it came, whole, with a status from 200 to 299
+    int status; // 0 when none came
+    std::string body; // empty after a download
     std::string problem; // why it is not good, for people
 };
 using Done = std::function<void(const Reply&)>;
@@ -20,7 +20,7 @@ using Done = std::function<void(const Reply&)>;
 struct Limits {
     double connectMilliseconds = 10'000;
     double silenceMilliseconds = 20'000; // without a single byte
-    double wholeMilliseconds = 0;        // from its start to its end; 0: as long as bytes come
+    double wholeMilliseconds = 0; // from its start to its end; 0: as long as bytes come
     std::size_t bytes = 32u << 20;
     Through through = Through::untilLogin; // a new login cancels the calls of modules, as it does their timers
 };

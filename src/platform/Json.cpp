@@ -11,7 +11,10 @@ constexpr int deepest = 200;
 // Builds values as the text is read, without a tree in between.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
 public:
-    explicit Builder(int mostValues) : left_(mostValues) {}
+    explicit Builder(int mostValues)
+        : left_(mostValues)
+    {
+    }
     Value result;
 
     bool null() override { return put({}); }

@@ -21,9 +21,20 @@ class List {
     };
 
 public:
-    List() : body_(make<Body>()) {}
-    List(std::initializer_list<T> items) : List() { body_->items.assign(items); }
-    explicit List(Items items) : List() { body_->items = std::move(items); }
+    List()
+        : body_(make<Body>())
+    {
+    }
+    List(std::initializer_list<T> items)
+        : List()
+    {
+        body_->items.assign(items);
+    }
+    explicit List(Items items)
+        : List()
+    {
+        body_->items = std::move(items);
+    }
 
     std::size_t size() const { return items().size(); }
     int count() const { return static_cast<int>(items().size()); }

@@ -120,7 +120,7 @@ void emptyGraves(void (*end)(Counted*))
 void setAlarm(Alarm alarm, double at)
 {
     State& s = state();
-    const Due due{at, ++s.nextOrder};
+    const Due due {at, ++s.nextOrder};
     s.dueOf[alarm.id] = due;
     s.alarms.emplace(due, std::move(alarm));
 }
@@ -237,12 +237,10 @@ void Loop::run()
     s.quit = false;
     while (!s.quit) {
         askSources();
-        while (!s.quit && runPosted()) {
-        }
+        while (!s.quit && runPosted()) { }
         // What falls due meanwhile waits for the next round: slow pictures must not keep the finger waiting.
         const double due = Clock::now();
-        while (!s.quit && runAlarm(due)) {
-        }
+        while (!s.quit && runAlarm(due)) { }
         if (s.quit || !s.posted.empty())
             continue;
         const double next = s.alarms.empty() ? 50 : s.alarms.begin()->first.at - Clock::now();
@@ -292,8 +290,7 @@ void Loop::pass(double milliseconds)
         const double end = Clock::now() + milliseconds;
         while (Clock::now() < end) {
             settle();
-            while (runAlarm(Clock::now())) {
-            }
+            while (runAlarm(Clock::now())) { }
             runReady(1);
         }
         return;
@@ -378,7 +375,8 @@ TimerId later(double milliseconds, const Counted* owner, Task task, Through thro
 {
     State& s = state();
     const TimerId id = ++s.nextId;
-    setAlarm({id, 0, owner != nullptr, Weak<const Counted>(owner), std::move(task), through}, Clock::now() + std::max(0.0, milliseconds));
+    setAlarm({id, 0, owner != nullptr, Weak<const Counted>(owner), std::move(task), through},
+        Clock::now() + std::max(0.0, milliseconds));
     return id;
 }
 

@@ -13,7 +13,12 @@ using Task = std::function<void()>;
 class Callback {
 public:
     Callback() = default;
-    Callback(const Counted* owner, Task task) : owned_(owner != nullptr), owner_(owner), task_(std::move(task)) {}
+    Callback(const Counted* owner, Task task)
+        : owned_(owner != nullptr)
+        , owner_(owner)
+        , task_(std::move(task))
+    {
+    }
 
     bool orphaned() const { return owned_ && !owner_; }
     explicit operator bool() const { return task_ && !orphaned(); }
@@ -33,7 +38,7 @@ private:
 // Time for everything: timers, frames, animations, time-outs. It runs by itself, or tests and scripts turn it by hand.
 class Clock {
 public:
-    static double now();  // milliseconds since the program started
+    static double now(); // milliseconds since the program started
     static double date(); // milliseconds since 1970
     static bool byHand();
 

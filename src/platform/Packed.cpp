@@ -82,7 +82,10 @@ private:
 
 class Unpacker {
 public:
-    explicit Unpacker(std::string_view bytes) : rest_(bytes) {}
+    explicit Unpacker(std::string_view bytes)
+        : rest_(bytes)
+    {
+    }
 
     Value value(int depth)
     {

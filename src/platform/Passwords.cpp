@@ -16,7 +16,7 @@ constexpr std::size_t keySize = crypto_aead_xchacha20poly1305_ietf_KEYBYTES;
 
 struct Trust {
     Vault vault;
-    std::string key;   // as the vault gave it
+    std::string key; // as the vault gave it
     bool lost = false; // the vault is open, and there is none
     bool asking = false;
     bool saidSo = false; // that they wait
@@ -144,8 +144,8 @@ void passwords::keep(const std::string& account, const std::string& password)
     randombytes_buf(kept.data(), kept.size());
     const std::string nonce = kept;
     kept.resize(nonce.size() + password.size() + crypto_aead_xchacha20poly1305_ietf_ABYTES);
-    crypto_aead_xchacha20poly1305_ietf_encrypt(reinterpret_cast<unsigned char*>(kept.data() + nonce.size()), nullptr, raw(password),
-        password.size(), raw(account), account.size(), nullptr, raw(nonce), raw(key));
+    crypto_aead_xchacha20poly1305_ietf_encrypt(reinterpret_cast<unsigned char*>(kept.data() + nonce.size()), nullptr,
+        raw(password), password.size(), raw(account), account.size(), nullptr, raw(nonce), raw(key));
     const Ref<Store> store = Store::open("passwords");
     store->entries()->set(account, std::move(kept));
     store->flush();

@@ -9,7 +9,7 @@
 struct Vault {
     struct Found {
         bool answered = false; // whether it is known what lies there; not while the vault is locked
-        std::string secret;    // empty: nothing
+        std::string secret; // empty: nothing
     };
     std::function<Found(const std::string& id)> find;
     std::function<bool(const std::string& id, const std::string& secret)> keep;

@@ -19,8 +19,9 @@ class Optional {
 public:
     Optional() = default;
     template <class V>
-        requires(std::is_convertible_v<V, T> && !std::is_same_v<std::remove_cvref_t<V>, Optional>)
-    Optional(V&& value) : value_(std::forward<V>(value)), present_(true)
+    requires(std::is_convertible_v<V, T> && !std::is_same_v<std::remove_cvref_t<V>, Optional>) Optional(V&& value)
+        : value_(std::forward<V>(value))
+        , present_(true)
     {
     }
     operator const T&() const { return value_; }
@@ -31,7 +32,7 @@ public:
     friend bool operator==(const Optional& a, const T& b) { return a.value_ == b; }
 
 private:
-    T value_{};
+    T value_ {};
     bool present_ = false;
 };
 

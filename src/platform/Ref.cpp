@@ -17,7 +17,7 @@ Counted::~Counted()
 detail::Life* Counted::watch() const
 {
     if (!life_)
-        life_ = new detail::Life{0, false};
+        life_ = new detail::Life {0, false};
     return life_;
 }
 

@@ -27,7 +27,7 @@ struct Life {
 class Counted {
 public:
     Counted() = default;
-    Counted(const Counted&) noexcept {}
+    Counted(const Counted&) noexcept { }
     Counted& operator=(const Counted&) noexcept { return *this; }
     virtual ~Counted();
 
@@ -68,17 +68,25 @@ public:
     using element = T;
 
     Ref() noexcept = default;
-    Ref(std::nullptr_t) noexcept {}
-    Ref(T* object) noexcept : object_(object)
+    Ref(std::nullptr_t) noexcept { }
+    Ref(T* object) noexcept
+        : object_(object)
     {
         if (object_)
             object_->hold();
     }
-    Ref(const Ref& other) noexcept : Ref(other.object_) {}
-    Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
+    Ref(const Ref& other) noexcept
+        : Ref(other.object_)
+    {
+    }
+    Ref(Ref&& other) noexcept
+        : object_(std::exchange(other.object_, nullptr))
+    {
+    }
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(const Ref<U>& other) noexcept : Ref(other.get())
+    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other)
+    noexcept
+        : Ref(other.get())
     {
     }
     ~Ref()
@@ -137,23 +145,28 @@ template <class T>
 class Weak {
 public:
     Weak() noexcept = default;
-    Weak(T* object) : object_(~reinterpret_cast<std::uintptr_t>(object)), life_(object ? object->watch() : nullptr)
+    Weak(T* object)
+        : object_(~reinterpret_cast<std::uintptr_t>(object))
+        , life_(object ? object->watch() : nullptr)
     {
         if (life_)
             ++life_->watchers;
     }
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Weak(const Ref<U>& object) : Weak(static_cast<T*>(object.get()))
+    requires std::is_convertible_v<U*, T*> Weak(const Ref<U>& object)
+        : Weak(static_cast<T*>(object.get()))
     {
     }
-    Weak(const Weak& other) noexcept : object_(other.object_), life_(other.life_)
+    Weak(const Weak& other) noexcept
+        : object_(other.object_)
+        , life_(other.life_)
     {
         if (life_)
             ++life_->watchers;
     }
     Weak(Weak&& other) noexcept
-        : object_(other.object_), life_(std::exchange(other.life_, nullptr))
+        : object_(other.object_)
+        , life_(std::exchange(other.life_, nullptr))
     {
     }
     Weak& operator=(Weak other) noexcept

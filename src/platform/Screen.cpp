@@ -87,11 +87,15 @@ std::string keyName(SDL_Keycode key)
 {
     switch (key) {
     case SDLK_AC_BACK:
-    case SDLK_ESCAPE: return "back";
+    case SDLK_ESCAPE:
+        return "back";
     case SDLK_RETURN:
-    case SDLK_KP_ENTER: return "enter";
-    case SDLK_BACKSPACE: return "backspace";
-    default: return text::lower(SDL_GetKeyName(key));
+    case SDLK_KP_ENTER:
+        return "enter";
+    case SDLK_BACKSPACE:
+        return "backspace";
+    default:
+        return text::lower(SDL_GetKeyName(key));
     }
 }
 
@@ -117,7 +121,8 @@ void handle(const SDL_Event& event)
         m.listener->wheelTurned(event.wheel.preciseY != 0 ? -event.wheel.preciseY : event.wheel.preciseX);
         break;
     case SDL_KEYDOWN:
-        m.listener->keyPressed(keyName(event.key.keysym.sym), event.key.keysym.mod & KMOD_SHIFT, event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
+        m.listener->keyPressed(
+            keyName(event.key.keysym.sym), event.key.keysym.mod & KMOD_SHIFT, event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
         break;
     case SDL_TEXTINPUT:
         m.listener->typed(event.text.text);
@@ -186,7 +191,8 @@ void Screen::open(Kind kind, ScreenListener& listener)
     if (kind == Kind::window) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
             throw std::runtime_error("no screen to draw on: " + std::string(SDL_GetError()));
-        if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_getenv("SDL_VIDEODRIVER")) // it takes that without a word
+        if (SDL_GetCurrentVideoDriver() == std::string("offscreen")
+            && !SDL_getenv("SDL_VIDEODRIVER")) // it takes that without a word
             throw std::runtime_error("no screen to draw on: start the game on a desktop, as the user who sits at it");
         m.window = SDL_CreateWindow("澜星队", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m.width, m.height,
             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
@@ -355,7 +361,8 @@ void Screen::startTyping(double x, double y, double width, double height)
     const Machine& m = machine();
     if (!m.window)
         return;
-    const SDL_Rect field{int(m.left + x * m.density), int(m.top + y * m.density), int(width * m.density), int(height * m.density)};
+    const SDL_Rect field {
+        int(m.left + x * m.density), int(m.top + y * m.density), int(width * m.density), int(height * m.density)};
     SDL_SetTextInputRect(&field);
     SDL_StartTextInput();
 }

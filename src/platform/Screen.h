@@ -37,9 +37,9 @@ public:
     // One picture: begin, then show finished pixels from back to front, then present.
     struct Place {
         double x, y, width, height; // where the pixels go, in logical pixels
-        double degrees = 0;         // then turned about their centre, clockwise
-        bool mirrored = false;      // left and right change places, before the turn
-        bool flipped = false;       // above and below change places
+        double degrees = 0; // then turned about their centre, clockwise
+        bool mirrored = false; // left and right change places, before the turn
+        bool flipped = false; // above and below change places
         double alpha = 1;
     };
     struct Clip {

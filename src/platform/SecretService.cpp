@@ -27,8 +27,8 @@ bool allOpen()
     SecretService* const service = secret_service_get_sync(SECRET_SERVICE_LOAD_COLLECTIONS, nullptr, &problem.error);
     if (!service)
         return false;
-    SecretCollection* own = secret_collection_for_alias_sync(
-        service, SECRET_COLLECTION_DEFAULT, SECRET_COLLECTION_NONE, nullptr, &problem.error);
+    SecretCollection* own
+        = secret_collection_for_alias_sync(service, SECRET_COLLECTION_DEFAULT, SECRET_COLLECTION_NONE, nullptr, &problem.error);
     bool open = own != nullptr;
     g_clear_object(&own);
     GList* const collections = secret_service_get_collections(service);
@@ -70,8 +70,8 @@ bool keep(const std::string& id, const std::string& secret)
     std::string hex(secret.size() * 2 + 1, 0);
     sodium_bin2hex(hex.data(), hex.size(), reinterpret_cast<const unsigned char*>(secret.data()), secret.size());
     Problem problem;
-    return secret_password_store_sync(&schema, SECRET_COLLECTION_DEFAULT, "澜星队", hex.c_str(), nullptr, &problem.error, "folder",
-        id.c_str(), nullptr);
+    return secret_password_store_sync(
+        &schema, SECRET_COLLECTION_DEFAULT, "澜星队", hex.c_str(), nullptr, &problem.error, "folder", id.c_str(), nullptr);
 }
 
 }

@@ -9,7 +9,10 @@
 class Listener {
 public:
     Listener() = default;
-    explicit Listener(std::shared_ptr<bool> active) : active_(std::move(active)) {}
+    explicit Listener(std::shared_ptr<bool> active)
+        : active_(std::move(active))
+    {
+    }
     void remove()
     {
         if (active_)
@@ -26,8 +29,14 @@ private:
 class Listening {
 public:
     Listening() = default;
-    Listening(Listener listener) : listener_(std::move(listener)) {}
-    Listening(Listening&& other) noexcept : listener_(std::exchange(other.listener_, {})) {}
+    Listening(Listener listener)
+        : listener_(std::move(listener))
+    {
+    }
+    Listening(Listening&& other) noexcept
+        : listener_(std::exchange(other.listener_, {}))
+    {
+    }
     Listening& operator=(Listening&& other) noexcept
     {
         if (this != &other) {

@@ -78,7 +78,11 @@ struct Content {
 
 class File final : public Sound {
 public:
-    File(std::string path, Kind kind) : path_(std::move(path)), kind_(static_cast<int>(kind)) {}
+    File(std::string path, Kind kind)
+        : path_(std::move(path))
+        , kind_(static_cast<int>(kind))
+    {
+    }
 
     double length() const override { return content_ ? content_->length : 0; }
 
@@ -137,7 +141,8 @@ public:
 private:
     void endIn(double milliseconds)
     {
-        end_ = laterAnyway(milliseconds, [self = Ref<File>(this)] { self->due(); }, Through::always);
+        end_ = laterAnyway(
+            milliseconds, [self = Ref<File>(this)] { self->due(); }, Through::always);
     }
     // The device may lag behind the clock, after the application slept for one.
     void due()

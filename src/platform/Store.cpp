@@ -16,7 +16,11 @@
 namespace {
 
 struct Refused : std::runtime_error {
-    Refused(sqlite3* database, int code) : runtime_error(sqlite3_errmsg(database)), code(code & 0xff) {}
+    Refused(sqlite3* database, int code)
+        : runtime_error(sqlite3_errmsg(database))
+        , code(code & 0xff)
+    {
+    }
     // Anything else may pass: a full disk, another process that is writing.
     bool broken() const { return code == SQLITE_NOTADB || code == SQLITE_CORRUPT; }
     int code;
@@ -182,7 +186,8 @@ void Store::write()
             const auto before = written_.find(key);
             if (before != written_.end() && before->second == bytes)
                 continue;
-            database->run("INSERT INTO entry VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value", {name_, key, bytes});
+            database->run(
+                "INSERT INTO entry VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value", {name_, key, bytes});
             changed.emplace_back(key, std::move(bytes));
         }
         for (const auto& [key, bytes] : written_) {
@@ -203,9 +208,12 @@ bool Store::flush()
     if (onDatabase([this] { write(); }))
         return true;
     if (!std::exchange(trying_, true))
-        later(1000, this, [this] {
-            trying_ = false;
-            onStatus(onDatabase([this] { write(); }));
-        }, Through::always);
+        later(
+            1000, this,
+            [this] {
+                trying_ = false;
+                onStatus(onDatabase([this] { write(); }));
+            },
+            Through::always);
     return false;
 }

@@ -25,7 +25,10 @@ private:
     // Does the work, false when the device refused it. A database that can't be read is put aside, and what is in memory
     // begins a new one.
     static bool onDatabase(const std::function<void()>& work);
-    explicit Store(std::string name) : name_(std::move(name)) {}
+    explicit Store(std::string name)
+        : name_(std::move(name))
+    {
+    }
     void read();
     void write();
 

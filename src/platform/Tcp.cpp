@@ -38,7 +38,7 @@ struct Lookup {
 
     bool run(int flags)
     {
-        addrinfo wanted{};
+        addrinfo wanted {};
         wanted.ai_flags = flags;
         wanted.ai_socktype = SOCK_STREAM;
         addrinfo* list = nullptr;
@@ -57,7 +57,7 @@ struct Lookup {
 
 void lookUp(const std::string& host, int port, std::function<void(const Lookup&)> then)
 {
-    const auto lookup = std::make_shared<Lookup>(Lookup{host, std::to_string(port), {}, {}});
+    const auto lookup = std::make_shared<Lookup>(Lookup {host, std::to_string(port), {}, {}});
     const Task found = [lookup, then] { then(*lookup); };
     if (lookup->run(AI_NUMERICHOST))
         Loop::post(found);
@@ -82,7 +82,10 @@ void tell(std::function<void(Args...)> listener, const std::type_identity_t<Args
 
 // One connection. It outlives its link when it still has something to send.
 struct TcpLink::Works : std::enable_shared_from_this<Works> {
-    explicit Works(TcpLink* link) : link(link) {}
+    explicit Works(TcpLink* link)
+        : link(link)
+    {
+    }
 
     TcpLink* link; // none once it let this connection go
     int socket = -1;
@@ -255,13 +258,13 @@ void TcpLink::send(std::string_view bytes)
 Ref<TcpDoor> TcpDoor::make(const std::string& host, int port, std::function<void(Ref<TcpLink>)> onGuest)
 {
     const std::string place = host + ":" + std::to_string(port);
-    Lookup lookup{host, std::to_string(port), {}, {}};
+    Lookup lookup {host, std::to_string(port), {}, {}};
     if (!lookup.run(AI_NUMERICHOST | AI_PASSIVE))
         throw std::runtime_error(lookup.problem);
     const Address& at = lookup.found.front();
     const int socket = ::socket(at.bytes.ss_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     set(socket, SOL_SOCKET, SO_REUSEADDR, 1); // also right after an earlier server on this port
-    sockaddr_storage own{};
+    sockaddr_storage own {};
     socklen_t size = sizeof own;
     if (::bind(socket, reinterpret_cast<const sockaddr*>(&at.bytes), at.size) != 0 || ::listen(socket, 128) != 0
         || ::getsockname(socket, reinterpret_cast<sockaddr*>(&own), &size) != 0) {

@@ -44,7 +44,11 @@ public:
     int port() const { return port_; }
 
 private:
-    TcpDoor(int socket, int port) : socket_(socket), port_(port) {}
+    TcpDoor(int socket, int port)
+        : socket_(socket)
+        , port_(port)
+    {
+    }
     int socket_;
     int port_;
 };

@@ -17,7 +17,10 @@ char32_t next(std::string_view utf8, std::size_t& at)
     const unsigned char first = byte(at++);
     if (first < 0x80)
         return first;
-    const int more = first >= 0xf0 && first < 0xf5 ? 3 : first >= 0xe0 && first < 0xf0 ? 2 : first >= 0xc2 && first < 0xe0 ? 1 : 0;
+    const int more = first >= 0xf0 && first < 0xf5 ? 3
+        : first >= 0xe0 && first < 0xf0            ? 2
+        : first >= 0xc2 && first < 0xe0            ? 1
+                                                   : 0;
     if (more == 0 || at + static_cast<std::size_t>(more) > utf8.size())
         return 0xfffd;
     char32_t character = first & (0x3f >> more);
@@ -63,7 +66,8 @@ std::string changed(std::string_view utf8, Change change)
 // Letters with a case of their own in the scripts that the game shows: Latin, Greek and Cyrillic.
 char32_t lowerOf(char32_t c)
 {
-    if ((c >= 'A' && c <= 'Z') || (c >= 0xc0 && c <= 0xde && c != 0xd7) || (c >= 0x391 && c <= 0x3a9) || (c >= 0x410 && c <= 0x42f))
+    if ((c >= 'A' && c <= 'Z') || (c >= 0xc0 && c <= 0xde && c != 0xd7) || (c >= 0x391 && c <= 0x3a9)
+        || (c >= 0x410 && c <= 0x42f))
         return c + 32;
     if (c >= 0x400 && c <= 0x40f)
         return c + 80;
@@ -74,7 +78,8 @@ char32_t lowerOf(char32_t c)
 
 char32_t upperOf(char32_t c)
 {
-    if ((c >= 'a' && c <= 'z') || (c >= 0xe0 && c <= 0xfe && c != 0xf7) || (c >= 0x3b1 && c <= 0x3c9 && c != 0x3c2) || (c >= 0x430 && c <= 0x44f))
+    if ((c >= 'a' && c <= 'z') || (c >= 0xe0 && c <= 0xfe && c != 0xf7) || (c >= 0x3b1 && c <= 0x3c9 && c != 0x3c2)
+        || (c >= 0x430 && c <= 0x44f))
         return c - 32;
     if (c >= 0x450 && c <= 0x45f)
         return c - 80;
@@ -301,12 +306,23 @@ std::string escaped(std::string_view text)
     result.reserve(text.size());
     for (const char c : text) {
         switch (c) {
-        case '&': result += "&amp;"; break;
-        case '<': result += "&lt;"; break;
-        case '>': result += "&gt;"; break;
-        case '"': result += "&quot;"; break;
-        case '\'': result += "&#39;"; break;
-        default: result += c;
+        case '&':
+            result += "&amp;";
+            break;
+        case '<':
+            result += "&lt;";
+            break;
+        case '>':
+            result += "&gt;";
+            break;
+        case '"':
+            result += "&quot;";
+            break;
+        case '\'':
+            result += "&#39;";
+            break;
+        default:
+            result += c;
         }
     }
     return result;

@@ -7,7 +7,11 @@
 // and built again.
 class Timer final : public Counted {
 public:
-    explicit Timer(double delay, int repeatCount = 0) : repeatCount(repeatCount), delay_(delay) {}
+    explicit Timer(double delay, int repeatCount = 0)
+        : repeatCount(repeatCount)
+        , delay_(delay)
+    {
+    }
     ~Timer() override { stop(); }
 
     int repeatCount; // ticks until it completes; 0: no end

@@ -16,7 +16,7 @@ using Ask = int (*)(int, sockaddr*, socklen_t*);
 // 0: not connected, or no TCP socket.
 int portOf(int descriptor, Ask ask)
 {
-    sockaddr_storage address{};
+    sockaddr_storage address {};
     socklen_t size = sizeof address;
     if (ask(descriptor, reinterpret_cast<sockaddr*>(&address), &size) != 0)
         return 0;

@@ -15,7 +15,8 @@ Value::Value(Ref<Table> table)
         held_ = std::move(table);
 }
 
-Value::Value(std::initializer_list<std::pair<std::string_view, Value>> fields) : Value(make<Table>())
+Value::Value(std::initializer_list<std::pair<std::string_view, Value>> fields)
+    : Value(make<Table>())
 {
     for (const auto& [key, value] : fields)
         set(key, value);
@@ -154,9 +155,8 @@ Value Value::copy() const
 bool operator==(const Value& a, const Value& b)
 {
     using Kind = Value::Kind;
-    const auto plain = [](const Value& v) {
-        return v.kind() == Kind::number || v.kind() == Kind::text || v.kind() == Kind::flag;
-    };
+    const auto plain
+        = [](const Value& v) { return v.kind() == Kind::number || v.kind() == Kind::text || v.kind() == Kind::flag; };
     if (plain(a) && plain(b)) {
         if (a.kind() == Kind::text && b.kind() == Kind::text)
             return std::get<std::string>(a.held_) == std::get<std::string>(b.held_);

@@ -17,8 +17,14 @@ class Table;
 // Raw bytes, kept apart from text.
 struct Bytes : std::string {
     Bytes() = default;
-    explicit Bytes(std::string raw) : std::string(std::move(raw)) {}
-    Bytes(const char* raw, std::size_t size) : std::string(raw, size) {}
+    explicit Bytes(std::string raw)
+        : std::string(std::move(raw))
+    {
+    }
+    Bytes(const char* raw, std::size_t size)
+        : std::string(raw, size)
+    {
+    }
 };
 
 // The one value whose kind is known only while the program runs: the body of a notification, the parameters of a
@@ -32,27 +38,47 @@ public:
     enum class Kind { none, flag, number, text, bytes, list, table, object, function };
 
     Value() noexcept = default;
-    Value(std::nullptr_t) noexcept {}
-    Value(bool flag) : held_(flag) {}
-    template <class N>
-        requires(std::is_arithmetic_v<N> && !std::is_same_v<N, bool>)
-    Value(N number) : held_(static_cast<double>(number))
+    Value(std::nullptr_t) noexcept { }
+    Value(bool flag)
+        : held_(flag)
     {
     }
-    Value(const char* text) : held_(std::string(text)) {}
-    Value(std::string text) : held_(std::move(text)) {}
-    Value(std::string_view text) : held_(std::string(text)) {}
-    Value(Bytes bytes) : held_(std::move(bytes)) {}
-    Value(List<Value> list) : held_(std::move(list)) {}
+    template <class N>
+    requires(std::is_arithmetic_v<N> && !std::is_same_v<N, bool>) Value(N number)
+        : held_(static_cast<double>(number))
+    {
+    }
+    Value(const char* text)
+        : held_(std::string(text))
+    {
+    }
+    Value(std::string text)
+        : held_(std::move(text))
+    {
+    }
+    Value(std::string_view text)
+        : held_(std::string(text))
+    {
+    }
+    Value(Bytes bytes)
+        : held_(std::move(bytes))
+    {
+    }
+    Value(List<Value> list)
+        : held_(std::move(list))
+    {
+    }
     Value(Ref<Table> table);
     template <class T>
-        requires(std::is_base_of_v<Counted, T> && !std::is_same_v<T, Table>)
-    Value(const Ref<T>& object)
+    requires(std::is_base_of_v<Counted, T> && !std::is_same_v<T, Table>) Value(const Ref<T>& object)
     {
         if (object)
             held_ = Ref<Counted>(object);
     }
-    Value(Function function) : held_(std::move(function)) {}
+    Value(Function function)
+        : held_(std::move(function))
+    {
+    }
     // A table: {{"playerId", 12}, {"name", "…"}}
     Value(std::initializer_list<std::pair<std::string_view, Value>> fields);
 
@@ -70,11 +96,11 @@ public:
     std::string text() const;
     double number() const;
     int integer() const; // cut toward 0; what does not fit 32 bits wraps
-    bool truth() const;  // false for none, 0, not-a-number and the empty text
+    bool truth() const; // false for none, 0, not-a-number and the empty text
 
-    const Bytes& bytes() const;       // empty when it holds none
-    List<Value> list() const;         // a new empty list when it holds none
-    Ref<Table> table() const;         // a new empty table when it holds none
+    const Bytes& bytes() const; // empty when it holds none
+    List<Value> list() const; // a new empty list when it holds none
+    Ref<Table> table() const; // a new empty table when it holds none
     const Function* function() const; // null when it holds none
     template <class T>
     Ref<T> object() const
@@ -97,8 +123,7 @@ public:
     friend bool operator==(const Value& a, const Value& b);
 
 private:
-    std::variant<std::monostate, bool, double, std::string, Bytes, List<Value>, Ref<Table>, Ref<Counted>, Function>
-        held_;
+    std::variant<std::monostate, bool, double, std::string, Bytes, List<Value>, Ref<Table>, Ref<Counted>, Function> held_;
 };
 
 // Fields by name, in the order in which they were first written.

@@ -16,7 +16,10 @@ constexpr int deepest = 50;
 }
 }
 
-Reader::Reader(std::string_view bytes, const char* record) : at_(bytes.data()), end_(at_ + bytes.size()), record_(record)
+Reader::Reader(std::string_view bytes, const char* record)
+    : at_(bytes.data())
+    , end_(at_ + bytes.size())
+    , record_(record)
 {
     if (depth == deepest)
         tooMuch();

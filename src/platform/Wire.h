@@ -75,7 +75,10 @@ private:
 
 class Writer {
 public:
-    explicit Writer(std::string& into) : into_(into) {}
+    explicit Writer(std::string& into)
+        : into_(into)
+    {
+    }
     void int32(int field, std::int32_t value);
     void int64(int field, Int64 value);
     void flag(int field, bool value);

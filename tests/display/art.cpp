@@ -32,13 +32,14 @@ void library(const std::string& name, const std::string& symbols)
 TEST_F(ArtParts, EdgesKeepTheirSizeWhenStretched)
 {
     // A red frame, 10 wide, around a blue middle.
-    library("frames", R"(<g id="TestFrame" data-edges="10"><rect width="40" height="40" fill="#f00"/><rect x="10" y="10" width="20" height="20" fill="#00f"/></g>)");
+    library("frames",
+        R"(<g id="TestFrame" data-edges="10"><rect width="40" height="40" fill="#f00"/><rect x="10" y="10" width="20" height="20" fill="#00f"/></g>)");
 
     struct Case {
         double width, height;
         int edge; // what is left of it
     };
-    for (const Case& one : {Case{40, 40, 10}, Case{200, 90, 10}, Case{90, 200, 10}, Case{30, 200, 10}, Case{10, 200, 5}}) {
+    for (const Case& one : {Case {40, 40, 10}, Case {200, 90, 10}, Case {90, 200, 10}, Case {30, 200, 10}, Case {10, 200, 5}}) {
         SCOPED_TRACE(std::to_string(int(one.width)) + " by " + std::to_string(int(one.height)));
         const auto holder = make<Container>();
         const auto frame = holder->add(art::make("TestFrame"));
@@ -60,10 +61,11 @@ TEST_F(ArtParts, EdgesKeepTheirSizeWhenStretched)
 
 TEST_F(ArtParts, AGuideStandsWhereItsRectangleDoes)
 {
-    library("guides", R"svg(<g id="TestGuides"><g inkscape:label="list" transform="translate(5 6)"><rect x="20" y="30" width="200" height="100" opacity="0"/></g></g>)svg");
+    library("guides",
+        R"svg(<g id="TestGuides"><g inkscape:label="list" transform="translate(5 6)"><rect x="20" y="30" width="200" height="100" opacity="0"/></g></g>)svg");
     const auto guide = art::make("TestGuides")->child<Clip>("list");
-    EXPECT_EQ(guide->bounds(), (Rect{25, 36, 200, 100}));
-    EXPECT_EQ((Point{guide->x(), guide->y()}), (Point{25, 36}));
+    EXPECT_EQ(guide->bounds(), (Rect {25, 36, 200, 100}));
+    EXPECT_EQ((Point {guide->x(), guide->y()}), (Point {25, 36}));
 }
 
 TEST_F(ArtParts, AClearShapeIsRoomForAFinger)
@@ -83,7 +85,7 @@ TEST_F(ArtParts, ShadowsAndOpacityShowAndAddNoSize)
         <rect x="10" y="10" width="20" height="20" fill="#f00" style="opacity: .5"/></g>)svg");
     const auto piece = make<Container>();
     piece->add(art::make("TestLooks"));
-    EXPECT_EQ(piece->bounds(), (Rect{10, 10, 20, 20}));
+    EXPECT_EQ(piece->bounds(), (Rect {10, 10, 20, 20}));
     const auto ground = make<Container>();
     ground->add(make<Shape>())->rect({0, 0, 40, 40}, 0x0000ff);
     ground->add(piece);
@@ -110,7 +112,8 @@ TEST_F(ArtParts, ABrokenFileIsNamedAndCostsOnlyWhatItHolds)
         return lines.size() == 1 && lines[0].find(what) != std::string::npos;
     };
     folder.write("art/torn/a.svg", "<svg><g id='TestTorn'><re");
-    folder.write("art/torn/b.svg", svg("<g id='TestWhole'><rect width='40' height='40' fill='#f00'/><use href='#TestTorn' inkscape:label='mark'/></g>"));
+    folder.write("art/torn/b.svg",
+        svg("<g id='TestWhole'><rect width='40' height='40' fill='#f00'/><use href='#TestTorn' inkscape:label='mark'/></g>"));
     EXPECT_TRUE(art::load("torn"));
     EXPECT_TRUE(reported("torn/a.svg"));
     EXPECT_NO_THROW(stage->add(art::make("TestWhole"))->child<Clip>("mark")->child<Clip>("face")->child<TextField>("txt"));
@@ -126,8 +129,9 @@ TEST_F(ArtParts, ABrokenFileIsNamedAndCostsOnlyWhatItHolds)
 
     // What cannot be painted is not left out silently.
     int number = 2;
-    for (const std::string content : {"<image/>", "<style/>", "<circle r='5' filter='url(#blur)'/>", "<circle r='5' fill='url(#none)'/>",
-             "<circle r='5' fill='teal'/>", "<path d='M0 0L5'/>", "<path d='M0 0h5z 5'/>", "<g id='a'><use href='#a'/></g>"}) {
+    for (const std::string content :
+        {"<image/>", "<style/>", "<circle r='5' filter='url(#blur)'/>", "<circle r='5' fill='url(#none)'/>",
+            "<circle r='5' fill='teal'/>", "<path d='M0 0L5'/>", "<path d='M0 0h5z 5'/>", "<g id='a'><use href='#a'/></g>"}) {
         const std::string name = std::to_string(++number);
         folder.write("art/sheet/" + name + ".svg", svg(content));
         EXPECT_FALSE(art::picture("sheet", name)) << content;
@@ -196,8 +200,10 @@ TEST_F(ArtParts, GroupsHandOnTheirPlaceAndOpacity)
 TEST_F(ArtParts, ALabelInTwoFramesIsOneObject)
 {
     const auto face = [](const std::string& frame, const std::string& color, const std::string& y) {
-        return "<g inkscape:label='frame " + frame + "'><g inkscape:label='face' transform='translate(0 " + y + ")'><rect width='9' height='9' fill='"
-            + color + "'/><g inkscape:label='txt'><rect x='20' width='80' height='30'/><text fill='" + color + "'>" + frame + "</text></g></g></g>";
+        return "<g inkscape:label='frame " + frame + "'><g inkscape:label='face' transform='translate(0 " + y
+            + ")'><rect width='9' height='9' fill='" + color
+            + "'/><g inkscape:label='txt'><rect x='20' width='80' height='30'/><text fill='" + color + "'>" + frame
+            + "</text></g></g></g>";
     };
     library("faces", "<g id='TestFaces'>" + face("1", "#ff0000", "0") + face("2", "#0000ff", "3") + "</g>");
     const Ref<Clip> clip = art::make("TestFaces"), shown = clip->child<Clip>("face");
@@ -265,7 +271,8 @@ TEST_F(ArtParts, PicturesGiveTheirMemoryBack)
 
 TEST_F(ArtParts, WhatGrowsIsNotDrawnAnewEachPictureAndEndsSharp)
 {
-    library("grows", "<g id='TestGrows'><rect width='50' height='100' fill='#f00'/><rect x='50' width='50' height='100' fill='#00f'/></g>");
+    library("grows",
+        "<g id='TestGrows'><rect width='50' height='100' fill='#f00'/><rect x='50' width='50' height='100' fill='#00f'/></g>");
     const Ref<Clip> clip = stage->add(art::make("TestGrows"));
     const std::size_t before = pixelCache::bytes();
     for (int step = 0; step <= 40; ++step) {
@@ -283,7 +290,8 @@ TEST_F(ArtParts, WhatGrowsIsNotDrawnAnewEachPictureAndEndsSharp)
 TEST_F(ArtParts, AStraightStrokeDoesNotReachToTheOrigin)
 {
     int number = 0;
-    for (const char* stroke : {"path d='M100 50H200'", "path d='M200,50l-100,0M120 50h9'", "line x1='100' y1='50' x2='200' y2='50'"}) {
+    for (const char* stroke :
+        {"path d='M100 50H200'", "path d='M200,50l-100,0M120 50h9'", "line x1='100' y1='50' x2='200' y2='50'"}) {
         const std::string name = "TestStroke" + std::to_string(++number);
         library(name, "<g id='" + name + "'><" + stroke + " stroke='#fff' stroke-width='2'/></g>");
         const Rect box = art::make(name)->bounds();
@@ -295,8 +303,9 @@ TEST_F(ArtParts, AStraightStrokeDoesNotReachToTheOrigin)
 
 TEST_F(ArtParts, WhatWasDrawnInTheBackgroundIsShownWithoutDrawing)
 {
-    library("ahead", "<g id='TestAhead'><g inkscape:label='frame 1'><rect width='50' height='50' fill='#f00'/></g>"
-                     "<g inkscape:label='frame 2'><rect width='60' height='60' fill='#00f'/></g></g>");
+    library("ahead",
+        "<g id='TestAhead'><g inkscape:label='frame 1'><rect width='50' height='50' fill='#f00'/></g>"
+        "<g inkscape:label='frame 2'><rect width='60' height='60' fill='#00f'/></g></g>");
     const Ref<DrawnAhead> ahead = make<DrawnAhead>();
     ahead->add("TestAhead");
     Loop::settle();

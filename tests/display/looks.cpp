@@ -29,24 +29,24 @@ TEST_F(Looks, AMaskShowsOnlyWhatItCoversAndIsNotDrawn)
         stage->refresh();
         const Ref<Pixels> screen = Screen::picture();
         std::vector<unsigned> colors;
-        for (const Point at : {Point{102, 102}, Point{110, 120}, Point{130, 120}, Point{150, 120}})
+        for (const Point at : {Point {102, 102}, Point {110, 120}, Point {130, 120}, Point {150, 120}})
             colors.push_back(colorAt(*screen, int(at.x), int(at.y)) & 0xffffff);
         return colors;
     };
     using Colors = std::vector<unsigned>;
     picture->mask(round);
-    EXPECT_EQ(colors(), (Colors{0, 0xff0000, 0x0000ff, 0x0000ff}));
+    EXPECT_EQ(colors(), (Colors {0, 0xff0000, 0x0000ff, 0x0000ff}));
     picture->mask(half); // a rectangle
-    EXPECT_EQ(colors(), (Colors{0, 0, 0x00ff00, 0}));
+    EXPECT_EQ(colors(), (Colors {0, 0, 0x00ff00, 0}));
     half->x(90);
-    EXPECT_EQ(colors(), (Colors{0xff0000, 0x00ff00, 0, 0}));
+    EXPECT_EQ(colors(), (Colors {0xff0000, 0x00ff00, 0, 0}));
     std::string touched;
     picture->on(events::press, [&] { touched += "x"; });
     stage->pointerPressed(110, 120);
     stage->pointerPressed(136, 120);
     EXPECT_EQ(touched, "x");
     picture->mask(nullptr);
-    EXPECT_EQ(colors(), (Colors{0x0000ff, 0x0000ff, 0x00ff00, 0}));
+    EXPECT_EQ(colors(), (Colors {0x0000ff, 0x0000ff, 0x00ff00, 0}));
 }
 
 TEST_F(Looks, FiltersChangeTheLookAndNotTheSize)
@@ -55,7 +55,7 @@ TEST_F(Looks, FiltersChangeTheLookAndNotTheSize)
     const auto dot = holder->add(make<Container>());
     dot->add(square(10, 0xff0000));
     dot->place(10, 10);
-    holder->add(make<Container>())->clipRect(Rect{0, 0, 30, 30}); // so that the picture shows what lies around it
+    holder->add(make<Container>())->clipRect(Rect {0, 0, 30, 30}); // so that the picture shows what lies around it
     const auto at = [&](int x, int y) { return colorAt(*snapshot(*holder, 1), x, y); };
     EXPECT_EQ(at(22, 15), 0u);
     dot->filters({make<GlowFilter>(0x00ff00, 1, 6, 6, 4, 1)});
@@ -66,7 +66,8 @@ TEST_F(Looks, FiltersChangeTheLookAndNotTheSize)
     EXPECT_EQ(at(22, 15), 0xff0000ffu);
     EXPECT_EQ(at(8, 15), 0u);
     const double third = 1.0 / 3;
-    dot->filters({make<ColorMatrixFilter>(std::array<double, 20>{third, third, third, 0, 0, third, third, third, 0, 0, third, third, third, 0, 0, 0, 0, 0, 1, 0})});
+    dot->filters({make<ColorMatrixFilter>(std::array<double, 20> {
+        third, third, third, 0, 0, third, third, third, 0, 0, third, third, third, 0, 0, 0, 0, 0, 1, 0})});
     EXPECT_EQ(at(15, 15), 0xff555555u);
     dot->at(0)->alpha(0.5); // what is inside changes
     EXPECT_EQ(at(15, 15) >> 24, 0x80u);
@@ -90,8 +91,9 @@ TEST_F(Looks, WhatIsTooLargeForOnePictureIsLessSharpButWhole)
     const auto list = stage->add(make<Container>());
     for (int row = 0; row < 1000; ++row)
         list->add(square(20, 0xff0000))->y(row * 20);
-    list->filters({make<ColorMatrixFilter>(std::array<double, 20>{0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0})}); // red becomes green
-    list->clipRect(Rect{0, 19'500, 20, 500});
+    list->filters({make<ColorMatrixFilter>(
+        std::array<double, 20> {0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0})}); // red becomes green
+    list->clipRect(Rect {0, 19'500, 20, 500});
     stage->refresh();
     EXPECT_EQ(colorAt(*Screen::picture(), 10, 480) & 0xffffff, 0x00ff00u);
 }

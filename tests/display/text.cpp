@@ -44,7 +44,7 @@ TEST_F(Texts, MarkupReadsAsWhatAPersonSees)
 {
     const struct {
         const char *markup, *text, *written;
-    } cases[]{
+    } cases[] {
         {"<font color='#ff0000' size='30'>红<b>队</b></font>&lt;1&gt;", "红队<1>",
             "<font color='#ff0000' size='30'>红</font><font color='#ff0000' size='30'><b>队</b></font>&lt;1&gt;"},
         {"a<br/>b<br>c", "a\nb\nc", "a<br/>b<br/>c"},
@@ -141,7 +141,7 @@ TEST_F(Texts, AVeryLongTextShowsUpToItsEnd)
     text->autoSize("left");
     text->text(lines + "end");
     for (const double place : {0.0, 0.3, 0.9, 1.0, 0.5}) {
-        pane->clipRect(Rect{0, place * (text->height() - 600), 400, 600});
+        pane->clipRect(Rect {0, place * (text->height() - 600), 400, 600});
         EXPECT_TRUE(inked(0, 0, 100, 60)) << place;
         EXPECT_TRUE(inked(0, 540, 100, 60)) << place;
     }

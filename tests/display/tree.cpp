@@ -1,6 +1,6 @@
 #include "display/Bitmap.h"
-#include "display/TextField.h"
 #include "display/Shape.h"
+#include "display/TextField.h"
 #include "display/Tween.h"
 #include "pixels.h"
 #include "stage.h"
@@ -41,7 +41,7 @@ TEST_F(Tree, ChildrenStandInTheirOrder)
     parent->insert(first, 99);
     EXPECT_EQ(other->count(), 0);
     first->leave();
-    EXPECT_EQ((Point{first->x(), first->y()}), (Point{3, 4}));
+    EXPECT_EQ((Point {first->x(), first->y()}), (Point {3, 4}));
     parent->remove(first.get()); // it is not there
     EXPECT_EQ(names(), "bca");
     EXPECT_THROW(other->add(other), std::logic_error);
@@ -53,7 +53,7 @@ TEST_F(Tree, ASizeIsTheUnionOfTheChildrenInTheSameCall)
     const auto a = outer->add(box(100, 40)), b = outer->add(box(10, 10));
     b->place(150, -20);
     b->visible(false);
-    EXPECT_EQ(outer->bounds(), (Rect{0, -20, 160, 60}));
+    EXPECT_EQ(outer->bounds(), (Rect {0, -20, 160, 60}));
     outer->width(80);
     EXPECT_EQ(outer->scaleX(), 0.5);
     outer->width(0);
@@ -79,7 +79,7 @@ TEST_F(Tree, WhatIsNoNumberSpoilsNothingElse)
     const double none = 0;
     bar->width(none / none);
     other->x(1 / none);
-    EXPECT_EQ(panel->bounds(), (Rect{0, 0, 100, 40}));
+    EXPECT_EQ(panel->bounds(), (Rect {0, 0, 100, 40}));
     bar->width(30);
     EXPECT_EQ(bar->width(), 30);
 }
@@ -91,10 +91,10 @@ TEST_F(Tree, AClipRectangleScrollsTheContentAndLimitsSizeAndTouch)
     const Ref<Container> row = content->add(box(100, 50));
     row->y(500);
     pane->place(10, 10);
-    pane->clipRect(Rect{0, 480, 100, 200});
-    EXPECT_EQ(stage->extent(), (Rect{10, 10, 100, 200}));
+    pane->clipRect(Rect {0, 480, 100, 200});
+    EXPECT_EQ(stage->extent(), (Rect {10, 10, 100, 200}));
     EXPECT_EQ(pane->extent().height, 1000);
-    EXPECT_EQ(row->onStage({0, 0}), (Point{10, 30}));
+    EXPECT_EQ(row->onStage({0, 0}), (Point {10, 30}));
     std::string touched;
     row->on(events::click, [&] { touched += "row "; });
     tap(20, 35);
@@ -111,7 +111,7 @@ TEST_F(Tree, EventsGoDownToTheTargetAndUpAgain)
     Listener second = inner->on(events::press, [&](Event& event) {
         order += "3";
         inner->on(events::press, [&] { order += "x"; }); // joins too late for this one
-        inner->leave();                                  // the path stands
+        inner->leave(); // the path stands
         event.stop();
     });
     inner->on(events::press, [&] { order += "4"; });
@@ -186,7 +186,8 @@ TEST_F(Tree, MovesAreToldOnceATick)
 TEST_F(Tree, AListenerMayEndItsOwnPanel)
 {
     struct Panel final : Container {
-        explicit Panel(std::string& heard) : heard(heard)
+        explicit Panel(std::string& heard)
+            : heard(heard)
         {
             const auto button = add(box(50, 50));
             button->on(events::click, [this](Event& event) {
@@ -275,20 +276,25 @@ TEST_F(Tree, AnimationsMoveAnyNumberSixtyTimesASecond)
     EXPECT_GT(eased(Ease::backOut, 0.8), 1);
     const auto a = stage->add(box(100, 100));
     int steps = 0;
-    Tween::to(a, 1, {.width = 300, .rotation = 0, .alpha = 0.5, .clipRect = Rect{0, 50, 100, 50}}, Ease::linear)->onStep = [&] { ++steps; };
+    Tween::to(a, 1, {.width = 300, .rotation = 0, .alpha = 0.5, .clipRect = Rect {0, 50, 100, 50}}, Ease::linear)->onStep
+        = [&] { ++steps; };
     Loop::pass(500);
     EXPECT_NEAR(a->width(), 200, 5);
     EXPECT_NEAR(a->alpha(), 0.75, 0.02);
     EXPECT_NEAR(a->clipRect()->y, 25, 1);
     Loop::pass(510);
-    EXPECT_EQ(*a->clipRect(), (Rect{0, 50, 100, 50}));
+    EXPECT_EQ(*a->clipRect(), (Rect {0, 50, 100, 50}));
     EXPECT_NEAR(steps, 60, 1);
 }
 
 TEST_F(Tree, AnAnimationHoldsNothingAndEndsForWhoIsStillThere)
 {
     struct Dot final : Container {
-        explicit Dot(int& alive) : alive(alive) { ++alive; }
+        explicit Dot(int& alive)
+            : alive(alive)
+        {
+            ++alive;
+        }
         ~Dot() override { --alive; }
         int& alive;
     };
@@ -438,7 +444,12 @@ TEST_F(Tree, APictureWithClearSidesStandsWhereItShould)
         double scaleX, scaleY, degrees;
         int x, y; // the middle of the red square
     } const cases[] = {
-        {1, 1, 0, 332, 304}, {-1, 1, 0, 268, 304}, {1, -1, 0, 332, 296}, {1, 1, 90, 296, 332}, {-1, 1, 90, 296, 268}, {1, 1, 180, 268, 296},
+        {1, 1, 0, 332, 304},
+        {-1, 1, 0, 268, 304},
+        {1, -1, 0, 332, 296},
+        {1, 1, 90, 296, 332},
+        {-1, 1, 90, 296, 268},
+        {1, 1, 180, 268, 296},
         {2, 2, 0, 364, 308},
     };
     const auto redAt = [](int x, int y) { return (colorAt(*Screen::picture(), x, y) >> 16 & 255) > 200; };
@@ -466,7 +477,7 @@ TEST_F(Tree, OnlyWhatCoversTheWholeScreenHidesAllBeneath)
         shape->rect(place, Shape::Paint(color, alpha));
         return shape;
     };
-    const Rect whole{0, 0, 960, 640};
+    const Rect whole {0, 0, 960, 640};
     colored(whole, 0xff0000);
     const auto redAt = [this](int x, int y) {
         stage->refresh();
@@ -480,7 +491,7 @@ TEST_F(Tree, OnlyWhatCoversTheWholeScreenHidesAllBeneath)
     cover->y(20);
     EXPECT_EQ(redAt(10, 10), 255);
     cover->y(0);
-    cover->clipRect(Rect{0, 0, 960, 600});
+    cover->clipRect(Rect {0, 0, 960, 600});
     EXPECT_EQ(redAt(10, 620), 255);
     cover->leave();
     colored(whole, 0x0000ff, 0.5);

@@ -7,7 +7,8 @@ namespace {
 std::string heard;
 
 struct Listens final : BaseMediator {
-    Listens() : BaseMediator("listens", nullptr)
+    Listens()
+        : BaseMediator("listens", nullptr)
     {
         on("number", &Listens::respondToNumber);
         on("reply", &Listens::respondToReply);
@@ -24,7 +25,10 @@ struct Starts final : StartupCommand {
 };
 
 struct Hall final : Component {
-    explicit Hall(const char* name) : Component(name) {}
+    explicit Hall(const char* name)
+        : Component(name)
+    {
+    }
     Ref<StartupCommand> getStartupCommand() override { return make<Starts>(); }
 };
 
@@ -76,14 +80,18 @@ TEST_F(Modules, AHandlerThatThrowsEndsItsOwnHearingOnly)
     city->facade()->sendNotification("fails");
     city->facade()->sendNotification("number", 1);
     EXPECT_EQ(heard, "1 ");
-    EXPECT_EQ(takeReports(), std::vector<std::string>{"City fails: broken"});
+    EXPECT_EQ(takeReports(), std::vector<std::string> {"City fails: broken"});
 }
 
 TEST_F(Modules, WhoIsRemovedMeanwhileHearsNothing)
 {
     heard.clear();
     struct Removes final : BaseMediator {
-        Removes() : BaseMediator("removes", nullptr) { on("number", &Removes::respondToNumber); }
+        Removes()
+            : BaseMediator("removes", nullptr)
+        {
+            on("number", &Removes::respondToNumber);
+        }
         void respondToNumber(int number)
         {
             if (number == 2) {

@@ -1,7 +1,7 @@
 // The practice server's league as the client rates it.
+#include "practice/League.h"
 #include "common/stores/Player.h"
 #include "platform/Text.h"
-#include "practice/League.h"
 #include "records/all.h"
 
 #include <gtest/gtest.h>

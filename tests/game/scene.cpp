@@ -15,7 +15,8 @@ TEST_F(Scene, PlaysByScript)
         for (const std::string& line : lines)
             ASSERT_NO_THROW(script.run(line)) << line;
     };
-    play({"gallery scene", "wait panel", "see 第 1 节", "tap input", "type 王经理 welcome to the league", "tap okBtn", "text echo"});
+    play({"gallery scene", "wait panel", "see 第 1 节", "tap input", "type 王经理 welcome to the league", "tap okBtn",
+        "text echo"});
     EXPECT_EQ(out.str(), "您好，王经理 welcome \n"); // the field takes 12 characters
 
     const auto top = [&] { return script.get("story")->boundsIn(stage.get()).y; };

@@ -34,7 +34,12 @@ protected:
 
 private:
     struct Speaker final : BaseMediator {
-        explicit Speaker(std::vector<int>& sounds) : BaseMediator("speaker", nullptr), sounds(sounds) { on("playPartSound", &Speaker::respondToPlayPartSound); }
+        explicit Speaker(std::vector<int>& sounds)
+            : BaseMediator("speaker", nullptr)
+            , sounds(sounds)
+        {
+            on("playPartSound", &Speaker::respondToPlayPartSound);
+        }
         void respondToPlayPartSound(int sound) { sounds.push_back(sound); }
         std::vector<int>& sounds;
     };

@@ -12,7 +12,8 @@
 namespace {
 
 struct Scripts : OnStage {
-    Scripts() : script(stage, out)
+    Scripts()
+        : script(stage, out)
     {
         for (int i = 0; i < 2; ++i) {
             const Ref<Container> row = stage->add(make<Container>());
@@ -68,7 +69,8 @@ TEST_F(Scripts, FindWhatCanBeSeenAndTouchIt)
 TEST_F(Scripts, WaitOnTheClientsClock)
 {
     const double start = Clock::now();
-    later(3000, nullptr, [this] { stage->at(0)->name = "arrived"; }, Through::always);
+    later(
+        3000, nullptr, [this] { stage->at(0)->name = "arrived"; }, Through::always);
     script.run("wait arrived");
     EXPECT_NEAR(Clock::now() - start, 3000, 70);
     EXPECT_EQ(problem("gone arrived 1"), "arrived did not go within 1 s");

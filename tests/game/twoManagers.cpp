@@ -193,7 +193,8 @@ TEST(TwoManagers, TalkSwapAndComeBackAfterABrokenLink)
     const auto [given, got] = fairSwap(club, other);
     const std::string settings = "web " + server.web() + "\nserverPort " + std::to_string(server.port()) + "\nimages "
         + server.web() + "/images/\nANN " + std::to_string(given) + "\nBO " + std::to_string(got) + "\n\n";
-    const auto asked = [&](int service) { return std::ranges::count(server.asked, service, [](const auto& one) { return one.service; }); };
+    const auto asked
+        = [&](int service) { return std::ranges::count(server.asked, service, [](const auto& one) { return one.service; }); };
     players[1].begin(settings);
     for (const double end = Clock::now() + 60'000; Clock::now() < end && asked(Service::LEFTHOTNUM) == 0;)
         Loop::pass(100);

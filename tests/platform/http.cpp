@@ -41,7 +41,7 @@ struct Calls : testing::Test {
     const http::Reply& reply()
     {
         Loop::settle();
-        static const http::Reply none{false, -1, "", "no reply"};
+        static const http::Reply none {false, -1, "", "no reply"};
         return heard.empty() ? none : heard.back();
     }
 
@@ -95,7 +95,7 @@ TEST_F(Calls, FollowRedirectsButNotToOtherSchemes)
 
 TEST_F(Calls, GiveUpAfterSilenceByOurOwnClock)
 {
-    const http::Limits limits{.connectMilliseconds = 5000, .silenceMilliseconds = 3000};
+    const http::Limits limits {.connectMilliseconds = 5000, .silenceMilliseconds = 3000};
     const Ref<http::Call> call = http::get(at("/silent"), {}, keep(), limits);
     Loop::pass(2900);
     guests[0]->send("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf");
@@ -178,7 +178,7 @@ TEST_F(Calls, DownloadAFileWholeOrNotAtAll)
     EXPECT_FALSE(reply().good);
     EXPECT_EQ(heard.size(), 4u);
     EXPECT_TRUE(files::read(file) == much);
-    EXPECT_EQ(files::list(folder), std::vector<std::string>{"picture"});
+    EXPECT_EQ(files::list(folder), std::vector<std::string> {"picture"});
 }
 
 TEST_F(Calls, AreSettledBeforeTimeGoesOn)

@@ -6,7 +6,11 @@
 namespace {
 
 struct Thing : Counted {
-    explicit Thing(int& alive) : alive(alive) { ++alive; }
+    explicit Thing(int& alive)
+        : alive(alive)
+    {
+        ++alive;
+    }
     ~Thing() override { --alive; }
     void unused() override { Loop::bury(this); }
     int& alive;
@@ -22,7 +26,10 @@ TEST_F(Time, TimersRunInTheOrderInWhichTheyAreDue)
 {
     std::string order;
     later(20, nullptr, [&] { order += "b"; });
-    later(10, nullptr, [&] { order += "a"; later(10, nullptr, [&] { order += "d"; }); });
+    later(10, nullptr, [&] {
+        order += "a";
+        later(10, nullptr, [&] { order += "d"; });
+    });
     later(20, nullptr, [&] { order += "c"; });
     const TimerId never = later(5, nullptr, [&] { order += "x"; });
     cancel(never);
@@ -69,7 +76,7 @@ TEST_F(Time, AProblemEndsItsOwnEventOnly)
     Loop::pass(5);
     reportTo({});
     EXPECT_TRUE(reached);
-    EXPECT_EQ(reports, std::vector<std::string>{"timer: no Timer here"});
+    EXPECT_EQ(reports, std::vector<std::string> {"timer: no Timer here"});
 }
 
 TEST_F(Time, ACountdownTellsEachTickAndItsEnd)
@@ -112,7 +119,8 @@ TEST_F(Time, ANewLoginCancelsTheOneShotsOfModules)
 {
     std::string ran;
     later(10, nullptr, [&] { ran += "module"; });
-    later(10, nullptr, [&] { ran += "shell"; }, Through::always);
+    later(
+        10, nullptr, [&] { ran += "shell"; }, Through::always);
     cancelUntilLogin();
     Loop::pass(20);
     EXPECT_EQ(ran, "shell");
@@ -137,8 +145,7 @@ TEST(RealTime, InputIsAskedForBetweenPicturesThatTakeTooLong)
     Loop::ask([] { ++asked; });
     int pictures = 0;
     const TimerId drawing = every(2, nullptr, [&] {
-        for (const double end = Clock::now() + 5; Clock::now() < end;) {
-        }
+        for (const double end = Clock::now() + 5; Clock::now() < end;) { }
         if (++pictures == 20)
             Loop::quit();
     });

@@ -1,5 +1,5 @@
-#include "platform/Loop.h"
 #include "platform/Sound.h"
+#include "platform/Loop.h"
 
 #include <gtest/gtest.h>
 

@@ -1,9 +1,9 @@
+#include "platform/Store.h"
 #include "folder.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
 #include "platform/Packed.h"
 #include "platform/Passwords.h"
-#include "platform/Store.h"
 
 #include <sqlite3.h>
 #include <sys/stat.h>
@@ -43,8 +43,8 @@ const double notANumber = std::numeric_limits<double>::quiet_NaN();
 
 Value everyKind()
 {
-    Value nested{{"z", true}, {"a", List<Value>{Value(), false, "后卫", Value{{"deep", 1}}}}, {"", ""}};
-    return List<Value>{0, -1, 64, 1e300, 0.1, 9007199254740991.0, -0.0, "", "text", Bytes(std::string("\0\xff", 2)), nested};
+    Value nested {{"z", true}, {"a", List<Value> {Value(), false, "后卫", Value {{"deep", 1}}}}, {"", ""}};
+    return List<Value> {0, -1, 64, 1e300, 0.1, 9007199254740991.0, -0.0, "", "text", Bytes(std::string("\0\xff", 2)), nested};
 }
 
 }
@@ -89,7 +89,7 @@ TEST_F(Stores, KeepWhatWasFlushed)
     const Ref<Store> store = Store::open("club");
     store->entries()->set("all", everyKind());
     store->entries()->set("catalogue", Bytes(std::string(3'000'000, 'p')));
-    store->entries()->set("recent", Value{{"arr", List<Value>()}});
+    store->entries()->set("recent", Value {{"arr", List<Value>()}});
     store->entries()->set("gone", 1);
     EXPECT_EQ(Store::open("club"), store);
     EXPECT_TRUE(store->flush());
@@ -116,7 +116,7 @@ TEST_F(Stores, AFlushIsWholeOrNotAtAllWhenTheProcessIsKilled)
         const pid_t child = ::fork();
         if (child == 0) {
             // The alarm ends the process wherever it is then.
-            const itimerval soon{{0, 0}, {0, life}};
+            const itimerval soon {{0, 0}, {0, life}};
             ::setitimer(ITIMER_REAL, &soon, nullptr);
             const Ref<Table> entries = Store::open("club")->entries();
             for (int number = entries->get("first").integer() + 1;; ++number) {
@@ -218,7 +218,9 @@ TEST_F(Stores, TheKeyOfThePasswordsMovesIntoAVaultAndIsWaitedFor)
 {
     std::map<std::string, std::string> secrets;
     bool open = false;
-    const Vault vault {[&](const std::string& id) { return Vault::Found {open, open ? secrets[id] : ""}; },
+    const Vault vault {[&](const std::string& id) {
+                           return Vault::Found {open, open ? secrets[id] : ""};
+                       },
         [&](const std::string& id, const std::string& secret) {
             if (open)
                 secrets[id] = secret;
@@ -272,7 +274,7 @@ TEST_F(Stores, TheKeyOfThePasswordsMovesIntoAVaultAndIsWaitedFor)
 TEST_F(Stores, AFolderOfSomebodyElseKeepsItsRights)
 {
     const auto rights = [](const std::string& path) {
-        struct stat status {};
+        struct stat status { };
         ::stat(path.c_str(), &status);
         return status.st_mode & 07777;
     };
@@ -294,7 +296,8 @@ TEST_F(Stores, WhatADeviceThatIsBusyAtTheStartHoldsIsNotWrittenOver)
     Store::closeAll();
     sqlite3* other = nullptr;
     ASSERT_EQ(sqlite3_open(files::storage("store.db").c_str(), &other), SQLITE_OK);
-    sqlite3_exec(other, "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE; DELETE FROM entry WHERE key = ''; COMMIT", nullptr, nullptr, nullptr);
+    sqlite3_exec(other, "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE; DELETE FROM entry WHERE key = ''; COMMIT", nullptr,
+        nullptr, nullptr);
 
     const Ref<Store> store = Store::open("device");
     EXPECT_FALSE(reports.empty());

@@ -158,7 +158,7 @@ TEST_F(Connections, AreSettledBeforeTimeGoesOn)
     std::vector<std::thread> others;
     for (unsigned i = 0; i < std::thread::hardware_concurrency(); ++i)
         others.emplace_back([&] {
-            while (!over) {}
+            while (!over) { }
         });
     int late = 0;
     for (int round = 0; round < 500; ++round) {

@@ -13,7 +13,7 @@ TEST(Values, NumbersReadAsTheShortestDecimalWithoutExponent)
     EXPECT_EQ(Value(1e21).text(), "1000000000000000000000");
     EXPECT_EQ(Value(9007199254740991.0).text(), "9007199254740991");
     EXPECT_EQ(Value().text(), "null");
-    EXPECT_EQ(Value(List<Value>{1, "b", true}).text(), "1,b,true");
+    EXPECT_EQ(Value(List<Value> {1, "b", true}).text(), "1,b,true");
 }
 
 TEST(Values, TextsReadAsNumbersOnlyWhenTheyAreOne)
@@ -31,7 +31,7 @@ TEST(Values, TextsReadAsNumbersOnlyWhenTheyAreOne)
 
 TEST(Values, TablesAreSharedAndKeepTheirOrder)
 {
-    Value row{{"id", 7}, {"name", "后卫"}};
+    Value row {{"id", 7}, {"name", "后卫"}};
     const Value same = row;
     row.set("id", 8);
     for (int i = 0; i < 40; ++i)
@@ -69,5 +69,5 @@ TEST(Texts, AreCountedAndCutByCharacters)
     EXPECT_EQ(text::lower("ÄB中Щ"), "äb中щ");
     EXPECT_EQ(text::escaped("<b>'&'"), "&lt;b&gt;&#39;&amp;&#39;");
     EXPECT_EQ(text::integers("3,,0,12,"), (std::vector {3, 0, 12}));
-    EXPECT_EQ(text::split("a,,b", ","), (std::vector<std::string>{"a", "", "b"}));
+    EXPECT_EQ(text::split("a,,b", ","), (std::vector<std::string> {"a", "", "b"}));
 }

@@ -69,7 +69,7 @@ struct OnPracticeServer : testing::Test {
     }
     http::Reply page(const std::string& path, const Value& form)
     {
-        http::Reply came{false, -1, "", "nothing came"};
+        http::Reply came {false, -1, "", "nothing came"};
         const Ref<http::Call> call = http::post(server.web() + path, form, [&](const http::Reply& reply) { came = reply; });
         Loop::settle();
         call->cancel();

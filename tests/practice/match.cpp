@@ -287,9 +287,14 @@ TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
         const int before = club.team()[money].integer();
         server.order("stamina 100");
         matches::nextWishes(server).winner = club.id();
-        matches::start(server, {.home = clubs::of(server, 9020), .away = club, .rewards = [money](auto&, auto&) {
-                                    return Value {{money, 100}};
-                                }})->finish();
+        matches::start(server,
+            {.home = clubs::of(server, 9020),
+                .away = club,
+                .rewards =
+                    [money](auto&, auto&) {
+                        return Value {{money, 100}};
+                    }})
+            ->finish();
         Loop::settle();
         return club.team()[money].integer() - before;
     };

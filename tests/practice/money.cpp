@@ -58,20 +58,21 @@ struct Money : OnPracticeServer {
     }
     bool sign(int player)
     {
-        return does(Service::SIGNPLAYER,
-            "playerId=" + std::to_string(player) + "ΩtodayPrice=" + league::player(player)["price"].text());
+        return does(
+            Service::SIGNPLAYER, "playerId=" + std::to_string(player) + "ΩtodayPrice=" + league::player(player)["price"].text());
     }
     void fire(int player)
     {
-        EXPECT_TRUE(does(Service::FIREPLAYER,
-            "playerId=" + std::to_string(player) + "ΩtodayPrice=" + league::player(player)["price"].text()));
+        EXPECT_TRUE(does(
+            Service::FIREPLAYER, "playerId=" + std::to_string(player) + "ΩtodayPrice=" + league::player(player)["price"].text()));
     }
     // At the best price that a neighbour pays.
     void putOnMarket(int player)
     {
         for (int price = market::worth(player) + 5; price >= FreeBuyConst::minPrice && !club.player(player).none(); --price) {
             club.give(107, 1, "");
-            if (!does(Service::SENDTRADE, "playerId=" + std::to_string(player) + "Ωday=1ΩpayPrice=" + std::to_string(price) + "Ωtp=1"))
+            if (!does(Service::SENDTRADE,
+                    "playerId=" + std::to_string(player) + "Ωday=1ΩpayPrice=" + std::to_string(price) + "Ωtp=1"))
                 return ADD_FAILURE() << "cannot be listed";
             Loop::pass(4 * 60'000);
             does(Service::CANCELTRADE, "playerId=" + std::to_string(player));

@@ -98,7 +98,7 @@ TEST_F(League, DrawsSquadsThatANewClubCanPay)
             players.insert(id);
             salaries += practice::league::player(id)["price"].integer();
         }
-        EXPECT_EQ(places, (std::multiset<int>{0, 0, 1, 2, 3, 4, 5})) << star;
+        EXPECT_EQ(places, (std::multiset<int> {0, 0, 1, 2, 3, 4, 5})) << star;
         EXPECT_EQ(players.size(), 7u) << star;
         EXPECT_TRUE(players.contains(star));
         EXPECT_LE(salaries, 3500);

@@ -58,7 +58,7 @@ TEST_F(GameServer, ChecksWhoLogsIn)
     EXPECT_EQ(ask(Service::LOGIN, "accountId=20001Ωkey=guessedΩshardId=100")["val"], "-1");
     EXPECT_EQ(ask(Service::LOGIN, "")["val"], "-1");
     send(987654, "");
-    EXPECT_EQ(server.unanswered, std::vector<int>{987654});
+    EXPECT_EQ(server.unanswered, std::vector<int> {987654});
     EXPECT_EQ(server.asked.size(), 4u);
 }
 

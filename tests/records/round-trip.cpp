@@ -33,7 +33,10 @@ void load(DescriptorPool& schema, bool packed)
 // Sets every field that goes on the wire (or only those that must be set), each to another value.
 class Filler {
 public:
-    explicit Filler(bool optional) : optional_(optional) {}
+    explicit Filler(bool optional)
+        : optional_(optional)
+    {
+    }
 
     void fill(Message& message)
     {
@@ -51,7 +54,7 @@ public:
 private:
     void set(Message& message, const FieldDescriptor* field)
     {
-        static constexpr std::int64_t numbers[]{7, -1, 300, std::numeric_limits<std::int32_t>::min(), 0,
+        static constexpr std::int64_t numbers[] {7, -1, 300, std::numeric_limits<std::int32_t>::min(), 0,
             std::numeric_limits<std::int32_t>::max(), 8'000'000'001, std::numeric_limits<std::int64_t>::min()};
         const auto* access = message.GetReflection();
         const bool many = field->is_repeated();
@@ -60,14 +63,18 @@ private:
         switch (field->type()) {
         case FieldDescriptor::TYPE_INT32:
             return put(&Reflection::AddInt32, &Reflection::SetInt32, static_cast<std::int32_t>(number));
-        case FieldDescriptor::TYPE_INT64: return put(&Reflection::AddInt64, &Reflection::SetInt64, number);
-        case FieldDescriptor::TYPE_BOOL: return put(&Reflection::AddBool, &Reflection::SetBool, step_ % 2 == 0);
-        case FieldDescriptor::TYPE_FLOAT: return put(&Reflection::AddFloat, &Reflection::SetFloat, static_cast<float>(step_) / 7);
+        case FieldDescriptor::TYPE_INT64:
+            return put(&Reflection::AddInt64, &Reflection::SetInt64, number);
+        case FieldDescriptor::TYPE_BOOL:
+            return put(&Reflection::AddBool, &Reflection::SetBool, step_ % 2 == 0);
+        case FieldDescriptor::TYPE_FLOAT:
+            return put(&Reflection::AddFloat, &Reflection::SetFloat, static_cast<float>(step_) / 7);
         case FieldDescriptor::TYPE_STRING:
             return put(&Reflection::AddString, &Reflection::SetString, step_ % 5 ? "球员 " + std::to_string(step_) : "");
         case FieldDescriptor::TYPE_MESSAGE:
             return fill(*(many ? access->AddMessage(&message, field) : access->MutableMessage(&message, field)));
-        default: FAIL() << field->full_name();
+        default:
+            FAIL() << field->full_name();
         }
     }
 
@@ -84,7 +91,8 @@ TEST(Records, EveryRecordSurvivesTheWayThroughTheClient)
         const char* name;
         bool packed, optional;
     };
-    for (const auto& way : {Way{"numbers one by one", false, true}, {"numbers packed", true, true}, {"only what must be set", false, false}}) {
+    for (const auto& way :
+        {Way {"numbers one by one", false, true}, {"numbers packed", true, true}, {"only what must be set", false, false}}) {
         DescriptorPool schema;
         load(schema, way.packed);
         DynamicMessageFactory factory;

@@ -20,7 +20,8 @@ void BaseMC::setPic(const std::string& picture, const Ref<Container>& target)
     target->insert(back, 0);
 }
 
-void BaseMC::setClose(const Ref<Mediator>& mediator, const std::string& closeText, int soundFlag, double x, double y, bool withButton, bool deleteStyle)
+void BaseMC::setClose(const Ref<Mediator>& mediator, const std::string& closeText, int soundFlag, double x, double y,
+    bool withButton, bool deleteStyle)
 {
     cm = mediator;
     beR = closeText;

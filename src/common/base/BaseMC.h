@@ -11,8 +11,8 @@ public:
 
     void setPic(const std::string& picture, const Ref<Container>& target);
     // With a mediator, closing closes its module. Without the button the panel's own controls call beClose.
-    void setClose(const Ref<Mediator>& mediator = nullptr, const std::string& closeText = "0", int soundFlag = 0, double x = 0, double y = 0,
-        bool withButton = true, bool deleteStyle = false);
+    void setClose(const Ref<Mediator>& mediator = nullptr, const std::string& closeText = "0", int soundFlag = 0, double x = 0,
+        double y = 0, bool withButton = true, bool deleteStyle = false);
     void closesModule(const Ref<Mediator>& mediator) { cm = mediator; } // by a cross that it has already
     void addCross(const Ref<Mediator>& mediator = nullptr); // at the guide pos_close
     // Stands in the middle, in the common window or in the market's, whose cross closes it.

@@ -42,9 +42,8 @@ void EngineInter::send(const Ref<Facade>& facade, Value params, RequestType type
     if (showLoading)
         LoadingBar::showLoading(false, false);
     params.set("version", Global::versionCode);
-    const Ref<SocketVO> asked = request(facade, params, type, std::move(callback), [](const std::string& value) {
-        return text::replaced(text::replaced(value, Constants::KEY, ""), "=", "＝");
-    });
+    const Ref<SocketVO> asked = request(facade, params, type, std::move(callback),
+        [](const std::string& value) { return text::replaced(text::replaced(value, Constants::KEY, ""), "=", "＝"); });
     asked->overlay = showLoading;
     asked->awaited = (showLoading || type.spends) && Constants::isQuestion(type.service);
     std::erase_if(asked->str, [](char character) { return character == '\r' || character == '\n'; });

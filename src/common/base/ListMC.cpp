@@ -5,8 +5,15 @@
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 
-ListMC::ListMC() : scrollPane(make<TouchScrollPane>()) {}
-ListMC::ListMC(std::string_view symbol, Words words) : BaseMC(symbol, std::move(words)), scrollPane(make<TouchScrollPane>()) {}
+ListMC::ListMC()
+    : scrollPane(make<TouchScrollPane>())
+{
+}
+ListMC::ListMC(std::string_view symbol, Words words)
+    : BaseMC(symbol, std::move(words))
+    , scrollPane(make<TouchScrollPane>())
+{
+}
 ListMC::~ListMC() = default;
 
 void ListMC::setScrollPane(double x, double y, double width, double height)
@@ -51,7 +58,7 @@ void ListMC::setHead(const std::vector<std::string>& fields, const Ref<Mediator>
     }
 }
 
-void ListMC::flushPage(int) {}
+void ListMC::flushPage(int) { }
 
 // --- The rows -------------------------------------------------------------------------------------------------------
 

@@ -19,9 +19,9 @@ public:
     List<Ref<RowMC>> rowArr;
     Ref<TouchScrollPane> scrollPane;
     bool hasScroll = false;
-    int ix = 0, iy = 0;      // the first row's place
-    int cur = 0;             // between rows
-    unsigned showNum = 7;    // rows a batch
+    int ix = 0, iy = 0; // the first row's place
+    int cur = 0; // between rows
+    unsigned showNum = 7; // rows a batch
     unsigned showdelay = 150; // milliseconds between batches; 0: all at once
     int maxItem = 150;
     Ref<PageBar> pageBar;
@@ -42,7 +42,7 @@ public:
 
 protected:
     double ax = 0, ay = 0; // the next row's place
-    unsigned curNum = 0;   // the next row
+    unsigned curNum = 0; // the next row
     unsigned showTimeId = 0;
     bool firstFlsuh = true;
 

@@ -22,8 +22,8 @@ struct LoginState {
     static T& hold(Span span, First... first)
     {
         static_assert((std::is_scalar_v<First> && ...), "a list or a table as first value would be shared with its successors");
-        const std::shared_ptr<T> held(new T{first...});
-        add(span, [=] { *held = T{first...}; });
+        const std::shared_ptr<T> held(new T {first...});
+        add(span, [=] { *held = T {first...}; });
         return *held;
     }
 

@@ -9,7 +9,9 @@
 #include "records/generic.h"
 
 Mediator::Mediator(std::string name, Ref<DisplayObject> view, std::string module)
-    : BaseMediator(std::move(name), std::move(view)), moduleName(std::move(module)), w(moduleName)
+    : BaseMediator(std::move(name), std::move(view))
+    , moduleName(std::move(module))
+    , w(moduleName)
 {
     if (viewComponent())
         if (auto* const parent = dynamic_cast<Module*>(viewComponent()->parent()))

@@ -51,8 +51,7 @@ struct CommonUIGet {
         {
         }
         template <class T>
-            requires std::is_base_of_v<DisplayObject, T>
-        Anchor(const Ref<T>& object)
+        requires std::is_base_of_v<DisplayObject, T> Anchor(const Ref<T>& object)
         {
             if (object)
                 rect = object->bounds();
@@ -63,7 +62,8 @@ struct CommonUIGet {
     static Ref<Clip> getWMBest(int flag, int type = 1, const Anchor& anchor = {});
     static Ref<Clip> getLowerPriceBest(int type = 1, const Anchor& anchor = {});
     static void addOrDelSmallLock(int playerId, const Ref<Container>& target, const Anchor& anchor = {});
-    static void addEquEffect(const Ref<Container>& target, const Equipment& equArr = {}, double x = 2, double y = 2, double w = 84, double h = 50);
+    static void addEquEffect(
+        const Ref<Container>& target, const Equipment& equArr = {}, double x = 2, double y = 2, double w = 84, double h = 50);
     static void addEquFluxay(int equiId, const Ref<Container>& target, double x = 1, double y = 1, double w = 67, double h = 38);
     static Ref<Clip> getRiseDownMc(int frame = 1, Ref<Clip> clip = nullptr);
     static Ref<Clip> getCanPlayerPos(const std::string& positions, double size = 0);
@@ -80,16 +80,19 @@ struct CommonUIGet {
     // What a close button does: a function, or an object that it takes away.
     struct Close {
         Close() = default;
-        Close(std::nullptr_t) {}
-        Close(Hear act) : act(std::move(act)) {}
+        Close(std::nullptr_t) { }
+        Close(Hear act)
+            : act(std::move(act))
+        {
+        }
         template <class F>
-            requires(std::invocable<F&> || std::invocable<F&, Event&>)
-        Close(F act) : act(std::move(act))
+        requires(std::invocable<F&> || std::invocable<F&, Event&>) Close(F act)
+            : act(std::move(act))
         {
         }
         template <class T>
-            requires std::is_base_of_v<DisplayObject, T>
-        Close(const Ref<T>& object) : object(object)
+        requires std::is_base_of_v<DisplayObject, T> Close(const Ref<T>& object)
+            : object(object)
         {
         }
         bool given() const { return act || object; }
@@ -98,9 +101,10 @@ struct CommonUIGet {
     };
     static Ref<CommBg> addCommBg(const Ref<Container>& parent, const Close& close = {}, const Value& title = {});
     static void setCommTitle(const Ref<CommBg>& frame, const Value& titles, std::vector<Task> selectFuns = {}, int index = 0);
-    static Ref<CommBg> addCommBgSF(const Ref<Container>& parent = nullptr, const Close& close = {}, const std::string& title = "");
-    static Ref<Clip> addCommHeader(const Ref<Container>& row, const std::vector<std::string>& texts = {}, const Ref<Container>& parent = nullptr,
-        double x = keep, double y = keep);
+    static Ref<CommBg> addCommBgSF(
+        const Ref<Container>& parent = nullptr, const Close& close = {}, const std::string& title = "");
+    static Ref<Clip> addCommHeader(const Ref<Container>& row, const std::vector<std::string>& texts = {},
+        const Ref<Container>& parent = nullptr, double x = keep, double y = keep);
     static Ref<Clip> getTitle(const std::string& text);
     static Ref<Clip> getHorLine(double width = 0, double x = keep, double y = keep, const Ref<Container>& parent = nullptr);
     static Ref<Clip> getTipBg(const Ref<DisplayObject>& object);
@@ -127,7 +131,8 @@ struct CommonUIGet {
     static void mgsAlertBox(const std::string& html, double milliseconds = 2000, double y = 0);
     // A box serves its owner: it closes when he is gone, and none of its actions runs then. One that no finger asked for waits
     // until nothing is open. A notice has the buttons that have an action; a question always has the one to cancel.
-    static void alertPopBox(const std::string& html, const Counted* owner = nullptr, Task ok = {}, const BoxOptions& options = {});
+    static void alertPopBox(
+        const std::string& html, const Counted* owner = nullptr, Task ok = {}, const BoxOptions& options = {});
     static void confirmBox(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options = {});
     static void alertPopBox2(const Ref<DisplayObject>& content, const Counted* owner, const Value& title = {},
         const std::vector<Ref<DisplayObject>>& buttons = {}, bool closeOnButton = true, bool contentOnly = false);
@@ -135,20 +140,26 @@ struct CommonUIGet {
 
     // --- Tips and cards ---
     static Ref<Common_Tip> getTips(double width, double height, const std::string& html = "", const TipOptions& options = {});
-    static Ref<Container> getTipsBg(double width, double height, bool firstStyle = true, double x = 0, double y = 0, const Close& close = {});
+    static Ref<Container> getTipsBg(
+        double width, double height, bool firstStyle = true, double x = 0, double y = 0, const Close& close = {});
     static void setTips(const Ref<DisplayObject>& object, const std::string& html, double width = 200);
     static void setTipsPos(const Ref<DisplayObject>& object, bool add = false, bool closeItself = false, Task close = {});
     static void autoClose(const Ref<DisplayObject>& object, Task close = {});
     static Ref<Clip> getPlayerTips(int playerId, const CardOptions& options = {});
     static Ref<PropTips> getPropTips(int itemId, double extraHeight = 0);
     static Ref<EquTips> getEquTips(const Ref<EquiData>& equipment);
-    static Ref<UserTips> getUserTips(const Ref<ChatData>& club, const std::vector<int>& show = {}, const std::vector<std::string>& names = {});
+    static Ref<UserTips> getUserTips(
+        const Ref<ChatData>& club, const std::vector<int>& show = {}, const std::vector<std::string>& names = {});
 
     // --- Inputs ---
-    static Ref<TabPanel> getTabs(const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
-    static Ref<SmallTabPanel> getSmallTabs(const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
-    static Ref<SmallTabPanelPhone> getSmallTabsPhone(const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
-    static Ref<SearchBox> getSearchBox(std::function<void(const std::string&)> search, const std::string& hint = "", double x = 0, double y = 0);
+    static Ref<TabPanel> getTabs(
+        const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
+    static Ref<SmallTabPanel> getSmallTabs(
+        const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
+    static Ref<SmallTabPanelPhone> getSmallTabsPhone(
+        const std::vector<std::string>& names, std::vector<Hear> functions, const TabOptions& options = {});
+    static Ref<SearchBox> getSearchBox(
+        std::function<void(const std::string&)> search, const std::string& hint = "", double x = 0, double y = 0);
     static void initNumChange(const Ref<TextField>& field, KeypadOptions options = {});
     static Ref<NumChange> getNumChangeBtn(const Ref<TextField>& field, const StepperOptions& options = {});
 };

@@ -113,7 +113,8 @@ Ref<CommBg> CommonUIGet::addCommBgSF(const Ref<Container>& parent, const Close& 
     return frame;
 }
 
-Ref<Clip> CommonUIGet::addCommHeader(const Ref<Container>& row, const std::vector<std::string>& texts, const Ref<Container>& parent, double x, double y)
+Ref<Clip> CommonUIGet::addCommHeader(
+    const Ref<Container>& row, const std::vector<std::string>& texts, const Ref<Container>& parent, double x, double y)
 {
     Ref<Clip> bar = parent ? parent->find("Source_headerBar").as<Clip>() : nullptr;
     if (bar) {
@@ -292,7 +293,7 @@ void CommonUIGet::setTextInput(const Ref<TextField>& field, Task onFocusOut, uns
 
 std::string CommonUIGet::getColorStr(const std::string& text, int index)
 {
-    constexpr std::array colors{"#ffffff", "#00ff00", "#0000ff", "#ff00ff", "#ff6600"};
+    constexpr std::array colors {"#ffffff", "#00ff00", "#0000ff", "#ff00ff", "#ff6600"};
     const auto color = static_cast<std::size_t>(index);
     return color < colors.size() ? ObjUtil::swapColor(text, colors[color]) : text;
 }
@@ -383,5 +384,6 @@ void CommonUIGet::startDrag()
 void CommonUIGet::stopDrag()
 {
     cancel(clearing);
-    clearing = later(500, nullptr, [] { PanelState::masking = false; }, Through::always);
+    clearing = later(
+        500, nullptr, [] { PanelState::masking = false; }, Through::always);
 }

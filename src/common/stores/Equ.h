@@ -28,5 +28,5 @@ struct Equ {
     static void upEquGrade(int id, int grade);
     static std::vector<std::string> getEffect(int equiId);
     static std::string getColor(int level, int byQuality = 0); // not 0: the first number is a quality
-    static List<Ref<EquiData>> getSellEqu(int money);          // what the shop sells for 6 funds, 7 points, 9 medals
+    static List<Ref<EquiData>> getSellEqu(int money); // what the shop sells for 6 funds, 7 points, 9 medals
 };

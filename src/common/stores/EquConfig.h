@@ -27,10 +27,10 @@ struct EquConfig final : public Counted {
     int id;
     int type; // where it is worn; a player wears one article of each type
     std::string name;
-    int quality;             // 1 to 5
-    int grade;               // the club's level that it asks for
+    int quality; // 1 to 5
+    int grade; // the club's level that it asks for
     std::string playerGrade; // the lowest grade of a player who may wear it; empty: anybody
-    std::string config;      // effects in percent: "pts=+5;reb=+3"
+    std::string config; // effects in percent: "pts=+5;reb=+3"
     std::string info;
     std::string playerId; // for these players alone, joined by ","; empty: for all
     // Prices in points and funds, what selling it brings, and the price in medals; 0: not sold for that.

@@ -12,7 +12,7 @@ struct Friend {
 
     static Ref<FriendUserData> checkFriend(double teamId);
     static void updateFriend(const Ref<FriendUserData>& club); // in the place of its older record, or behind all
-    static void addFriend(const Ref<FriendUserData>& club);    // unless it is there
+    static void addFriend(const Ref<FriendUserData>& club); // unless it is there
     static bool delFriend(double teamId);
     static void setLine(const List<Int64>& online, const List<Ref<FriendUserData>>& clubs = friendArr);
     static std::string getFriendStr(const List<Ref<FriendUserData>>& clubs = friendArr); // their ids, joined by ","

@@ -67,7 +67,8 @@ void NpcConst::init()
 {
     for (const Meeting& meeting : meetings)
         for (int team = ConstantNames::First_Team; team <= ConstantNames::Last_Team; ++team)
-            add(idOf(meeting.type, team), grades[team - ConstantNames::First_Team] + meeting.moreGrades, meeting.power, team, meeting.equips);
+            add(idOf(meeting.type, team), grades[team - ConstantNames::First_Team] + meeting.moreGrades, meeting.power, team,
+                meeting.equips);
     for (const Star& star : stars)
         add(star.teamId, star.grade, star.power, star.logo, star.equips);
 }

@@ -30,7 +30,7 @@ struct Twins {
     int star, x;
 };
 
-constexpr Twins xpList[]{{1007, 9000152}, {996, 9000223}, {662, 9000147}, {2779, 9000108}, {1977, 9000110}, {261, 9000122},
+constexpr Twins xpList[] {{1007, 9000152}, {996, 9000223}, {662, 9000147}, {2779, 9000108}, {1977, 9000110}, {261, 9000122},
     {3202, 9000265}, {1966, 9000169}, {1975, 9000102}, {1703, 9000112}, {592, 9000234}, {974, 9000215}, {91, 9000111},
     {2399, 9000216}, {530, 9000142}, {557, 9000143}, {2987, 9000191}, {385, 9000124}, {556, 9000144}, {2384, 9000120},
     {1987, 9000157}, {3456, 9000204}, {2798, 9000116}, {1017, 9000224}, {1015, 9000237}, {469, 9000208}, {617, 9000103},
@@ -190,7 +190,7 @@ int Player::getKXLTeamByName(const std::string& name)
 std::string Player::getColorByGrade(std::string_view grade)
 {
     // X comes last: beside any other letter that one's colour counts.
-    constexpr std::pair<char, const char*> colours[]{{'S', "#a335ee"}, {'A', "#0070dd"}, {'B', "#1eff00"}, {'C', "#ffffff"},
+    constexpr std::pair<char, const char*> colours[] {{'S', "#a335ee"}, {'A', "#0070dd"}, {'B', "#1eff00"}, {'C', "#ffffff"},
         {'D', "#9d9d9d"}, {'N', "#00fff0"}, {'X', "#ff8000"}};
     for (const auto& [letter, colour] : colours)
         if (grade.find(letter) != std::string_view::npos)
@@ -267,7 +267,7 @@ Player::RankPage Player::playerRankTop(
             return text::upper(row.position).find(wanted) != std::string::npos;
         });
 
-    RankPage result{{}, page, (rows.count() + pageSize - 1) / pageSize};
+    RankPage result {{}, page, (rows.count() + pageSize - 1) / pageSize};
     for (int place = std::max(0, pageSize * (page - 1)); place < std::min(rows.count(), pageSize * page); ++place)
         result.list.push(rows[place]);
     return result;

@@ -29,7 +29,7 @@ struct Player {
     static void initHurtPlayers(const std::string& ids); // joined by ","
     static void initWeekOrMonth(const List<Ref<PlayerTypeData>>& honours);
     static void initEquProp(const Ref<PlayerList>&) { } // nothing to do for now
-    static void getMaxKXLData();                        // leaves the list with the most fouls first
+    static void getMaxKXLData(); // leaves the list with the most fouls first
 
     static Ref<PlayerData> getSingleKXLPlayer(int id);
     static Ref<PlayerData> getSingleKXLPlayer(std::string_view name); // or short name, in either case
@@ -49,15 +49,15 @@ struct Player {
     static RankPage playerRankTop(int page = 1, int pageSize = 11, const std::string& name = "", int sort = 0,
         const std::string& position = "0", const std::string& team = "");
     static bool isSamePlayer(int a, int b); // a star and his X player; false for one and the same id
-    static int getXOrStarPlayerId(int id);  // the other one of the two, or 0
+    static int getXOrStarPlayerId(int id); // the other one of the two, or 0
 
     // --- The club's players ---
     static constexpr int timeLimited = 6; // the fromType of a player who is here for a limited time
-    static constexpr int ROOM_NUM = 10;   // places of the resting room
+    static constexpr int ROOM_NUM = 10; // places of the resting room
     static List<Ref<TeamPlayerData>> myPlayers;
     static List<Ref<TeamPlayerData>>& roomPlayers; // in the resting room
-    static Ref<TeamPlayerList> teamInfo;           // the club as the load left it
-    static ById<int>& pkPlayerPower;               // stamina during a match
+    static Ref<TeamPlayerList> teamInfo; // the club as the load left it
+    static ById<int>& pkPlayerPower; // stamina during a match
     static bool& hasMoneyBuff;
     static ById<Ref<PlayerCollectData>>& myPlayersCard;
 
@@ -82,7 +82,7 @@ struct Player {
     static Health getMyHealthPlayerNum();
     static bool playerPowerNotEnough(int limit = 50);
     static bool hasIllPlayer();
-    static std::string getMyXPlayer();     // ids, a "," behind each
+    static std::string getMyXPlayer(); // ids, a "," behind each
     static Ref<PlayerData> getMaxSarary(); // the best paid one who is no X player
     static bool getPlayerIsLock(int id);
     static std::string getLockPlayers(int id, int mode, const std::string& locked); // the list with him (1) or without
@@ -95,7 +95,7 @@ struct Player {
     };
     static Totals countTeam(const List<Ref<TeamPlayerData>>& entries);
     static Totals countTeamForPlayerData(const List<Ref<PlayerData>>& rows); // attack and defence only
-    static int getRingSale(int id, int salary);                              // less what his salary rings save
+    static int getRingSale(int id, int salary); // less what his salary rings save
 
     // --- Ratings ---
     // What is left out is the own club's.
@@ -115,8 +115,8 @@ struct Player {
         std::optional<int> favourite = {}); // above his base
 
     struct TeamRating {
-        double attack = 0, defence = 0;           // of the players with equipment and talents
-        double baseAttack = 0, baseDefence = 0;   // of the players as the catalogue has them
+        double attack = 0, defence = 0; // of the players with equipment and talents
+        double baseAttack = 0, baseDefence = 0; // of the players as the catalogue has them
         double bonusAttack = 0, bonusDefence = 0; // of a combination on court and of many top players
         double ringAttack = 0, ringDefence = 0;
     };
@@ -140,8 +140,8 @@ struct Player {
     struct VireoTeam {
         int id;
         std::string player; // ids, a "," around each
-        double ad, cd;      // shares of the club's base that they add
-        int tid;            // the real team it stands for
+        double ad, cd; // shares of the club's base that they add
+        int tid; // the real team it stands for
     };
     static constexpr int VIREO_TEAM_NUM = 17;
     static std::vector<VireoTeam> vireoPlayer;
@@ -162,5 +162,5 @@ struct Player {
     static int getRingPower(int id, int power);
     static Rating getActAttDef(const std::optional<std::vector<int>>& ids = {});
     static Rating getCoachAttDef(const Optional<std::string>& coaches = ""); // in percent
-    static std::string getTeamCapSource();                                   // markup: where the salary cap comes from
+    static std::string getTeamCapSource(); // markup: where the salary cap comes from
 };

@@ -19,7 +19,7 @@ namespace {
 using Rating = Player::Rating;
 
 constexpr double lowestRating = 20;
-constexpr int ownTeam = 100;        // the group of a club's own three-player team
+constexpr int ownTeam = 100; // the group of a club's own three-player team
 constexpr int manyTopPlayers = 215; // the talent that rewards them
 constexpr int staminaRing = 508;
 constexpr int activityBonus = 300; // a service
@@ -36,7 +36,7 @@ struct Factors {
 
     double* of(std::string_view statistic)
     {
-        constexpr std::pair<std::string_view, double Factors::*> names[]{{"fgm", &Factors::fgm}, {"ftm", &Factors::ftm},
+        constexpr std::pair<std::string_view, double Factors::*> names[] {{"fgm", &Factors::fgm}, {"ftm", &Factors::ftm},
             {"pts", &Factors::pts}, {"threePm", &Factors::threePm}, {"reb", &Factors::reb}, {"ast", &Factors::ast},
             {"stl", &Factors::stl}, {"blk", &Factors::blk}, {"__to", &Factors::to}, {"min", &Factors::min}, {"pf", &Factors::pf}};
         for (const auto& [name, factor] : names)
@@ -95,8 +95,8 @@ Rating rated(const PlayerData& row, const Factors& f)
 // For his honour, and for being the club's favourite.
 Rating bonusOf(const PlayerData& row, std::optional<int> favourite)
 {
-    const auto share = [&](double part) { return Rating{whole(row.attrCap * part), whole(row.guaCap * part)}; };
-    constexpr double honours[]{0, 0.03, 0.05, 0.03, 0.05, 0.03};
+    const auto share = [&](double part) { return Rating {whole(row.attrCap * part), whole(row.guaCap * part)}; };
+    constexpr double honours[] {0, 0.03, 0.05, 0.03, 0.05, 0.03};
     const int type = row.playerType;
     Rating bonus = type >= 1 && type <= 5 ? share(honours[type]) : Rating();
 
@@ -171,7 +171,7 @@ public:
 private:
     List<Ref<TeamGroupData>> groups_;
     int first_ = 0; // of the combinations that count
-    int onCourt_[Player::VIREO_TEAM_NUM + 1]{};
+    int onCourt_[Player::VIREO_TEAM_NUM + 1] {};
     int chosen_ = -1;
     int topPlayers_ = 0;
 };
@@ -184,7 +184,7 @@ int Player::getPos(int slot, int id)
         const char* position;
         int fit;
     };
-    constexpr Fit fits[5][5]{
+    constexpr Fit fits[5][5] {
         {{"PG", 100}, {"SG", 80}, {"SF", 60}, {"PF", 40}, {"C", 20}},
         {{"SF", 100}, {"SG", 80}, {"PF", 80}, {"PG", 60}, {"C", 60}},
         {{"C", 100}, {"PF", 80}, {"SF", 60}, {"SG", 40}, {"PG", 20}},
@@ -324,7 +324,7 @@ Player::Rating Player::getPlayerCardAbility(const Ref<TeamData>& club, const OrO
 {
     const Ref<TeamData> rated = club ? club : Global::myTeamInfo;
     const double half = rated ? *rated->colTeamCap / 2.0 : 0;
-    Rating sum{half, half};
+    Rating sum {half, half};
     for (const Ref<TeamPlayerData>& entry : entries ? *entries : myPlayers)
         if (const Ref<PlayerData> row = getSingleKXLPlayer(entry->playerId)) {
             sum.attack += whole(row->attrCap * *entry->colPlayCap);
@@ -348,14 +348,14 @@ Player::Rating Player::getSingleCard(int id, const Ref<TeamData>& club, const Or
 Player::Rating Player::getRingAttDef(const OrOwn<PlayerRingData>& rings, const std::optional<std::vector<Stamina>>& stamina)
 {
     // Points, assists, rebounds, blocks, steals, turnovers, fouls; the other types do something else.
-    constexpr Rating weights[]{{2.5, 0}, {5, 0}, {1.5, 3.5}, {0, 12.5}, {0, 12.5}, {7.15, 7.15}, {5, 5}};
+    constexpr Rating weights[] {{2.5, 0}, {5, 0}, {1.5, 3.5}, {0, 12.5}, {0, 12.5}, {7.15, 7.15}, {5, 5}};
     Rating sum;
     for (const Ref<PlayerRingData>& ring : rings ? *rings : Prop::myRingList) {
         const Ref<PlayerRingConfigData> config = Prop::ringConfigListObj[ring->ringId];
         if (!config || config->ringType < 0 || config->ringType >= int(std::size(weights)) || (!rings && ring->ringPlayerId == 0))
             continue;
         const double value = config->baseVal + (ring->ringGrade - 1) * config->increVal;
-        Rating more{weights[config->ringType].attack * value, weights[config->ringType].defence * value};
+        Rating more {weights[config->ringType].attack * value, weights[config->ringType].defence * value};
         if (stamina)
             for (const Stamina& wearer : *stamina)
                 if (wearer.pId == ring->ringPlayerId) {

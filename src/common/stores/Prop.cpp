@@ -68,7 +68,8 @@ List<Ref<PropsData>> Prop::searchPropByName(const std::string& text)
                halloween = Player::hasActivity(ConstantNames::ACT_HALLOWEEN);
     List<Ref<PropsData>> named, described;
     for (const Ref<PropsData>& row : propList) {
-        if (row->type < 1 || row->type > 3 || row->fk == 0 || (row->id == ConstantNames::Prop_Heart && !draw) || (row->id == ConstantNames::Prop_HalloweenGrimace && !halloween))
+        if (row->type < 1 || row->type > 3 || row->fk == 0 || (row->id == ConstantNames::Prop_Heart && !draw)
+            || (row->id == ConstantNames::Prop_HalloweenGrimace && !halloween))
             continue;
         if (row->name.find(text) != std::string::npos)
             named.push(row);

@@ -23,7 +23,7 @@ struct Prop {
 
     static Ref<MyPropsData> getMyProp(int id);
     static List<Ref<PData>> getPKMyProp(); // what can be used in a match
-    static List<Ref<PData>> getMyWater();  // drinks
+    static List<Ref<PData>> getMyWater(); // drinks
     static bool isWater(int id) { return id >= 125 && id <= 136; }
     static List<Ref<MyPropsData>> getEquProp(); // stones for the equipment workshop
     static void updateProp(const List<Ref<MyPropsData>>& changes);

@@ -59,7 +59,7 @@ struct RookieConst {
     static constexpr int draftMd = 6;
     static constexpr int immediatlyPk = 7;
     static constexpr int askBtn = 7; // the quiz
-    static constexpr int equMd = 9;  // the equipment workshop
+    static constexpr int equMd = 9; // the equipment workshop
     static constexpr int leagueBtn = 10;
     static constexpr int groupPkBtn = 11;
     static constexpr int trainCampMd = 11;
@@ -81,18 +81,18 @@ struct RookieConst {
     static constexpr int wpGameBtn4 = 36;
 
     // --- What is going on ---
-    static int step();          // where the manager's club stands in the guide
+    static int step(); // where the manager's club stands in the guide
     static bool cardIsGuided(); // the guide leads through the cards of items and equipment: they stay where it puts them
     static bool& inPkModule; // the match is the open big module
     static bool& rookieMask; // the guide shows a step
-    static int& rookieStep;  // next step of the guide to the rings; 100: it does not run
-    static bool& level25;    // the guide to the rings is due
+    static int& rookieStep; // next step of the guide to the rings; 100: it does not run
+    static bool& level25; // the guide to the rings is due
     static bool& trainSLevelTip;
 
     // --- Handed over ---
     static std::string& playerName; // whom the scouts have just signed
-    static int& myteamType;         // the roster shows: 0 the own players, 1 one player, 2 another club's
-    static int& ringType;           // the rings show: 0 the own, 1 another club's
+    static int& myteamType; // the roster shows: 0 the own players, 1 one player, 2 another club's
+    static int& ringType; // the rings show: 0 the own, 1 another club's
     // For them: {tid, pid}, or the other club's TeamPlayerList.
     static Value& playerObj;
     static inline int okBtnPosx = 1, okBtnPosy = 1; // of the workshop's confirm button

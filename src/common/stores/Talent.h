@@ -17,12 +17,12 @@ struct Talent {
     static List<Ref<TalentConfig>> checkTalent(int tree);
     struct Learned {
         Ref<TeamTalentData> record; // of the talent itself
-        bool parent = false;        // when it has none: whether its parent is learned
+        bool parent = false; // when it has none: whether its parent is learned
     };
     static Learned checkHas(int id, int parentId);
     struct Points {
-        int only = 0;              // left to spend; below 0 when more is learned than the club has points for
-        std::array<int, 4> tree{}; // spent in the trees 1 to 3
+        int only = 0; // left to spend; below 0 when more is learned than the club has points for
+        std::array<int, 4> tree {}; // spent in the trees 1 to 3
     };
     static Points count();
     // What a learned talent is worth, "3%" or "10", and "0" when it is not learned. text::toInt reads the number.

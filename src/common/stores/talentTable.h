@@ -6,7 +6,7 @@ struct TalentRow {
     const char* config;
 };
 
-inline constexpr TalentRow talentTable[]{
+inline constexpr TalentRow talentTable[] {
     {101, 0, 3, 0, 20, "{1%,2%,3%}"},
     {102, 0, 3, 0, 20, "{1%,2%,3%}"},
     {103, 101, 3, 4, 100, "{1%,2%,3%}"},

@@ -22,7 +22,9 @@ std::string storeName(int kind)
 
 }
 
-Cookie::Cookie(int kind) : kind(kind), cookieStore(Store::open(storeName(kind)))
+Cookie::Cookie(int kind)
+    : kind(kind)
+    , cookieStore(Store::open(storeName(kind)))
 {
     status_ = cookieStore->onStatus.add(this, [this](bool written) {
         Global::isCache = written;

@@ -57,7 +57,7 @@ void LoaderUtil::httpReq(const std::string& name, Reply callBack, bool isrand, b
 {
     const http::Done done = answer(std::move(callBack), showLoading, std::move(failed));
     if (name.find("://") != name.npos) {
-        http::get(name, isrand ? Value{{"Random", Clock::date()}} : Value(), done);
+        http::get(name, isrand ? Value {{"Random", Clock::date()}} : Value(), done);
         return;
     }
     Loop::post([=] {

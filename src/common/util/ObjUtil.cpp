@@ -203,10 +203,10 @@ namespace {
 Callback thenLeaving(const Weak<DisplayObject>& object, bool leaves, Callback then)
 {
     return {nullptr, [=] {
-        if (const Ref<DisplayObject> shown = object.lock(); shown && leaves)
-            shown->leave();
-        then();
-    }};
+                if (const Ref<DisplayObject> shown = object.lock(); shown && leaves)
+                    shown->leave();
+                then();
+            }};
 }
 
 }
@@ -222,7 +222,8 @@ Ref<Tween> ObjUtil::expandMC(
         clip->height(0);
         container->add(clip);
     }
-    return Tween::to(clip, 0.2, {.height = unfolds ? height : 0}, Ease::backOut, thenLeaving(clip, !unfolds, std::move(callback)));
+    return Tween::to(
+        clip, 0.2, {.height = unfolds ? height : 0}, Ease::backOut, thenLeaving(clip, !unfolds, std::move(callback)));
 }
 
 Ref<Tween> ObjUtil::hideMC(const Ref<DisplayObject>& object, double seconds, Callback callback, double alpha, int keepIt)
@@ -245,8 +246,9 @@ void ObjUtil::Blink::fade(const Weak<DisplayObject>& object, double seconds, dou
     const Ref<DisplayObject> now = object.lock();
     if (!now || seconds <= 0)
         return;
-    leg_ = Tween::number(now.get(), now->alpha(), to, seconds, [shown = now.get()](double alpha) { shown->alpha(alpha); },
-        Ease::sineInOut, [blink = Ref<Blink>(this), object, seconds, to, then] { blink->fade(object, seconds, then, to); });
+    leg_ = Tween::number(
+        now.get(), now->alpha(), to, seconds, [shown = now.get()](double alpha) { shown->alpha(alpha); }, Ease::sineInOut,
+        [blink = Ref<Blink>(this), object, seconds, to, then] { blink->fade(object, seconds, then, to); });
 }
 
 void ObjUtil::Blink::stop()

@@ -15,13 +15,14 @@ struct Part {
     const char* file;
     int state = 0; // 1 once it was loaded
 };
-std::array partSoundArr = {Part{"openwindow.mp3"}, Part{"alert.mp3"}, Part{"upgrade.mp3"}, Part{"strengsuc.mp3"}, Part{"strengfail.mp3"},
-    Part{"gethonor.mp3"}, Part{"pkstart.mp3"}, Part{"pkend.mp3"}, Part{"pkwin.mp3"}, Part{"pkfail.mp3"}, Part{"inball.mp3"}, Part{"cheers.mp3"},
-    Part{"dunk.mp3"}, Part{"playboard.mp3"}, Part{"whistle.mp3"}, Part{"cap.mp3"}, Part{"boos.mp3"}};
+std::array partSoundArr = {Part {"openwindow.mp3"}, Part {"alert.mp3"}, Part {"upgrade.mp3"}, Part {"strengsuc.mp3"},
+    Part {"strengfail.mp3"}, Part {"gethonor.mp3"}, Part {"pkstart.mp3"}, Part {"pkend.mp3"}, Part {"pkwin.mp3"},
+    Part {"pkfail.mp3"}, Part {"inball.mp3"}, Part {"cheers.mp3"}, Part {"dunk.mp3"}, Part {"playboard.mp3"},
+    Part {"whistle.mp3"}, Part {"cap.mp3"}, Part {"boos.mp3"}};
 
 // The effects that suit each kind of play, from 0.
-const std::vector<std::vector<int>> pkPartSoundArr = {{11, 12, 13}, {11, 12, 13}, {11, 12, 13}, {11, 12, 13}, {14, 15}, {16}, {14},
-    {11, 12}, {11, 12}, {11, 12}, {11, 12}, {14, 15}, {16}, {14}, {17}, {17}, {15}, {15}};
+const std::vector<std::vector<int>> pkPartSoundArr = {{11, 12, 13}, {11, 12, 13}, {11, 12, 13}, {11, 12, 13}, {14, 15}, {16},
+    {14}, {11, 12}, {11, 12}, {11, 12}, {11, 12}, {14, 15}, {16}, {14}, {17}, {17}, {15}, {15}};
 
 bool playing = false; // the track plays; until then it loads
 Ref<Timer> soundTimer; // fades it in, and out towards its end
@@ -44,7 +45,8 @@ void ended()
     if (SoundUtil::curBgId == matchTrack)
         return SoundUtil::playBackSound(matchTrack, 0);
     const int next = SoundUtil::curBgId % 5 + 1;
-    bgTimeVal = later(20'000, nullptr, [next] { SoundUtil::playBackSound(next, 0); }, Through::always);
+    bgTimeVal = later(
+        20'000, nullptr, [next] { SoundUtil::playBackSound(next, 0); }, Through::always);
 }
 
 void loaded(const Ref<Sound>& track)

@@ -85,8 +85,7 @@ void StateUtil::init()
 {
     isInputPwd = false;
     secondPwd.clear();
-    for (Ref<Timer>* const timer :
-        {&tacticalTimer, &propTimer, &changePlayerTimer})
+    for (Ref<Timer>* const timer : {&tacticalTimer, &propTimer, &changePlayerTimer})
         *timer = seconds();
     stopPkTimer = seconds(pauseSeconds);
 }

@@ -14,10 +14,10 @@ struct StateUtil {
     static constexpr int fontSize = 24;
     static constexpr int fontLeading = 5;
     static const Ref<TextFormat> YH_FONT_28, YH_FONT_24, YH_FONT_20, YH_FONT_18, YH_FONT_28_CENTER, YH_FONT_20_RIGHT;
-    static const Ref<Filter> grayFilter;   // what is not available
+    static const Ref<Filter> grayFilter; // what is not available
     static const Ref<Filter> filter_color; // the same look, another object
-    static const Ref<Filter> glow_black;   // the outline of texts on pictures
-    static const Ref<Filter> glow_white;   // what lies under the pointer
+    static const Ref<Filter> glow_black; // the outline of texts on pictures
+    static const Ref<Filter> glow_white; // what lies under the pointer
     static const Ref<Filter> filter_shadow;
     static const Ref<Filter> textShade; // white on orange needs an edge to be read at a glance
 

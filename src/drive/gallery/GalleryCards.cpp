@@ -1,12 +1,12 @@
 #include "common/Global.h"
-#include "common/kit/cards/LeagueInfo.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/EquTips.h"
+#include "common/kit/cards/LeagueInfo.h"
 #include "common/kit/cards/PropTips.h"
 #include "common/kit/cards/UserTips.h"
 #include "common/kit/figures/CollectHead.h"
 #include "common/kit/figures/Prize.h"
 #include "common/kit/figures/Remark.h"
-#include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
@@ -47,7 +47,12 @@ void galleryPlayerCards(Gallery& page)
     const auto& players = samples::players;
     const auto rings = samples::rings();
     page.show("much",
-        CommonUIGet::getPlayerTips(players[1].id, {.equipment = samples::fullSet(5, 12), .lessTime = "2 天 4 小时", .position = "<font color='#ffc845'>追雷</font> 在这个位置只能发挥 80%", .rings = &rings, .show = false}));
+        CommonUIGet::getPlayerTips(players[1].id,
+            {.equipment = samples::fullSet(5, 12),
+                .lessTime = "2 天 4 小时",
+                .position = "<font color='#ffc845'>追雷</font> 在这个位置只能发挥 80%",
+                .rings = &rings,
+                .show = false}));
     page.show("little", CommonUIGet::getPlayerTips(players[4].id, {.kind = 1, .buttons = 1, .show = false}));
 }
 

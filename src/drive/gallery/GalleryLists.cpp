@@ -32,7 +32,8 @@ struct NumberedRow final : RowMC {
         const std::string texts[] = {"球员 " + std::to_string(number), "后卫", std::to_string(50 + number % 50),
             std::to_string(99 - number % 50), std::to_string(number * 37) + " 万"};
         for (int i = 0; i < 5; ++i)
-            add(CommonUIGet::getText(texts[i], {.w = column - (i == 0 ? 48 : 0), .h = 32, .x = i * column + (i == 0 ? 62 : 0), .y = 15}));
+            add(CommonUIGet::getText(
+                texts[i], {.w = column - (i == 0 ? 48 : 0), .h = 32, .x = i * column + (i == 0 ? 62 : 0), .y = 15}));
         add(CommonUIGet::getLv(1 + number % 50))->place(5 * column + 56, 11);
     }
 };

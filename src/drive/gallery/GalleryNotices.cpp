@@ -5,12 +5,12 @@
 #include "common/kit/figures/Typewriter.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/ComparePane.h"
-#include "drive/gallery/GallerySamples.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/kit/windows/PopBox.h"
 #include "common/kit/windows/SecondPwdBox.h"
 #include "display/Art.h"
 #include "drive/gallery/Gallery.h"
+#include "drive/gallery/GallerySamples.h"
 
 void galleryNotices(Gallery& page)
 {
@@ -20,7 +20,8 @@ void galleryNotices(Gallery& page)
     };
     opener("toast", [] { CommonUIGet::alertBox("签约成功！<font color='#ffc845'>丁乘海</font> 加入了球队"); });
     opener("long toast", [] {
-        CommonUIGet::alertBox("工资帽空间不足，无法签下这名球员。您可以先解雇一名球员，或者使用 <font color='#ffc845'>工资帽提升卡</font> 来增加球队的工资帽上限，然后再试一次。");
+        CommonUIGet::alertBox("工资帽空间不足，无法签下这名球员。您可以先解雇一名球员，或者使用 <font "
+                              "color='#ffc845'>工资帽提升卡</font> 来增加球队的工资帽上限，然后再试一次。");
     });
     opener("message", [] { CommonUIGet::mgsAlertBox("篮球小子：今晚八点，全明星赛见！", 2000, 400); });
     opener("loading", [] {
@@ -32,7 +33,8 @@ void galleryNotices(Gallery& page)
         typing->type(speech, "经理，我们是<font color='#ffc845'>总冠军</font>！", 100);
     });
     page.newLine();
-    opener("notice", [] { CommonUIGet::alertPopBox("您的球队在天梯赛中获得了第 <font color='#ffc845'>3</font> 名，奖励已经发放到背包。"); });
+    opener("notice",
+        [] { CommonUIGet::alertPopBox("您的球队在天梯赛中获得了第 <font color='#ffc845'>3</font> 名，奖励已经发放到背包。"); });
     opener("question", [] { CommonUIGet::confirmBox("确定要解雇 <font color='#ffc845'>石渡山</font> 吗？", nullptr, [] {}); });
     opener("long question", [] {
         std::string text;
@@ -68,9 +70,12 @@ void galleryNotices(Gallery& page)
 
 void galleryTips(Gallery& page)
 {
-    const auto bubble = [](double width, const std::string& html) { return make<Common_Tip>(width, 30, html, "", "#FFFFFF", 0, 0, false); };
+    const auto bubble
+        = [](double width, const std::string& html) { return make<Common_Tip>(width, 30, html, "", "#FFFFFF", 0, 0, false); };
     page.show("bubble", bubble(210, "体力 <font color='#37d67a'>86</font>"));
-    page.show("long text", bubble(300, "<font color='#ffc845'>工资帽</font><br/>球队所有球员的工资总和不能超过工资帽。提升俱乐部等级可以提高工资帽。"));
+    page.show("long text",
+        bubble(
+            300, "<font color='#ffc845'>工资帽</font><br/>球队所有球员的工资总和不能超过工资帽。提升俱乐部等级可以提高工资帽。"));
     page.show("small", bubble(300, "<font size='18'>今日剩余 3 次</font>"));
     page.newLine();
     page.show("ground of a card", make<Common_Tip>(200, 150));

@@ -53,7 +53,8 @@ void galleryMarks(Gallery& page)
     samples::load();
     const auto figure
         = [](int id, const std::string& toolTime = "", int salary = -1, const CommonUIGet::Equipment& worn = {}, int face = 0) {
-              return CommonUIGet::getFiledPlayer(id, {.pos = true, .showPower = true, .equArr = worn, .toolTime = toolTime, .salary = salary, .faceid = face});
+              return CommonUIGet::getFiledPlayer(
+                  id, {.pos = true, .showPower = true, .equArr = worn, .toolTime = toolTime, .salary = salary, .faceid = face});
           };
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(players[2].id);
     const auto honoured = [&](int honour) {

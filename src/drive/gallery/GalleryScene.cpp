@@ -17,8 +17,8 @@ void galleryScene(Gallery& page)
 
     std::string lines;
     for (int i = 1; i <= 12; ++i)
-        lines += "<font color='#ffc845'>第 " + std::to_string(i) + " 节</font> 后卫突破分球，<font color='#37d67a'>+" + std::to_string(i)
-            + "</font>，对手 <font color='#ff5a5a'>-" + std::to_string(i) + "</font><br/>";
+        lines += "<font color='#ffc845'>第 " + std::to_string(i) + " 节</font> 后卫突破分球，<font color='#37d67a'>+"
+            + std::to_string(i) + "</font>，对手 <font color='#ff5a5a'>-" + std::to_string(i) + "</font><br/>";
     const auto story = make<TextField>();
     story->name = "story";
     story->wraps(true);
@@ -42,7 +42,8 @@ void galleryScene(Gallery& page)
     echo->name = "echo";
     const auto button = panel->add(make<GeneralBtn>());
     button->name = "okBtn";
-    button->init("好的", [field = field.get(), echo = echo.get()] { echo->text("您好，" + field->text()); }, 490, 84);
+    button->init(
+        "好的", [field = field.get(), echo = echo.get()] { echo->text("您好，" + field->text()); }, 490, 84);
 
     const auto ball = panel->add(art::make("Loading"));
     ball->name = "ball";

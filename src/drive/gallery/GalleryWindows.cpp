@@ -18,8 +18,10 @@ Ref<CommBg> window(Gallery& page, bool trading)
     const auto row = make<Container>();
     for (int i = 0; i < 6; ++i)
         row->add(text("", i * 152));
-    const Ref<CommBg> frame = trading ? CommonUIGet::addCommBgSF(panel, panel, "转会市场") : CommonUIGet::addCommBg(panel, panel, "球员资料");
-    CommonUIGet::addCommHeader(row, {"球员", "位置", "进攻", "防守", "工资", "身价"}, panel, frame->pos_center->x(), frame->pos_center->y());
+    const Ref<CommBg> frame
+        = trading ? CommonUIGet::addCommBgSF(panel, panel, "转会市场") : CommonUIGet::addCommBg(panel, panel, "球员资料");
+    CommonUIGet::addCommHeader(
+        row, {"球员", "位置", "进攻", "防守", "工资", "身价"}, panel, frame->pos_center->x(), frame->pos_center->y());
     const auto ok = Gallery::button("购买");
     ObjUtil::setMiddlePos({ok, Gallery::button("取消", GeneralBtn::quiet)}, panel, frame->pos_bottom);
     page.shown.push_back(ok);
@@ -37,7 +39,8 @@ struct NameBox final : BoxView {
             const std::string problem = ClubName::problem(part<TextField>("inputTxt")->text(), w);
             problem.empty() ? close() : void(write("errorTxt", problem));
         });
-        addBoxButton("cancelBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
+        addBoxButton(
+            "cancelBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
     }
 };
 
@@ -51,7 +54,7 @@ void galleryWindows(Gallery& page)
 void galleryTitles(Gallery& page)
 {
     const Ref<CommBg> frame = window(page, false);
-    CommonUIGet::setCommTitle(frame, List<Value>{"联盟成员", "联盟建筑", "联盟商店"}, {}, 1);
+    CommonUIGet::setCommTitle(frame, List<Value> {"联盟成员", "联盟建筑", "联盟商店"}, {}, 1);
     page.shown.push_back(frame->find("Source_TitlerSel"));
 }
 

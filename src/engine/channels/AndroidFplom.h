@@ -6,7 +6,10 @@
 struct AndroidFplom {
     static Sdk& getInstance() { return Sdk::of("com.pokt.ane.androidFplom"); }
 
-    static void FplomInit(const std::string& appid, const std::string& appkey) { getInstance().call("FplomInit", {appid, appkey}); }
+    static void FplomInit(const std::string& appid, const std::string& appkey)
+    {
+        getInstance().call("FplomInit", {appid, appkey});
+    }
     static void FplomInserver(const std::string& server) { getInstance().call("FplomInserver", {server}); }
     static void FplomLogin() { getInstance().call("FplomLogin"); }
     static void FplomLogout() { getInstance().call("FplomLogout"); }

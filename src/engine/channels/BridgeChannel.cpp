@@ -7,20 +7,28 @@ namespace {
 const char* clipOf(int channel)
 {
     switch (channel) {
-    case channel::pp: return "mc_gamepp";
-    case channel::uc: return "mc_gameuc";
-    case channel::downjoy: return "mc_gamedj";
-    default: return "mc_gameqb";
+    case channel::pp:
+        return "mc_gamepp";
+    case channel::uc:
+        return "mc_gameuc";
+    case channel::downjoy:
+        return "mc_gamedj";
+    default:
+        return "mc_gameqb";
     }
 }
 
 // PP, UC, Downjoy and the QB edition on iOS. The channel asks the account server itself and gives its reply.
 class BridgeChannel final : public PurchaseBridge {
 public:
-    BridgeChannel() : PurchaseBridge(clipOf(Global::flg)) { on("requestANEPP", &BridgeChannel::requestANEPP); }
+    BridgeChannel()
+        : PurchaseBridge(clipOf(Global::flg))
+    {
+        on("requestANEPP", &BridgeChannel::requestANEPP);
+    }
 
-    void login() override { requestANEPP(List<Value>{Global::login}); }
-    void account() override { requestANEPP(List<Value>{Global::ppUserCenter}); }
+    void login() override { requestANEPP(List<Value> {Global::login}); }
+    void account() override { requestANEPP(List<Value> {Global::ppUserCenter}); }
 
 private:
     void requestANEPP(List<Value> command) { InAppPurchase::command(command); }

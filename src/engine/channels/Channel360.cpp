@@ -11,16 +11,22 @@ constexpr double renewalMilliseconds = 1'750'000; // before the access token for
 
 void renew()
 {
-    accountServer::ask(Global::web + "/api360/renewal", {{"refresh", Global::_360refreshCode}}, [](const Value& reply) {
-        if (!reply["token"].none())
-            Global::_360Token = reply["token"].text();
-    }, {}, false);
+    accountServer::ask(
+        Global::web + "/api360/renewal", {{"refresh", Global::_360refreshCode}},
+        [](const Value& reply) {
+            if (!reply["token"].none())
+                Global::_360Token = reply["token"].text();
+        },
+        {}, false);
 }
 
 // Each login needs a new code of the SDK. While accChange is set, a code is only kept until the manager has chosen a server.
 class Channel360 final : public StoreChannel {
 public:
-    Channel360() : StoreChannel("mc_game360") {}
+    Channel360()
+        : StoreChannel("mc_game360")
+    {
+    }
 
     void initANE() override
     {

@@ -8,7 +8,8 @@ namespace {
 
 class FplomChannel final : public StoreChannel {
 public:
-    FplomChannel() : StoreChannel("mc_game5p")
+    FplomChannel()
+        : StoreChannel("mc_game5p")
     {
         on("addMoney5P", &FplomChannel::addMoney5P);
         listen(AndroidFplom::getInstance(), &FplomChannel::status);

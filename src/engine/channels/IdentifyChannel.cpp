@@ -29,7 +29,11 @@ const Way& way()
 // Downjoy keep the reply for the run: the next login goes without the SDK.
 class IdentifyChannel final : public StoreChannel {
 public:
-    IdentifyChannel() : StoreChannel(way().channel == channel::downjoy ? "mc_gamedj" : "mc_logincom"), sdk_(way().sdk()) {}
+    IdentifyChannel()
+        : StoreChannel(way().channel == channel::downjoy ? "mc_gamedj" : "mc_logincom")
+        , sdk_(way().sdk())
+    {
+    }
 
     void initANE() override
     {

@@ -18,7 +18,10 @@ struct InAppPurchase {
 
     // The command and its texts.
     static void command(const List<Value>& words) { getInstance().call("getProducts", words); }
-    static void startPayment(const std::string& product, int quantity) { getInstance().call("startPayment", {product, quantity}); }
+    static void startPayment(const std::string& product, int quantity)
+    {
+        getInstance().call("startPayment", {product, quantity});
+    }
     static void finishTransaction(const std::string& id) { getInstance().call("finishTransaction", {id}); }
     static void restoreTransactions() { getInstance().call("restoreTransactions"); }
 };

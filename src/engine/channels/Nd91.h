@@ -15,20 +15,26 @@ public:
     void onANEloginMessageReload() override
     {
         if (const Ref<LoginBack> login = this->screen.lock())
-            login->ask(Global::web + "/new91/login", form(), [self = Ref<Nd91>(this), login](const Value& reply) {
-                self->answered(reply);
-                if (self->good(reply))
-                    return;
-                login->appear();
-                if (reply["ret"] == -3)
-                    return;
-                Global::sessionID.clear();
-                self->login();
-            }, [login] { login->appear(); });
+            login->ask(
+                Global::web + "/new91/login", form(),
+                [self = Ref<Nd91>(this), login](const Value& reply) {
+                    self->answered(reply);
+                    if (self->good(reply))
+                        return;
+                    login->appear();
+                    if (reply["ret"] == -3)
+                        return;
+                    Global::sessionID.clear();
+                    self->login();
+                },
+                [login] { login->appear(); });
     }
 
 protected:
-    Nd91() : Base("mc_game91") {}
+    Nd91()
+        : Base("mc_game91")
+    {
+    }
 
     bool changeAcc = false; // the account button was pressed on the login screen
 

@@ -115,10 +115,14 @@ private:
         case 1:
             Global::haveUpdateCheck91 = false;
             return CommonUIGet::alertBox("未安装SD卡");
-        case 3: return CommonUIGet::alertBox("玩家取消普通更新");
-        case 5: return update("强制更新中请稍候...程序3秒后自动关闭");
-        case 6: return update("推荐更新中请稍候...程序3秒后自动关闭");
-        default: return;
+        case 3:
+            return CommonUIGet::alertBox("玩家取消普通更新");
+        case 5:
+            return update("强制更新中请稍候...程序3秒后自动关闭");
+        case 6:
+            return update("推荐更新中请稍候...程序3秒后自动关闭");
+        default:
+            return;
         }
     }
 
@@ -131,10 +135,13 @@ private:
     void quitSoon(const std::string& why, double milliseconds)
     {
         CommonUIGet::alertBox(why, milliseconds);
-        laterAnyway(quitMilliseconds, [] {
-            NdCommplatform().call("ndLogout", {1});
-            quit();
-        }, Through::always);
+        laterAnyway(
+            quitMilliseconds,
+            [] {
+                NdCommplatform().call("ndLogout", {1});
+                quit();
+            },
+            Through::always);
     }
 
     void loggedIn(int result)

@@ -43,7 +43,7 @@ private:
         if (command[0] == Global::account_change)
             EngineMediator::accChange = true;
         const bool share = command[0] == Global::share && command.size() > 1;
-        InAppPurchase::command(share ? List<Value>{command[0], command[1]} : command);
+        InAppPurchase::command(share ? List<Value> {command[0], command[1]} : command);
     }
 
     void answer(const std::string& command, const Value& data) override

@@ -25,7 +25,7 @@ class OwnAccounts final : public PurchaseBridge {
         else if (text.starts_with("CAN"))
             Global::appJB = true;
     }
-    void answer(const std::string&, const Value&) override {}
+    void answer(const std::string&, const Value&) override { }
 
     void device(const std::string& id, const std::string& mac) override
     {

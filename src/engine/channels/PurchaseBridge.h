@@ -13,7 +13,7 @@ protected:
 
     virtual void answer(const std::string& text);
     virtual void answer(const std::string& command, const Value& data) = 0; // of the channel's SDK
-    virtual void device(const std::string& id, const std::string& mac);     // one of them is new
+    virtual void device(const std::string& id, const std::string& mac); // one of them is new
 
 private:
     void status(const std::string& code, const std::string& text);

@@ -13,7 +13,10 @@ public:
     // Lets all extensions go, at the end of the client.
     static void closeAll();
 
-    explicit Sdk(std::string id) : id_(std::move(id)) {}
+    explicit Sdk(std::string id)
+        : id_(std::move(id))
+    {
+    }
     bool there();
     // What it answers at once; none when the extension is missing or failed, which is reported.
     std::optional<Value> call(const std::string& operation, const List<Value>& arguments = {});
@@ -30,6 +33,7 @@ private:
 };
 
 // The SDKs of the Android channels that need nothing of ours between them and their callers.
+// clang-format off
 inline Sdk& NdCommplatform() { return Sdk::of("NdCommplatform"); }       // 91
 inline Sdk& DownJoyPlatform() { return Sdk::of("DownJoyPlatform"); }
 inline Sdk& WandoujiaPlatform() { return Sdk::of("WandoujiaPlatform"); }
@@ -41,3 +45,4 @@ inline Sdk& YouXiDuoPlatform() { return Sdk::of("YouXiDuoPlatform"); }
 inline Sdk& Zen365youPlatform() { return Sdk::of("Zen365youPlatform"); }
 inline Sdk& Platform2324() { return Sdk::of("Platform2324"); }
 inline Sdk& BaiDuPlatform() { return Sdk::of("BaiDuPlatform"); }
+// clang-format on

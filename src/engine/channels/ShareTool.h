@@ -78,11 +78,15 @@ struct ShareTool {
         return call(ShareToolFunc::GetInfo, {userid, gameZone, actId});
     }
     static bool share(const std::string& userid, const std::string& gameZone, const std::string& actId, const std::string& title,
-        const std::string& content, const std::string& linkUrl, const std::string& imageUri, const Value& mediaTypes, bool editable = false)
+        const std::string& content, const std::string& linkUrl, const std::string& imageUri, const Value& mediaTypes,
+        bool editable = false)
     {
         return call(ShareToolFunc::Share, {userid, gameZone, actId, title, content, linkUrl, imageUri, mediaTypes, editable});
     }
 
 private:
-    static bool call(const char* operation, const List<Value>& arguments) { return getInstance().call(operation, arguments).has_value(); }
+    static bool call(const char* operation, const List<Value>& arguments)
+    {
+        return getInstance().call(operation, arguments).has_value();
+    }
 };

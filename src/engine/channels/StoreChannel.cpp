@@ -8,6 +8,7 @@
 Ref<StoreChannel> StoreChannel::ofThisBuild()
 {
     const bool ios = Global::deviceType == device::ios;
+    // clang-format off
     switch (Global::flg) {
     case channel::nd91: return ios ? nd91OnIos() : nd91OnAndroid();
     case channel::pp: case channel::iosEdition: return bridgeChannel();
@@ -17,9 +18,11 @@ Ref<StoreChannel> StoreChannel::ofThisBuild()
     case channel::wandoujia: return wandoujia();
     case channel::qihoo360: return channel360();
     case channel::xiaomi: return xiaomi();
-    case channel::muMaYi: case channel::baoRuan: case channel::youxiduo: case channel::zen365: case channel::site2324: case channel::baidu: return identifyChannel();
+    case channel::muMaYi: case channel::baoRuan: case channel::youxiduo: case channel::zen365: case channel::site2324:
+    case channel::baidu: return identifyChannel();
     default: return ownAccounts();
     }
+    // clang-format on
 }
 
 void StoreChannel::enter(const std::string& page, const Value& form, const std::string& name)

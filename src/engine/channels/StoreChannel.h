@@ -17,13 +17,17 @@ public:
     const std::string clip; // its buttons on the login screen; none for accounts of the game
     Weak<LoginBack> screen; // the login screen of the moment
 
-    virtual void initANE() {}                  // sets up the SDK
-    virtual void login() {}                    // the login button was pressed
-    virtual void account() {}                  // the account button was pressed
-    virtual void onANEloginMessageReload() {}  // logs in as before: the link was lost
+    virtual void initANE() { } // sets up the SDK
+    virtual void login() { } // the login button was pressed
+    virtual void account() { } // the account button was pressed
+    virtual void onANEloginMessageReload() { } // logs in as before: the link was lost
 
 protected:
-    explicit StoreChannel(std::string clip = "") : BaseMediator("storeChannel", nullptr), clip(std::move(clip)) {}
+    explicit StoreChannel(std::string clip = "")
+        : BaseMediator("storeChannel", nullptr)
+        , clip(std::move(clip))
+    {
+    }
 
     // What the SDK reports comes to the handler, once, however often this is called. It may do so before it is asked anything.
     template <class C>
@@ -43,7 +47,7 @@ protected:
     void answered(const Value& reply);
     virtual bool good(const Value& reply) const { return reply["ret"] == 0; }
     virtual void letIn(const Value& reply);
-    virtual void refused() {}
+    virtual void refused() { }
 
     static void quit(); // lets the screen sleep and ends the game
 

@@ -12,7 +12,11 @@ constexpr const char* debugLevel = "debug";
 
 class UcOnAndroid final : public StoreChannel {
 public:
-    UcOnAndroid() : StoreChannel("mc_gameuc") { on("buyTicketForUC", &UcOnAndroid::buyTicketForUC); }
+    UcOnAndroid()
+        : StoreChannel("mc_gameuc")
+    {
+        on("buyTicketForUC", &UcOnAndroid::buyTicketForUC);
+    }
 
     void initANE() override
     {
@@ -21,8 +25,9 @@ public:
         sdk.call("setLogLevel", {debugLevel});
         sdk.call("setOrientation", {"landscape"});
         sdk.call("setLoginUISwitch", {"widget"});
-        sdk.call("initSDK", {false, debugLevel, settings::number("ucCpId"), settings::number("ucGameId"),
-                                 settings::number("ucServer"), "澜星队", true, true});
+        sdk.call("initSDK",
+            {false, debugLevel, settings::number("ucCpId"), settings::number("ucGameId"), settings::number("ucServer"), "澜星队",
+                true, true});
     }
 
     void login() override
@@ -57,8 +62,9 @@ private:
     // The amount in yuan; 0 lets the manager enter it in the SDK.
     void buyTicketForUC(Value, const std::string& amount)
     {
-        UCSDKPlatform::getSdk().call("pay", {false, text::toNumber(amount), settings::number("ucServer"), Global::userId, "", "",
-            std::to_string(Global::shardId) + "-ucan"});
+        UCSDKPlatform::getSdk().call("pay",
+            {false, text::toNumber(amount), settings::number("ucServer"), Global::userId, "", "",
+                std::to_string(Global::shardId) + "-ucan"});
     }
 };
 

@@ -9,7 +9,10 @@ namespace {
 
 class Wandoujia final : public StoreChannel {
 public:
-    Wandoujia() : StoreChannel("mc_gamewdj") {}
+    Wandoujia()
+        : StoreChannel("mc_gamewdj")
+    {
+    }
 
     void initANE() override
     {

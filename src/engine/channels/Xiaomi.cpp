@@ -8,7 +8,10 @@ namespace {
 // Its SDK asks the account server itself. The reply is kept for the run: the next login goes without the SDK.
 class Xiaomi final : public StoreChannel {
 public:
-    Xiaomi() : StoreChannel("mc_logincom") {}
+    Xiaomi()
+        : StoreChannel("mc_logincom")
+    {
+    }
 
     void initANE() override
     {

@@ -16,7 +16,7 @@ std::int32_t numberAt(const char* bytes)
 
 std::optional<Bytes> unpacked(std::string_view packed)
 {
-    z_stream stream{};
+    z_stream stream {};
     if (inflateInit(&stream) != Z_OK)
         throw std::bad_alloc();
     const std::unique_ptr<z_stream, int (*)(z_stream*)> ending(&stream, inflateEnd);
@@ -69,8 +69,8 @@ std::optional<Frame> FrameReader::next()
         if (waiting - headerSize >= static_cast<std::size_t>(size)) {
             const std::string_view payload(header + headerSize, static_cast<std::size_t>(size));
             at_ += headerSize + payload.size();
-            return Frame{numberAt(header + 4), numberAt(header + 8),
-                header[12] == 1 ? unpacked(payload) : Bytes(std::string(payload))};
+            return Frame {
+                numberAt(header + 4), numberAt(header + 8), header[12] == 1 ? unpacked(payload) : Bytes(std::string(payload))};
         }
     }
     if (at_ > 0)

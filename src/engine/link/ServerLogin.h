@@ -6,7 +6,10 @@
 class ServerLogin final : public Counted {
 public:
     enum class Problem { connecting, noConnection, noAnswer, broken };
-    explicit ServerLogin(std::function<void(Problem)> tell) : tell_(std::move(tell)) {}
+    explicit ServerLogin(std::function<void(Problem)> tell)
+        : tell_(std::move(tell))
+    {
+    }
     ~ServerLogin() override;
 
     void start(); // from the beginning, also when an earlier login is under way or done
@@ -26,7 +29,7 @@ private:
     const std::function<void(Problem)> tell_;
     enum class Step { none, connecting, asking, in } step_ = Step::none;
     int maxConnect_ = 0; // attempts after the first
-    int maxLogin_ = 0;   // requests sent
+    int maxLogin_ = 0; // requests sent
     bool toldRetry_ = false;
     TimerId timer_ = 0;
 };

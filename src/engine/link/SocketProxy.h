@@ -71,5 +71,8 @@ private:
     std::map<int, Request> requests_; // 101 at most: then the ids come again
 
     friend Ref<SocketProxy> make<SocketProxy>();
-    SocketProxy() : Proxy(NAME) {}
+    SocketProxy()
+        : Proxy(NAME)
+    {
+    }
 };

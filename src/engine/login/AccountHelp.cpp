@@ -33,10 +33,14 @@ std::string textOf(const Value& reply, std::initializer_list<Meaning> answers, c
 }
 
 AccountHelp::AccountHelp(LoginBack& screen, OwnLogin& login)
-    : screen_(screen), login_(login), modifyPwd_(screen.child<Clip>("modifyPwd")), mail_(screen.child<Clip>("mail")),
-      findPwd_(screen.child<Clip>("findPwd")),
-      modify_(modifyPwd_, {"oldPwdTxt", "newPwdTxt", "repwdTxt"}, [this] { modifyOkBtn(); }),
-      bind_(mail_, {"pwdTxt"}, [this] { mailOkBtn(); }), find_(findPwd_, {}, [this] { findOkBtn(); })
+    : screen_(screen)
+    , login_(login)
+    , modifyPwd_(screen.child<Clip>("modifyPwd"))
+    , mail_(screen.child<Clip>("mail"))
+    , findPwd_(screen.child<Clip>("findPwd"))
+    , modify_(modifyPwd_, {"oldPwdTxt", "newPwdTxt", "repwdTxt"}, [this] { modifyOkBtn(); })
+    , bind_(mail_, {"pwdTxt"}, [this] { mailOkBtn(); })
+    , find_(findPwd_, {}, [this] { findOkBtn(); })
 {
 }
 
@@ -61,12 +65,13 @@ void AccountHelp::modifyOkBtn()
 {
     const std::string name = modify_.text("accountNameTxt"), old = modify_.text("oldPwdTxt"), fresh = modify_.text("newPwdTxt"),
                       again = modify_.text("repwdTxt");
-    if (!say(modifyPwd_, name.empty()     ? "账号不能为空"
-                : old.empty()             ? "旧密码不能为空"
-                : fresh.empty()           ? "新密码不能为空"
-                : again.empty()           ? "请再输入一次新密码"
-                : fresh != again          ? "两次输入的新密码不一致"
-                                          : ""))
+    if (!say(modifyPwd_,
+            name.empty()         ? "账号不能为空"
+                : old.empty()    ? "旧密码不能为空"
+                : fresh.empty()  ? "新密码不能为空"
+                : again.empty()  ? "请再输入一次新密码"
+                : fresh != again ? "两次输入的新密码不一致"
+                                 : ""))
         return;
     const Value form = {{"account_name", name}, {"oldpassword", old}, {"password", fresh}, {"confirmPassword", again}};
     screen_.ask(Global::web + "/newUser/changePwd", form, [this, name, fresh](const Value& reply) {
@@ -75,7 +80,7 @@ void AccountHelp::modifyOkBtn()
             return;
         Accounts::changePassword(name, fresh);
         login_.fill(name, fresh);
-        CommonUIGet::alertPopBox("修改成功", nullptr, [] { });
+        CommonUIGet::alertPopBox("修改成功", nullptr, [] {});
     });
 }
 
@@ -96,8 +101,11 @@ void AccountHelp::findOkBtn()
     if (!say(findPwd_, name.empty() ? "账号不能为空" : !holdsMailAddress(mail) ? "邮箱格式不正确" : ""))
         return;
     screen_.ask(Global::web + "/newUser/getpwdByEamil", {{"account_name", name}, {"email", mail}}, [this](const Value& reply) {
-        say(findPwd_, textOf(reply, {{0, "密码已经重置，请登录你的邮箱查收"}, {-1, "邮箱不对或者未注册保密邮箱"}, {-2, "发送邮件失败"},
-                                        {-3, "邮箱不符合或者未注册保密邮箱"}}, "未知错误"));
+        say(findPwd_,
+            textOf(reply,
+                {{0, "密码已经重置，请登录你的邮箱查收"}, {-1, "邮箱不对或者未注册保密邮箱"}, {-2, "发送邮件失败"},
+                    {-3, "邮箱不符合或者未注册保密邮箱"}},
+                "未知错误"));
         if (reply["ret"] == 0)
             find_.clear();
     });

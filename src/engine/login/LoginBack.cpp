@@ -26,10 +26,10 @@
 namespace {
 
 constexpr double artWidth = 960;
-constexpr double deviceMilliseconds = 500;        // for the device to tell what it is
-constexpr double slowMilliseconds = 5000;         // then the loading overlay has gone
+constexpr double deviceMilliseconds = 500; // for the device to tell what it is
+constexpr double slowMilliseconds = 5000; // then the loading overlay has gone
 constexpr double tickMilliseconds = 34;
-constexpr int peacefulLogins = 4;                 // of a guest, before he is asked to register
+constexpr int peacefulLogins = 4; // of a guest, before he is asked to register
 
 const char* loadArt()
 {
@@ -54,8 +54,11 @@ void prepareHome(const LoginBack* screen)
 }
 
 LoginBack::LoginBack(EngineMediator& shell)
-    : Clip(loadArt()), front(child<Container>("mc_front")), shell_(&shell), channel_(shell.channel()),
-      servers_(std::make_unique<ServerPane>(*this))
+    : Clip(loadArt())
+    , front(child<Container>("mc_front"))
+    , shell_(&shell)
+    , channel_(shell.channel())
+    , servers_(std::make_unique<ServerPane>(*this))
 {
     name = "loginBack";
     x((Global::screeWidth - artWidth) / 2);
@@ -178,8 +181,7 @@ void LoginBack::keepServers()
 // A server list has come: the account that was used last is filled in, with its server.
 void LoginBack::initDefAccount()
 {
-    const bool first = !std::exchange(wired_, true), firstOfRun = std::exchange(firstEnter, false),
-               typed = own_ && own_->typed();
+    const bool first = !std::exchange(wired_, true), firstOfRun = std::exchange(firstEnter, false), typed = own_ && own_->typed();
     const std::string played = std::to_string(Global::shardId);
     Accounts::initDefAcc();
     servers_->initServer();
@@ -229,39 +231,46 @@ void LoginBack::getNotice(int notice)
 {
     noticedFor_ = own_ ? own_->name() : Accounts::acc;
     const Value form = {{"userName", noticedFor_}, {"notice", notice}};
-    accountServer::ask(Global::web + "/newUser/getNotice", form, [self = Ref<LoginBack>(this)](const Value& reply) {
-        self->noticed_ = true;
-        if (self->own_)
-            self->own_->hasMail(reply["hasMail"] == 1);
-        const Value text = reply["notice"];
-        if (!text.truth())
-            return;
-        const auto pane = make<NoticePane>(text.text());
-        ObjUtil::addCenterMc(self, pane);
-        pane->place(std::round((artWidth - pane->width()) / 2), std::round((Global::screeHeight - pane->height()) / 2));
-        veilBeneath(*pane);
-    }, {}, false);
+    accountServer::ask(
+        Global::web + "/newUser/getNotice", form,
+        [self = Ref<LoginBack>(this)](const Value& reply) {
+            self->noticed_ = true;
+            if (self->own_)
+                self->own_->hasMail(reply["hasMail"] == 1);
+            const Value text = reply["notice"];
+            if (!text.truth())
+                return;
+            const auto pane = make<NoticePane>(text.text());
+            ObjUtil::addCenterMc(self, pane);
+            pane->place(std::round((artWidth - pane->width()) / 2), std::round((Global::screeHeight - pane->height()) / 2));
+            veilBeneath(*pane);
+        },
+        {}, false);
 }
 
 // --- The way in -----------------------------------------------------------------------------------------------------
 
 void LoginBack::ask(const std::string& address, const Value& form, accountServer::Answered answered, const Task& lost)
 {
-    const TimerId slow = later(slowMilliseconds, this, [] { CommonUIGet::alertBox("账号服务器有点慢，请稍候……", slowMilliseconds); });
+    const TimerId slow
+        = later(slowMilliseconds, this, [] { CommonUIGet::alertBox("账号服务器有点慢，请稍候……", slowMilliseconds); });
     const auto over = [self = Ref<LoginBack>(this), slow] {
         cancel(slow);
         self->deaf = false;
     };
     deaf = true;
-    accountServer::ask(address, form, [=](const Value& reply) {
-        over();
-        answered(reply);
-    }, [=] {
-        over();
-        CommonUIGet::alertBox("账号服务器没有回应，请检查网络，再试一次");
-        if (lost)
-            lost();
-    });
+    accountServer::ask(
+        address, form,
+        [=](const Value& reply) {
+            over();
+            answered(reply);
+        },
+        [=] {
+            over();
+            CommonUIGet::alertBox("账号服务器没有回应，请检查网络，再试一次");
+            if (lost)
+                lost();
+        });
 }
 
 void LoginBack::APPlogining()
@@ -306,6 +315,6 @@ void LoginBack::goAsGuest(const Value& reply)
     if (count <= peacefulLogins)
         return start(reply);
     CommonUIGet::confirmBox("经理,为了我们的数据安全,建议注册正式用户???", this,
-        [] { Global::facade->sendNotification("requestANE", List<Value>{Global::infomation}); },
+        [] { Global::facade->sendNotification("requestANE", List<Value> {Global::infomation}); },
         {.okText = "同意", .cancelText = "不同意", .cancel = [this, reply] { start(reply); }});
 }

@@ -38,8 +38,8 @@ public:
 
     // --- Servers ---
     bool checkServers() const; // whether the chosen one is open; says why it is not
-    void getShard();           // asks for the list, unless it is there
-    void keepServers();        // it is not asked for once more when the manager comes back to the game
+    void getShard(); // asks for the list, unless it is there
+    void keepServers(); // it is not asked for once more when the manager comes back to the game
 
     // --- Panes ---
     const Ref<Container> front; // the strip with the server, and the login pane
@@ -66,8 +66,8 @@ private:
     std::unique_ptr<OwnLogin> own_; // both only for accounts of the game
     std::unique_ptr<AccountHelp> help_;
     bool wired_ = false;
-    bool entered_ = false;    // the manager plays on the server in hand; a list that comes late must not change it
-    bool noticed_ = false;    // the account server has told its notice
-    std::string noticedFor_;  // the account that it was last asked about
+    bool entered_ = false; // the manager plays on the server in hand; a list that comes late must not change it
+    bool noticed_ = false; // the account server has told its notice
+    std::string noticedFor_; // the account that it was last asked about
     Listening activated_, passwordsCame_;
 };

@@ -5,7 +5,8 @@
 
 #include <memory>
 
-LoginForm::LoginForm(const Ref<Container>& pane, const std::vector<std::string>& passwords, Task enter) : enter_(std::move(enter))
+LoginForm::LoginForm(const Ref<Container>& pane, const std::vector<std::string>& passwords, Task enter)
+    : enter_(std::move(enter))
 {
     for (const Ref<DisplayObject>& part : pane->children())
         if (part->name == "row")

@@ -7,11 +7,11 @@
 
 namespace {
 
-constexpr Point centre{250, 556}; // of the centre circle
-constexpr double radius = 30;     // of the ball
-constexpr double hall = 600;      // high
-constexpr double jumps = 190;     // high
-constexpr Rect stands{0, 120, 480, 280}; // beside the panes
+constexpr Point centre {250, 556}; // of the centre circle
+constexpr double radius = 30; // of the ball
+constexpr double hall = 600; // high
+constexpr double jumps = 190; // high
+constexpr Rect stands {0, 120, 480, 280}; // beside the panes
 
 constexpr double flashMilliseconds = 1100, fadeMilliseconds = 50;
 constexpr double awakeMilliseconds = 30'000;
@@ -19,7 +19,9 @@ constexpr double awakeMilliseconds = 30'000;
 }
 
 LoginScene::LoginScene()
-    : shadow_(add(art::make("Login_BallShadow"))), ball_(add(art::make("Login_Ball"))), flash_(add(art::make("Login_Flash")))
+    : shadow_(add(art::make("Login_BallShadow")))
+    , ball_(add(art::make("Login_Ball")))
+    , flash_(add(art::make("Login_Flash")))
 {
     name = "mc_scene";
     shadow_->place(centre.x, centre.y);
@@ -51,14 +53,16 @@ void LoginScene::fall(double height)
 {
     flying_ = true;
     const double seconds = 1.6 * std::sqrt(height / hall);
-    Tween::number(this, height, 0, seconds, [this](double now) { lift(now); }, Ease::bounceOut, [this] { flying_ = false; });
+    Tween::number(
+        this, height, 0, seconds, [this](double now) { lift(now); }, Ease::bounceOut, [this] { flying_ = false; });
 }
 
 void LoginScene::jump()
 {
     if (std::exchange(flying_, true))
         return;
-    Tween::number(this, 0, jumps, 0.35, [this](double now) { lift(now); }, Ease::quadOut, [this] { fall(jumps); });
+    Tween::number(
+        this, 0, jumps, 0.35, [this](double now) { lift(now); }, Ease::quadOut, [this] { fall(jumps); });
 }
 
 void LoginScene::flash()

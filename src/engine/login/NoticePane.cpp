@@ -10,7 +10,8 @@ namespace {
 constexpr double besideForum = 20;
 }
 
-NoticePane::NoticePane(const std::string& html) : Clip("Engine_NoticePane")
+NoticePane::NoticePane(const std::string& html)
+    : Clip("Engine_NoticePane")
 {
     name = "noticePane";
     const auto txt = child<TextField>("txt");

@@ -52,10 +52,15 @@ Ref<DisplayObject> tick(const Ref<Clip>& box)
 }
 
 OwnLogin::OwnLogin(LoginBack& screen)
-    : screen_(screen), login_(screen.front->child<Clip>("mc_login")), reg_(screen.front->child<Clip>("mc_reg")),
-      account_(login_, {"pwdTxt"}, [this] { login(); }), newAccount_(reg_, {"pwdTxt", "repwdTxt"}, [this] { reg(); }),
-      save_(login_->child<Clip>("ck_save")), auto_(login_->child<Clip>("ck_login")), autoAnew_(reg_->child<Clip>("ck_login")),
-      accounts_(make<SelectPane>())
+    : screen_(screen)
+    , login_(screen.front->child<Clip>("mc_login"))
+    , reg_(screen.front->child<Clip>("mc_reg"))
+    , account_(login_, {"pwdTxt"}, [this] { login(); })
+    , newAccount_(reg_, {"pwdTxt", "repwdTxt"}, [this] { reg(); })
+    , save_(login_->child<Clip>("ck_save"))
+    , auto_(login_->child<Clip>("ck_login"))
+    , autoAnew_(reg_->child<Clip>("ck_login"))
+    , accounts_(make<SelectPane>())
 {
     tick(save_)->visible(false);
     tick(auto_)->visible(false);
@@ -208,13 +213,16 @@ void OwnLogin::APPlogining()
 
 void OwnLogin::enter(const accountServer::Answered& in, const Task& out)
 {
-    screen_.ask(Global::loginURL, {{"accountName", LoginBack::uname}, {"password", LoginBack::pwd}}, [=](const Value& reply) {
-        if (reply["ret"] == 0)
-            return in(reply);
-        refuse(reply["ret"] == -3 ? "您的账号被冻结了!" : "用户名或者密码不对");
-        if (out)
-            out();
-    }, out);
+    screen_.ask(
+        Global::loginURL, {{"accountName", LoginBack::uname}, {"password", LoginBack::pwd}},
+        [=](const Value& reply) {
+            if (reply["ret"] == 0)
+                return in(reply);
+            refuse(reply["ret"] == -3 ? "您的账号被冻结了!" : "用户名或者密码不对");
+            if (out)
+                out();
+        },
+        out);
 }
 
 void OwnLogin::reg()
@@ -235,9 +243,8 @@ void OwnLogin::reg()
     const Value form = {{"accountName", name}, {"password", password}, {"email", mail}};
     if (Global::internet && !guestName().empty())
         return upgrade(form);
-    screen_.ask(Global::regURL, form, [this](const Value& reply) {
-        reply["ret"] == 0 ? goAnew(reply) : void(refuse(accountServer::reason(reply)));
-    });
+    screen_.ask(Global::regURL, form,
+        [this](const Value& reply) { reply["ret"] == 0 ? goAnew(reply) : void(refuse(accountServer::reason(reply))); });
 }
 
 void OwnLogin::goAnew(const Value& reply)

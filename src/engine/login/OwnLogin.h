@@ -18,14 +18,14 @@ public:
     void showPassword(); // for the server in hand
     void passwordsCame(bool thenLogin);
     void fill(const std::string& name, const std::string& password);
-    Task onAccount;      // the manager chose another one
+    Task onAccount; // the manager chose another one
     bool savesPassword() const;
     bool autoLogin() const;
 
     // --- The login pane ---
     std::string name() const;
-    bool typed() const;     // something that is not of the account in hand
-    Task onName;            // he left the name's field
+    bool typed() const; // something that is not of the account in hand
+    Task onName; // he left the name's field
     void hasMail(bool has); // he can have a new password mailed, or else bind a mail
 
     // --- In ---

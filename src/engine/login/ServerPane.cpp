@@ -17,7 +17,7 @@ constexpr double retryMilliseconds = 10'000;
 enum State { open, busy, full, maintained };
 constexpr int rowsAcross = 2;
 constexpr double across = 226, down = 78; // from row to row
-constexpr double rim = 4;                 // of the highlight around a row
+constexpr double rim = 4; // of the highlight around a row
 
 void showState(const Ref<Clip>& mark, const Value& entry)
 {
@@ -35,9 +35,14 @@ Value localServer()
 }
 
 ServerPane::ServerPane(LoginBack& screen)
-    : screen_(screen), strip_(screen.front->child<Clip>("mc_s")), pane_(screen.child<Clip>("mc_serPane")),
-      highlight_(pane_->child<DisplayObject>("mc_back")), rows_(make<Container>()), scroll_(pane_->add(make<TouchScrollPane>())),
-      mySers_(make<SelectPane>()), sCount_(mostRetries)
+    : screen_(screen)
+    , strip_(screen.front->child<Clip>("mc_s"))
+    , pane_(screen.child<Clip>("mc_serPane"))
+    , highlight_(pane_->child<DisplayObject>("mc_back"))
+    , rows_(make<Container>())
+    , scroll_(pane_->add(make<TouchScrollPane>()))
+    , mySers_(make<SelectPane>())
+    , sCount_(mostRetries)
 {
     const auto place = pane_->child<DisplayObject>("mc_list");
     scroll_->horizontalScrollPolicy = TouchScrollPane::OFF;
@@ -95,17 +100,20 @@ void ServerPane::getShard()
     if (!Global::internet)
         return listCame({localServer()});
     tell("正在寻找服务器……", false);
-    const Value form = Global::flg == channel::publishing ? Value{{"plom", "5plom"}} : Global::macInfoReq.copy();
+    const Value form = Global::flg == channel::publishing ? Value {{"plom", "5plom"}} : Global::macInfoReq.copy();
     const Weak<LoginBack> there(&screen_);
-    accountServer::ask(Global::shardURL, form, [=, this](const Value& reply) {
-        if (!there.lock())
-            return;
-        const Value servers = reply["servers"];
-        servers.isList() && !servers.list().empty() ? listCame(servers.list()) : listMissing();
-    }, [=, this] {
-        if (there.lock())
-            listMissing();
-    });
+    accountServer::ask(
+        Global::shardURL, form,
+        [=, this](const Value& reply) {
+            if (!there.lock())
+                return;
+            const Value servers = reply["servers"];
+            servers.isList() && !servers.list().empty() ? listCame(servers.list()) : listMissing();
+        },
+        [=, this] {
+            if (there.lock())
+                listMissing();
+        });
     cancel(next_);
     if (sCount_ == 0)
         return;
@@ -233,8 +241,11 @@ bool ServerPane::checkServers() const
     if (currentSer_.none())
         return refuse("服务器故障,您可以联系我们或稍后登录!!!");
     switch (currentSer_["st"].integer()) {
-    case full: return refuse("服务器爆满,您可以另选服务器或稍后登录!!!");
-    case maintained: return refuse("服务器维护中,您可以另选服务器或稍后登录!!!");
-    default: return true;
+    case full:
+        return refuse("服务器爆满,您可以另选服务器或稍后登录!!!");
+    case maintained:
+        return refuse("服务器维护中,您可以另选服务器或稍后登录!!!");
+    default:
+        return true;
     }
 }

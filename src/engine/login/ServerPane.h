@@ -13,14 +13,14 @@ public:
     ServerPane(const ServerPane&) = delete;
 
     void getShard(); // nothing when the list is there
-    void refresh();  // asks for a newer one
-    Task onList;     // a list has come
-    void wire();     // the buttons work from now on
+    void refresh(); // asks for a newer one
+    Task onList; // a list has come
+    void wire(); // the buttons work from now on
 
     // --- The server to play on ---
     bool checkServers() const; // says why it is none
-    void initServer();         // where the account in hand was last; for a new one the last of the list
-    void setSers();            // finds the servers of the account in hand, and takes the one it was on last
+    void initServer(); // where the account in hand was last; for a new one the last of the list
+    void setSers(); // finds the servers of the account in hand, and takes the one it was on last
     void choose(const std::string& id); // nothing when the list lacks it
     Task onMyServer; // the manager chose among those of the account in hand
 

@@ -11,7 +11,6 @@ namespace act {
 // The page of the lottery that is paid with hearts: eight prizes, and two ways to draw.
 class ThankLottery final : public View {
 public:
-
     explicit ThankLottery(Mediator& mediator);
     void updateLottery(const List<Ref<PrizeData>>& prizes);
     void showHeartNum();

@@ -31,7 +31,8 @@ TierPanel::TierPanel(Mediator& mediator, const TierEvent& event)
         banner->addRules("btnTxt", w("rules"), w(event.rules));
 
     const Ref<Container> rows = make<Container>();
-    for (const Tier& tier : event.counts == TierEvent::firstPayment && Global::lang != "zh-cn" ? firstPayTiersAbroad : event.tiers)
+    for (const Tier& tier :
+        event.counts == TierEvent::firstPayment && Global::lang != "zh-cn" ? firstPayTiersAbroad : event.tiers)
         rows->add(rowOf(tier, rows->count(), event.counts));
     add(TouchScrollPane::downOver(*part("txt")))->source(rows);
 }

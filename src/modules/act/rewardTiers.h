@@ -104,7 +104,8 @@ struct TierEvent {
     bool countsCoupons() const { return counts == recharged || counts == spent; }
 };
 inline const TierEvent tierEvents[] = {
-    {ConstantNames::ACT_CHARGE, "showCharge", "ChargePanel", chargeTiers, TierEvent::recharged, "charge", "actTitle100", "charge"},
+    {ConstantNames::ACT_CHARGE, "showCharge", "ChargePanel", chargeTiers, TierEvent::recharged, "charge", "actTitle100",
+        "charge"},
     {ConstantNames::ACT_BIGCHARGE, "showBigCharge", "BigChargePanel", bigChargeTiers, TierEvent::recharged, "bigCharge",
         "actTitle101", "charge"},
     {ConstantNames::ACT_CONSUME, "showConsume", "ActConsumePanel", consumeTiers, TierEvent::spent, "consume", "actTitle102",

@@ -107,8 +107,9 @@ void InitPlayersMC::seat(const Place& place, const Ref<PlayerData>& player)
         return;
 
     const int id = player->playerid;
-    const Ref<PlayerFigure> card
-        = place.slot == 0 ? CommonUIGet::getPlayerImgForPlayerSel(id) : CommonUIGet::getFiledPlayerForSel(id, {.pos = place.slot != 0, .lock = false});
+    const Ref<PlayerFigure> card = place.slot == 0
+        ? CommonUIGet::getPlayerImgForPlayerSel(id)
+        : CommonUIGet::getFiledPlayerForSel(id, {.pos = place.slot != 0, .lock = false});
     card->name = cardName;
     card->standOn(*this, place.anchor);
     ObjUtil::setButton(card);

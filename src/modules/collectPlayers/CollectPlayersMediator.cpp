@@ -146,9 +146,9 @@ void CollectPlayersMediator::showCardsOfOne(const Cards& cards)
         playerCardPanel = make<PlayerCardPanel>();
         playerCardPanel->collect = [this](const Ref<PlayerCardData>& card) {
             ask(spends(Service::COLLECT_PLAYERCARD), {{"cardId", *card->cardId}}, {nullptr, [card](Ref<DefaultData> reply) {
-                if (reply->val == "0")
-                    putInAlbum(*card);
-            }});
+                                                                                       if (reply->val == "0")
+                                                                                           putInAlbum(*card);
+                                                                                   }});
         };
         playerCardPanel->goBack = [this] {
             show(nullptr);

@@ -31,9 +31,8 @@ void BenchMediator::activePos()
 {
     if (ToShop::lacks(ConstantNames::Prop_ActivateBench, w("noCard")))
         return;
-    CommonUIGet::confirmBox(w("active", CourtConst::activePos), this, [this] {
-        ask(spends(Service::ACTIVEPOS), {}, Signing::unlockedSeat());
-    });
+    CommonUIGet::confirmBox(
+        w("active", CourtConst::activePos), this, [this] { ask(spends(Service::ACTIVEPOS), {}, Signing::unlockedSeat()); });
 }
 
 void BenchMediator::respondToActivePos(Ref<DefaultData> reply, const Echo& asked)

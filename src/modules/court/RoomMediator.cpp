@@ -48,8 +48,8 @@ void RoomMediator::showRestingRoomView()
         return;
     if (!room_)
         room_ = make<RestingRoomView>(RestingRoomView::Acts {.pressed = [this] { onRoomPlayerMouseDown(); },
-            .hire = [this] { showHireRoomView(); },
-            .sell = [this] { showSellPlayerView(); }},
+                                          .hire = [this] { showHireRoomView(); },
+                                          .sell = [this] { showSellPlayerView(); }},
             court_->hand);
     room_->updateItemBg();
     Global::main->add(room_);
@@ -150,8 +150,7 @@ void RoomMediator::swapWith(Spot place, const char* twinsWord)
         return CommonUIGet::alertBox(w("OutOfDate"), briefly);
     if (RoomRules::hasTheSamePlayer(place, resting ? resting->playerId : 0))
         return CommonUIGet::alertBox(w(twinsWord), briefly);
-    ask(spends(Service::SwapRoomPlayer), {{"playerId", place.playerId}, {"index", index}}, Overlay::none,
-        RestingRoom::swapped());
+    ask(spends(Service::SwapRoomPlayer), {{"playerId", place.playerId}, {"index", index}}, Overlay::none, RestingRoom::swapped());
 }
 
 // Who has moved, the roster tells that the server pushes. The room's own list has been asked for, and may stay out.

@@ -52,9 +52,8 @@ FansSupportFightMediator::FansSupportFightMediator(const Ref<FansSupportFightBac
 
 void FansSupportFightMediator::bind()
 {
-    back->setM(this, Callback(this, [this] {
-        stage_->ask(Service::PKStarFansService_showMain, {}, Overlay::none, patienceForStage);
-    }));
+    back->setM(
+        this, Callback(this, [this] { stage_->ask(Service::PKStarFansService_showMain, {}, Overlay::none, patienceForStage); }));
 }
 
 void FansSupportFightMediator::respondToInit()

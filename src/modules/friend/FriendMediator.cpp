@@ -137,12 +137,13 @@ void FriendMediator::changeMotto(const std::string& motto)
 {
     const std::string before = *Global::myTeamInfo->description;
     Global::myTeamInfo->description = motto;
-    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, {this, [this, before, motto](const Bytes& answer) {
-        if (!refusedIn(answer) || *Global::myTeamInfo->description != motto)
-            return;
-        Global::myTeamInfo->description = before;
-        friendPane->showMyTeam();
-    }});
+    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none,
+        {this, [this, before, motto](const Bytes& answer) {
+             if (!refusedIn(answer) || *Global::myTeamInfo->description != motto)
+                 return;
+             Global::myTeamInfo->description = before;
+             friendPane->showMyTeam();
+         }});
 }
 
 void FriendMediator::showWorld(bool on)
@@ -156,9 +157,9 @@ void FriendMediator::switchWorld()
 {
     showWorld(!worldOn_);
     ask(Service::CHATOPEN, {{"config", worldOn_ ? 1 : 0}}, Overlay::none, {this, [this, wanted = worldOn_](const Bytes& answer) {
-        if (refusedIn(answer))
-            showWorld(!wanted);
-    }});
+                                                                               if (refusedIn(answer))
+                                                                                   showWorld(!wanted);
+                                                                           }});
     if (worldOn_)
         CommonUIGet::alertBox(w("worldIsOpen"));
     else

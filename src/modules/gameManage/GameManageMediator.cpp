@@ -91,10 +91,11 @@ void GameManageMediator::setSysSetting()
         keepSettings(config);
         if (hadAlternateArt)
             dropAlternateArt();
-        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none, {nullptr, [before, config](const Bytes& answer) {
-            if (refusedIn(answer) && *Global::myTeamInfo->config == config)
-                keepSettings(before);
-        }});
+        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none,
+            {nullptr, [before, config](const Bytes& answer) {
+                 if (refusedIn(answer) && *Global::myTeamInfo->config == config)
+                     keepSettings(before);
+             }});
     }
     screen_->beClose();
 }
@@ -129,7 +130,8 @@ void GameManageMediator::setSecondPwd()
 // The server wants the old password with the new one, whatever the settings say.
 void GameManageMediator::updatePwd()
 {
-    make<SecondPwdBox>()->init(this, [this] { setPwd(true); }, SecondPwdBox::Ask::alsoUnprotected);
+    make<SecondPwdBox>()->init(
+        this, [this] { setPwd(true); }, SecondPwdBox::Ask::alsoUnprotected);
 }
 
 void GameManageMediator::setPwd(bool change)
@@ -153,7 +155,8 @@ void GameManageMediator::respondToSettingSecondLock(Ref<DefaultData> reply, cons
 
 void GameManageMediator::clearPwd()
 {
-    CommonUIGet::confirmBox(w("clearLock"), this, [this] { ask(Service::CLEARSECONDPWD, {}, keepThatItEnds); }, {.title = SecondPwdBox::boxTitle});
+    CommonUIGet::confirmBox(
+        w("clearLock"), this, [this] { ask(Service::CLEARSECONDPWD, {}, keepThatItEnds); }, {.title = SecondPwdBox::boxTitle});
 }
 
 void GameManageMediator::respondToClearSecondPwd(Ref<DefaultData> reply)

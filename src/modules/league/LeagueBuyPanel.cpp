@@ -33,8 +33,7 @@ LeagueBuyPanel::LeagueBuyPanel(DisplayObject& shop, const LeagueShopRow& ware)
         write(field, w("dot"));
     for (const char* const field : {"priceTxt", "totalTxt"})
         write(field, ware.price);
-    takeCount(
-        part<TextField>("numTxt"), 2, mostWaresAtOnce, {-298, 20}, [this] { write("totalTxt", ware_.price * quantity()); });
+    takeCount(part<TextField>("numTxt"), 2, mostWaresAtOnce, {-298, 20}, [this] { write("totalTxt", ware_.price * quantity()); });
     addBoxButton("buyBtn", shopWords("huan"), [this] { buy(); });
 }
 

@@ -44,7 +44,9 @@ void LeaguePkTeamRow::showWaiting(int side)
             mediator_.askRooms(building_);
         });
     else if (*room_->myTeamName == Global::myTeamInfo->teamName)
-        addButton("actionBtn", w("callOff"), {}, GeneralBtn::quiet)->on(events::click, [this] { mediator_.cancelRoom(building_); });
+        addButton("actionBtn", w("callOff"), {}, GeneralBtn::quiet)->on(events::click, [this] {
+            mediator_.cancelRoom(building_);
+        });
 }
 
 void LeaguePkTeamRow::enteredStage()

@@ -10,15 +10,15 @@
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/Synthesis.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/stores/Talent.h"
+#include "common/stores/TaskConfig.h"
 #include "common/util/ObjUtil.h"
 #include "modules/main/CapRaise.h"
 #include "modules/main/EquSuggestion.h"
 #include "modules/main/EquUseProp.h"
 #include "modules/main/MessageTypes.h"
 #include "modules/main/UpGradeEffectMc.h"
-#include "common/stores/TacticsInfo.h"
-#include "common/stores/TaskConfig.h"
 #include "platform/Text.h"
 
 namespace hub {
@@ -122,8 +122,8 @@ void MoneyMediator::respondToCheckMoneyTop(Value, const std::string& type)
         isoverTips = false;
         return;
     }
-    const bool excused
-        = text::toInt(Talent::getTalentInfo(talentThatWaivesTheCap)) != 0 || (type.empty() && Global::myTeamInfo->moneyFP > plentyOfFunds);
+    const bool excused = text::toInt(Talent::getTalentInfo(talentThatWaivesTheCap)) != 0
+        || (type.empty() && Global::myTeamInfo->moneyFP > plentyOfFunds);
     if (excused || std::exchange(isoverTips, true))
         return;
     const int hundreds = std::max(1, (excess + 50) / 100);

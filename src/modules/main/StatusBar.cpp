@@ -121,8 +121,8 @@ StatusBar::StatusBar()
 
 void StatusBar::addChannelIcon()
 {
-    static const std::map<int, const char*> icons {{channel::pp, "ICON_PP"}, {channel::downjoy, "ICON_DJ"},
-        {channel::iosEdition, "ICON_QB"}, {channel::muMaYi, "ICON_ANT"}};
+    static const std::map<int, const char*> icons {
+        {channel::pp, "ICON_PP"}, {channel::downjoy, "ICON_DJ"}, {channel::iosEdition, "ICON_QB"}, {channel::muMaYi, "ICON_ANT"}};
     if (icons.contains(Global::flg))
         addIcon("mc_91", ObjUtil::partButton(art::make(icons.at(Global::flg)), openUserCentre));
     else if (Global::flg == channel::own)

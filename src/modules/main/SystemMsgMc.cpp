@@ -21,8 +21,8 @@ SystemMsgMc::SystemMsgMc(const std::string& html)
     place(Global::mainWidth - width(), Global::mainHeight);
     scaleY(0);
     alpha(0);
-    motion_ = Tween::to(this, 0.5, {.y = top, .scaleY = 1, .alpha = 1}, Ease::backOut,
-        {this, [this, message] { writeHtml("sysmsg", message); }});
+    motion_ = Tween::to(
+        this, 0.5, {.y = top, .scaleY = 1, .alpha = 1}, Ease::backOut, {this, [this, message] { writeHtml("sysmsg", message); }});
     on(events::frame, [this] { visible(!RookieConst::rookieMask); });
 }
 

@@ -53,9 +53,7 @@ void showPlayerOn(View& view, const TeamPlayerData& entry, const Roster& club, c
 
     const Ref<PlayerData> player = Roster::catalogued(id);
     const Roster::Gains gains = club.gains(id);
-    view.writeHtml("pname",
-        graded(*player, player->name) + "("
-            + text::escaped(player->position) + ")");
+    view.writeHtml("pname", graded(*player, player->name) + "(" + text::escaped(player->position) + ")");
     view.write("attTitle", Global::word("Att"));
     view.write("defTitle", Global::word("Def"));
     view.writeHtml("attval", std::to_string(player->attrCap) + gains.attack);

@@ -262,8 +262,7 @@ void MyTeamPlayerMediator::onRestBtn()
     const int resting = Player::roomPlayers.count();
     if (resting >= Player::ROOM_NUM)
         return CommonUIGet::alertBox(Global::word("RoomFull"));
-    ask(spends(Service::SwapRoomPlayer), {{"playerId", currPlayerId}, {"index", resting}}, Overlay::none,
-        RestingRoom::swapped());
+    ask(spends(Service::SwapRoomPlayer), {{"playerId", currPlayerId}, {"index", resting}}, Overlay::none, RestingRoom::swapped());
 }
 
 void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply, const Echo& asked)

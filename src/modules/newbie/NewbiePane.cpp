@@ -85,7 +85,8 @@ NewbiePane::NewbiePane(std::function<void(const std::string& word)> follow)
 
 void NewbiePane::addShortcuts()
 {
-    addButton("mc_lelUp", w("lelup"), [this] { showLevel(); }, GeneralBtn::quiet);
+    addButton(
+        "mc_lelUp", w("lelup"), [this] { showLevel(); }, GeneralBtn::quiet);
 
     Value entries;
     for (const auto& [type, title] : categories)

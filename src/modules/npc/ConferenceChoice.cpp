@@ -6,9 +6,9 @@
 #include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/NpcConst.h"
 #include "common/stores/RookieConst.h"
 #include "display/Stage.h"
-#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
 namespace npc {

@@ -4,11 +4,11 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/NpcConst.h"
 #include "common/util/ObjUtil.h"
 #include "modules/npc/CoachSpeakMC.h"
 #include "modules/npc/ConferenceChoice.h"
 #include "modules/npc/LeagueGameRelugarBack.h"
-#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcItem.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/PlainMC.h"
@@ -113,7 +113,8 @@ void LeagueGameBack::letCoachStepAside()
 void LeagueGameBack::showPostSeasonResult(bool champion, int placing)
 {
     if (champion) {
-        coach_ = add(make<CoachSpeakMC>(w("postSeasonSuc"), "GagePeakBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTWCMODE); }));
+        coach_ = add(
+            make<CoachSpeakMC>(w("postSeasonSuc"), "GagePeakBtn", [this] { mediator_.ask(Service::LEAGUEGAMESTARTWCMODE); }));
         return;
     }
     const std::string conference = w(NpcConst::ownTeam() == NpcConst::westTeamId ? "west" : "east");

@@ -2,10 +2,10 @@
 
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/NpcConst.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
-#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 
 namespace npc {

@@ -6,10 +6,10 @@
 #include "common/kit/figures/Prize.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Equ.h"
+#include "common/stores/NpcConst.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "common/stores/NpcConst.h"
 #include "modules/npc/speedChoice.h"
 #include "platform/Text.h"
 

@@ -1,9 +1,9 @@
 #include "modules/npc/TourMap.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/NpcConst.h"
 #include "common/util/ObjUtil.h"
 #include "modules/npc/CoachSpeakMC.h"
-#include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/PlainMC.h"
 

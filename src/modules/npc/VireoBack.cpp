@@ -3,8 +3,8 @@
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/util/RunTime.h"
 #include "common/stores/NpcConst.h"
+#include "common/util/RunTime.h"
 #include "modules/npc/NpcMediator.h"
 
 namespace npc {

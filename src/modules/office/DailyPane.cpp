@@ -104,8 +104,8 @@ void DailyPane::addEntry(const TeamMoneyData& entry)
     const auto amount
         = [this](int money) { return curType == Service::MONEYFPLIST ? say::millions(money) : std::to_string(money); };
     const std::string change = (entry.money > 0 ? "+" : "") + amount(entry.money);
-    addLine(entry.money, art::make(signOf(curType)), entry.time, ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"),
-        entry.type, amount(entry.currMoney));
+    addLine(entry.money, art::make(signOf(curType)), entry.time,
+        ObjUtil::swapColor(change, entry.money < 0 ? "#ff8678" : "#5fe39a"), entry.type, amount(entry.currMoney));
 }
 
 void DailyPane::addEntry(const TeamPlayerLogData& entry)

@@ -31,8 +31,8 @@ private:
     void addEntry(const TeamEquiLogData& entry);
     void addEntry(const PlayerCardLogData& entry);
     // Something came (trend 1), went (-1) or neither.
-    void addLine(int trend, const Ref<Container>& picture, const std::string& time, const std::string& changeHtml, const std::string& why,
-        const std::string& now = "");
+    void addLine(int trend, const Ref<Container>& picture, const std::string& time, const std::string& changeHtml,
+        const std::string& why, const std::string& now = "");
     std::string playerName(int id) const;
     bool hasNowColumn() const;
 

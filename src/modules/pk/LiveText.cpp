@@ -6,6 +6,7 @@
 #include "common/kit/buttons/RadioGroup.h"
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "modules/pk/PkBack.h"
@@ -14,7 +15,6 @@
 #include "modules/pk/PlayKind.h"
 #include "modules/pk/TechCount.h"
 #include "modules/pk/commentary.h"
-#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

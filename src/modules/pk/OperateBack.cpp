@@ -8,6 +8,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/windows/HoverTip.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -17,7 +18,6 @@
 #include "modules/pk/LookOnList.h"
 #include "modules/pk/PkBack.h"
 #include "modules/pk/PkMediator.h"
-#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

@@ -134,7 +134,7 @@ void PKReport::letSecretarySpeak(int margin)
     const bool close = margin <= aFewBaskets;
     frame_->part("speech")->visible(!match_->isStandBy);
     frame_->write("speech/sentence",
-        w(won_                              ? (close ? "speechWonClose" : "speechWon")
+        w(won_                                 ? (close ? "speechWonClose" : "speechWon")
                 : areSpent(match_->me.players) ? "speechLostTired"
                 : close                        ? "speechLostClose"
                                                : "speechLost"));

@@ -10,6 +10,7 @@
 #include "common/kit/figures/FieldPos.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/DrawnAhead.h"
@@ -26,7 +27,6 @@
 #include "modules/pk/TechCount.h"
 #include "modules/pk/TechRow.h"
 #include "modules/pk/WpGameProgressMc.h"
-#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

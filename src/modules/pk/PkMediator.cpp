@@ -8,6 +8,7 @@
 #include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/cards/PlayerTips.h"
 #include "common/stores/RookieConst.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -18,7 +19,6 @@
 #include "modules/pk/PkBack.h"
 #include "modules/pk/PlayEffects.h"
 #include "modules/pk/TechCount.h"
-#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace pk {

@@ -65,7 +65,7 @@ private:
     void itemUsed(const PKTopicMsgData& event);
     void timeOut(const PKTopicMsgData& event);
     void stopped(const PKTopicMsgData& event);
-    void nothing(const PKTopicMsgData&) {}
+    void nothing(const PKTopicMsgData&) { }
     void batchOfSwaps(const PKTopicMsgData& event);
     void lineupChanged();
     void updateAttDefIcon();

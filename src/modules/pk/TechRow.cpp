@@ -19,8 +19,7 @@ TechRow::TechRow()
 void TechRow::init(const PKPlayerScoreData& line)
 {
     const Ref<PlayerData> known = Player::getSingleKXLPlayer(line.playerId);
-    writeHtml("pname",
-        known ? gradedName(*known) : w("somePlayer"));
+    writeHtml("pname", known ? gradedName(*known) : w("somePlayer"));
     part<Clip>("ground")->stopAt(line.order ? "court" : "bench");
     const Ref<Container> face = part<Container>("face");
     face->clear();

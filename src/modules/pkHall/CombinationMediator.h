@@ -10,7 +10,10 @@ class CombinationMediator final : public Mediator {
 public:
     explicit CombinationMediator(const Ref<PkHallBack>& view);
     bool holdsSeat() const override; // until the room's match
-    std::optional<std::string> leavingAsks() const override { return holdsSeat() ? std::optional<std::string>("") : std::nullopt; }
+    std::optional<std::string> leavingAsks() const override
+    {
+        return holdsSeat() ? std::optional<std::string>("") : std::nullopt;
+    }
 
 private:
     void respondToList(Ref<PKCombinationTableList> list);

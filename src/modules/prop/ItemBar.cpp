@@ -36,7 +36,8 @@ void ItemBar::show(const List<Ref<PData>>& items)
         (marks_[item->id] = entry->part("mark"))->visible(false);
         ObjUtil::setButton(entry);
         ObjUtil::sinkWhenPressed(*entry, icon);
-        HoverTip::on(entry, [item] { return item->info; }, 240);
+        HoverTip::on(
+            entry, [item] { return item->info; }, 240);
         entries_->add(entry)->on(events::click, [this, item] { use_(item); });
     }
     sayEmpty("emptyTxt", items.empty(), w("barEmpty"));

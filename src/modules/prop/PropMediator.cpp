@@ -39,9 +39,8 @@ void PropMediator::onRegister()
     facade->registerMediator(make<BarsMediator>(back_, uses_, [this] { showShop(); }));
     pane_->setClose(this, "0", 0, 876, 12);
     pane_->addButton("shopBtn", w("shop"), [this] { showShop(); });
-    pane_->use = [this](const Ref<PData>& thing) {
-        thing->type == PropRules::item ? uses_->useProp(thing) : useEquipment(*thing);
-    };
+    pane_->use
+        = [this](const Ref<PData>& thing) { thing->type == PropRules::item ? uses_->useProp(thing) : useEquipment(*thing); };
     pane_->sell = [this](const Ref<PData>& thing) { thing->type == PropRules::item ? sellItem(*thing) : throwEqu(*thing); };
     pane_->showItems();
 }

@@ -106,9 +106,8 @@ void PropRow::showCard()
             button->name = "OkBtn";
             button->init(w(exchanged ? "exchange" : "propuse"));
             button->place(std::round((card->bg->width() - button->width()) / 2), card->tips->height() + 4);
-            card->add(button)->on(events::press, this, [this, exchanged] {
-                exchanged ? toMedalShop() : dispatch(Event(chosen));
-            });
+            card->add(button)->on(
+                events::press, this, [this, exchanged] { exchanged ? toMedalShop() : dispatch(Event(chosen)); });
         }
         shown = card;
     }

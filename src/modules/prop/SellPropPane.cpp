@@ -19,7 +19,8 @@ SellPropPane::SellPropPane(const PData& stack)
     takeText(part<TextField>("propNumTxt"));
     takeCount(part<TextField>("propNumTxt"), 3, std::max(1, stack.num), {-284, -28});
     addBoxButton("okBtn", w("ok"), [this, owned = stack.num] { confirm(owned); });
-    addBoxButton("cancelBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
+    addBoxButton(
+        "cancelBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
 }
 
 void SellPropPane::confirm(int owned)

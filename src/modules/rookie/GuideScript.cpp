@@ -350,7 +350,8 @@ void GuideScript::showCamp()
         EngineInter::openPanel("TrainingCamp");
         guide_.advance();
     };
-    guide_.append({tapOn("courtBack/trainCamp/face", enter), tapOn("trainingCampBack/canIn"), tapOn("trainingCampBack/beginBtn")});
+    guide_.append(
+        {tapOn("courtBack/trainCamp/face", enter), tapOn("trainingCampBack/canIn"), tapOn("trainingCampBack/beginBtn")});
     guide_.closeWindows(); // the missions come back with the city when their link led to the match
     EngineInter::openBigModule("Court");
 }

@@ -54,8 +54,7 @@ Point spotIn(const Rect& aim)
     constexpr double inX = 14, inY = 12, aboveSign = 0.3;
     if (!isButton(aim))
         return {middleOf(aim).x, std::round(aim.y + aim.height * aboveSign)};
-    return {handComesFromLeft(aim) ? aim.x + inX : aim.right() - inX,
-        handComesFromAbove(aim) ? aim.y + inY : aim.bottom() - inY};
+    return {handComesFromLeft(aim) ? aim.x + inX : aim.right() - inX, handComesFromAbove(aim) ? aim.y + inY : aim.bottom() - inY};
 }
 
 // What is left of an area once a gap is cut into it.

@@ -20,9 +20,7 @@ public:
         name = "row";
         const Ref<PlayerData> player = Player::getSingleKXLPlayer(entry.playerId);
         write("tn/face/tname", entry.friendTeamName);
-        writeHtml("msg",
-            w("signLog", text::escaped(*entry.createTime),
-                player ? gradedName(*player) : w("aPlayer")));
+        writeHtml("msg", w("signLog", text::escaped(*entry.createTime), player ? gradedName(*player) : w("aPlayer")));
         onTap("tn", [club = OtherClub::of(entry.friendTeamId, entry.friendTeamName)] { OtherClub::openMenu(club); });
     }
 };

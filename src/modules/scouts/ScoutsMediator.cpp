@@ -99,7 +99,9 @@ void ScoutsMediator::askOffer()
 void ScoutsMediator::recall()
 {
     if (!lacksCard(w, ConstantNames::Prop_ScoutRecallCard))
-        CommonUIGet::confirmBox(w("RecallInfo"), this, [this] { ask(spends(Service::FREEMARKET), {{"flag", 1}}, Overlay::none); });
+        CommonUIGet::confirmBox(w("RecallInfo"), this, [this] {
+            ask(spends(Service::FREEMARKET), {{"flag", 1}}, Overlay::none);
+        });
 }
 
 void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& asked)

@@ -3,12 +3,12 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/stores/CoachConst.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
-#include "common/stores/CoachConst.h"
 #include "modules/tactical/CoachMediator.h"
-#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace tactical {

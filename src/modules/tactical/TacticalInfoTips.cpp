@@ -2,10 +2,10 @@
 
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/GradualBar.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "common/stores/TacticsInfo.h"
 
 namespace tactical {
 

@@ -3,9 +3,9 @@
 #include "common/Global.h"
 #include "common/kit/cards/PropTips.h"
 #include "common/kit/figures/Prize.h"
+#include "common/stores/TaskConfig.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "common/stores/TaskConfig.h"
 #include "modules/task/TaskTabs.h"
 #include "platform/Text.h"
 

@@ -128,9 +128,8 @@ bool TaskPane::leadsThere(const TaskItem& row) const
 
 bool TaskPane::allLeadThere() const
 {
-    return std::all_of(rows_.begin(), rows_.begin() + cards_->count(), [this](const Ref<TaskItem>& row) {
-        return leadsThere(*row);
-    });
+    return std::all_of(
+        rows_.begin(), rows_.begin() + cards_->count(), [this](const Ref<TaskItem>& row) { return leadsThere(*row); });
 }
 
 void TaskPane::getMoney()

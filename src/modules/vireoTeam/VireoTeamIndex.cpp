@@ -19,8 +19,8 @@ Ref<RowMC> groupRow(VireoTeamMediator& mediator, int groupId)
     row->put("logo", CommonUIGet::getTeamLogo(std::to_string(groupId)));
     row->write("tname", mediator.nameOf(groupId));
     const Ref<TeamGroupData> trained = VireoTeamMediator::entryOf(groupId);
-    row->write("bonus",
-        mediator.w("baseBonus", group.att + (trained ? *trained->jg : 0), group.def + (trained ? *trained->fs : 0)));
+    row->write(
+        "bonus", mediator.w("baseBonus", group.att + (trained ? *trained->jg : 0), group.def + (trained ? *trained->fs : 0)));
     const std::string& members = std::ranges::find(Player::vireoPlayer, groupId, &Player::VireoTeam::tid)->player;
     int shown = 0;
     for (const Ref<TeamPlayerData>& own : Player::myPlayers)

@@ -34,15 +34,15 @@ TEST_F(Items, ComeAndGoInStacks)
 {
     Prop::updateProp({stack(130, 2), stack(303, 0), stack(126, -1), stack(301, 5), stack(9, 1)});
     Prop::updateProp({stack(130, 1), stack(9, -1)});
-    EXPECT_EQ(idsOf(Prop::myPropList, &MyPropsData::id), (Ids{130, 303, 126, 301}));
+    EXPECT_EQ(idsOf(Prop::myPropList, &MyPropsData::id), (Ids {130, 303, 126, 301}));
     EXPECT_EQ(Prop::getMyProp(130)->num, 3);
     // What came with a count of 0 or less is listed, but the club does not have it.
     EXPECT_FALSE(Prop::getMyProp(303));
-    EXPECT_EQ(idsOf(Prop::getEquProp(), &MyPropsData::id), (Ids{301, 303}));
-    EXPECT_EQ(idsOf(Prop::getMyWater(), &PData::id), (Ids{130, 126}));
+    EXPECT_EQ(idsOf(Prop::getEquProp(), &MyPropsData::id), (Ids {301, 303}));
+    EXPECT_EQ(idsOf(Prop::getMyWater(), &PData::id), (Ids {130, 126}));
     Prop::upPropNum(303, 4);
     Prop::upPropNum(301, -5);
-    EXPECT_EQ(idsOf(Prop::getEquProp(), &MyPropsData::id), Ids{303});
+    EXPECT_EQ(idsOf(Prop::getEquProp(), &MyPropsData::id), Ids {303});
 
     item(130, 1, "能量饮料", "恢复体力");
     const Ref<PData> bar = Prop::getPKMyProp().first(); // both a drink and for matches
@@ -60,17 +60,17 @@ TEST_F(Items, AreSoldAndFoundInTheShop)
     item(160, 1, "喇叭", "");
     item(200, 1, "", "喇叭");
     const auto ids = [](const List<Ref<PropsData>>& rows) { return idsOf(rows, &PropsData::id); };
-    EXPECT_EQ(ids(Prop::searchPropByName("喇叭")), (Ids{1, 3, 2}));
-    EXPECT_EQ(ids(Prop::searchPropByName("")), Ids{});
+    EXPECT_EQ(ids(Prop::searchPropByName("喇叭")), (Ids {1, 3, 2}));
+    EXPECT_EQ(ids(Prop::searchPropByName("")), Ids {});
     for (const int running : {ConstantNames::Act_LotteryDraw, ConstantNames::ACT_HALLOWEEN}) {
         Global::activityArr.push(make<SysAtvData>());
         Global::activityArr.last()->sysAtvId = running;
     }
-    EXPECT_EQ(ids(Prop::searchPropByName("喇叭")), (Ids{1, 3, 160, 2, 200}));
-    EXPECT_EQ(ids(Prop::getPropList(2)), (Ids{2, 4}));
-    EXPECT_EQ(ids(Prop::getPropList(4)), Ids{2});
-    EXPECT_EQ(ids(Prop::getPropList(5)), Ids{3});
-    EXPECT_EQ(ids(Prop::getPropList(8)), Ids{1});
+    EXPECT_EQ(ids(Prop::searchPropByName("喇叭")), (Ids {1, 3, 160, 2, 200}));
+    EXPECT_EQ(ids(Prop::getPropList(2)), (Ids {2, 4}));
+    EXPECT_EQ(ids(Prop::getPropList(4)), Ids {2});
+    EXPECT_EQ(ids(Prop::getPropList(5)), Ids {3});
+    EXPECT_EQ(ids(Prop::getPropList(8)), Ids {1});
 }
 
 TEST_F(Items, APlayerWearsOneArticleOfEachType)
@@ -85,28 +85,28 @@ TEST_F(Items, APlayerWearsOneArticleOfEachType)
     Equ::upMyEqu(3, 7);
     Equ::upMyEqu(77, 7);
     const auto ids = [](const List<Ref<EquiData>>& articles) { return idsOf(articles, &EquiData::id); };
-    EXPECT_EQ(ids(Equ::getMyEqu(Equ::allTypes, 7)), (Ids{2, 3, 4}));
-    EXPECT_EQ(ids(Equ::getMyEqu(1, 7)), Ids{3});
-    EXPECT_EQ(ids(Equ::getMyEqu(Equ::allTypes, Equ::bag)), Ids{1});
+    EXPECT_EQ(ids(Equ::getMyEqu(Equ::allTypes, 7)), (Ids {2, 3, 4}));
+    EXPECT_EQ(ids(Equ::getMyEqu(1, 7)), Ids {3});
+    EXPECT_EQ(ids(Equ::getMyEqu(Equ::allTypes, Equ::bag)), Ids {1});
     EXPECT_EQ(Equ::getEquById(1)->quality, 3);
-    EXPECT_EQ(Equ::getEffect(11), (std::vector<std::string>{"pts=+9", "reb=+3%"}));
+    EXPECT_EQ(Equ::getEffect(11), (std::vector<std::string> {"pts=+9", "reb=+3%"}));
     EXPECT_TRUE(Equ::getEffect(99).empty());
     Equ::upMyEqu(3, Equ::bag);
-    EXPECT_EQ(ids(Equ::getMyEqu(1, Equ::bag)), (Ids{1, 3}));
+    EXPECT_EQ(ids(Equ::getMyEqu(1, Equ::bag)), (Ids {1, 3}));
     Equ::takeOffEqu(7);
     Equ::delMyEqu(2);
     Equ::upEquGrade(1, 12);
-    EXPECT_EQ(ids(Equ::getMyEqu(Equ::allTypes, Equ::bag)), (Ids{1, 3, 4}));
+    EXPECT_EQ(ids(Equ::getMyEqu(Equ::allTypes, Equ::bag)), (Ids {1, 3, 4}));
     EXPECT_EQ(Equ::getEquById(1)->grade, 12);
 }
 
 TEST_F(Items, EquipmentHasColoursStepsAndPrices)
 {
-    const char* const colours[]{"", "#1eff00", "#1eff00", "#1eff00", "#0070dd", "#0070dd", "#0070dd", "#a335ee", "#a335ee",
+    const char* const colours[] {"", "#1eff00", "#1eff00", "#1eff00", "#0070dd", "#0070dd", "#0070dd", "#a335ee", "#a335ee",
         "#a335ee", "#a335ee", "#ff8000"};
     for (int level = 0; level < 12; ++level)
         EXPECT_EQ(Equ::getColor(level), colours[level]) << level;
-    const char* const qualities[]{"#1eff00", "#1eff00", "#0070dd", "#a335ee", "#ff8000", "#0070dd"};
+    const char* const qualities[] {"#1eff00", "#1eff00", "#0070dd", "#a335ee", "#ff8000", "#0070dd"};
     for (int quality = 1; quality <= 6; ++quality)
         EXPECT_EQ(Equ::getColor(quality, 1), qualities[quality - 1]) << quality;
     EXPECT_EQ(Equ::gList[12].addVal, 390);
@@ -116,9 +116,9 @@ TEST_F(Items, EquipmentHasColoursStepsAndPrices)
     equipment(10, 1, "", 5, 6);
     equipment(20, 1, "", 0, 0, 7);
     const auto sold = [](int money) { return idsOf(Equ::getSellEqu(money), &EquiData::equiId); };
-    EXPECT_EQ(sold(6), (Ids{10, 30}));
-    EXPECT_EQ(sold(7), Ids{10});
-    EXPECT_EQ(sold(9), Ids{20});
-    EXPECT_EQ(sold(8), Ids{});
+    EXPECT_EQ(sold(6), (Ids {10, 30}));
+    EXPECT_EQ(sold(7), Ids {10});
+    EXPECT_EQ(sold(9), Ids {20});
+    EXPECT_EQ(sold(8), Ids {});
     EXPECT_EQ(Equ::getSellEqu(9).first()->id, -1);
 }

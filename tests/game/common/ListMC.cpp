@@ -9,7 +9,11 @@
 namespace {
 
 struct Row final : RowMC {
-    explicit Row(int number) : number(number) { add(make<Bitmap>(make<Pixels>(100, 50)))->name = "mark"; }
+    explicit Row(int number)
+        : number(number)
+    {
+        add(make<Bitmap>(make<Pixels>(100, 50)))->name = "mark";
+    }
     int number;
 };
 

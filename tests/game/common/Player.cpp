@@ -31,12 +31,12 @@ TEST_F(Players, ACatalogueIsSplitRankedAndLeftWithTheMostFoulsFirst)
     catalogue->list[0]->to = 2.5;
     catalogue->list[2]->pts = 30;
     Player::initKXLPlayers(catalogue);
-    EXPECT_EQ(idsOf(Player::players->list, &PlayerData::playerid), (Ids{4, 1, 3}));
-    EXPECT_EQ(idsOf(Player::xplayers, &PlayerData::playerid), Ids{2});
+    EXPECT_EQ(idsOf(Player::players->list, &PlayerData::playerid), (Ids {4, 1, 3}));
+    EXPECT_EQ(idsOf(Player::xplayers, &PlayerData::playerid), Ids {2});
     EXPECT_EQ(Player::getSingleKXLPlayer(3)->rank, 1);
     EXPECT_EQ(Player::getSingleKXLPlayer(4)->rank, 3);
     EXPECT_FALSE(Player::getSingleKXLPlayer(2)->hasRank());
-    EXPECT_EQ(std::vector({Player::maxDf, Player::maxSw, Player::maxFg}), (std::vector{30.0, 2.5, 3.0}));
+    EXPECT_EQ(std::vector({Player::maxDf, Player::maxSw, Player::maxFg}), (std::vector {30.0, 2.5, 3.0}));
 
     Player::initHurtPlayers("2,,4,77");
     Player::initHurtPlayers("");
@@ -79,7 +79,7 @@ TEST_F(Players, GradesHaveNumbersAndColours)
         const char* grade;
         int number;
         const char* colour;
-    } cases[]{{"X", 6, "#ff8000"}, {"XS", 6, "#a335ee"}, {"S-", 5, "#a335ee"}, {"A", 4, "#0070dd"}, {"N", 4, "#00fff0"},
+    } cases[] {{"X", 6, "#ff8000"}, {"XS", 6, "#a335ee"}, {"S-", 5, "#a335ee"}, {"A", 4, "#0070dd"}, {"N", 4, "#00fff0"},
         {"B+", 3, "#1eff00"}, {"C", 2, "#ffffff"}, {"D", 1, "#9d9d9d"}, {"", 0, "#ffffff"}, {"x", -1, "#ffffff"}};
     for (const auto& [grade, number, colour] : cases) {
         EXPECT_EQ(Player::getPlayerGradeNum(grade), number) << grade;
@@ -96,14 +96,14 @@ TEST_F(Players, TheRankingListIsSortedFilteredAndPaged)
     }
     Player::getMaxKXLData();
     const auto ids = [](const Player::RankPage& page) { return idsOf(page.list, &PlayerData::playerid); };
-    EXPECT_EQ(ids(Player::playerRankTop(3, 10)), (Ids{5, 4, 3, 2, 1}));
+    EXPECT_EQ(ids(Player::playerRankTop(3, 10)), (Ids {5, 4, 3, 2, 1}));
     EXPECT_EQ(Player::playerRankTop(4, 10).list.count(), 0);
     EXPECT_EQ(Player::playerRankTop(4, 10).total, 3);
-    EXPECT_EQ(ids(Player::playerRankTop(1, 3, "", 1)), (Ids{7, 25, 24}));
-    EXPECT_EQ(ids(Player::playerRankTop(1, 3, "", 2)), (Ids{8, 25, 24}));
-    EXPECT_EQ(ids(Player::playerRankTop(1, 2, "ODD", 0, "c")), (Ids{3, 1}));
+    EXPECT_EQ(ids(Player::playerRankTop(1, 3, "", 1)), (Ids {7, 25, 24}));
+    EXPECT_EQ(ids(Player::playerRankTop(1, 3, "", 2)), (Ids {8, 25, 24}));
+    EXPECT_EQ(ids(Player::playerRankTop(1, 2, "ODD", 0, "c")), (Ids {3, 1}));
     EXPECT_EQ(Player::playerRankTop(1, 10, "", 0, "G").total, 3);
-    EXPECT_EQ(ids(Player::playerRankTop(1, 10, "", 0, "0", "雪豹队")), (Ids{22, 17, 12, 7, 2})); // team 102
+    EXPECT_EQ(ids(Player::playerRankTop(1, 10, "", 0, "0", "雪豹队")), (Ids {22, 17, 12, 7, 2})); // team 102
     EXPECT_EQ(Player::playerRankTop(1, 10, "", 0, "0", "没有这个队").total, 3);
     EXPECT_EQ(Player::playerRankTop(1, 10, "nobody").total, 0);
     EXPECT_EQ(Player::getKXLTeamByName(Player::getKXLTeamName(117)), 117);
@@ -127,7 +127,7 @@ TEST_F(Players, TheClubCountsWhatItHas)
     Player::addMyPlayer(nullptr, 1);
     Player::addMyPlayer(nullptr, 2);
     Player::addMyPlayer(nullptr, 3); // the catalogue does not know him
-    EXPECT_EQ(std::vector({Global::totalAttack, Global::totalDefend, Global::totalSalary}), (Ids{400, 250, 1699}));
+    EXPECT_EQ(std::vector({Global::totalAttack, Global::totalDefend, Global::totalSalary}), (Ids {400, 250, 1699}));
     EXPECT_EQ(Global::totalMarketPrice, 1699);
     EXPECT_EQ(Player::getMyPlayerById(1)->power, 100);
 

@@ -69,7 +69,7 @@ TEST_F(Ratings, APlayerIsRatedWithTalentsEquipmentAndHonours)
         const char* effects;
         int level, honour, favourite;
         double attack, defence;
-    } cases[]{
+    } cases[] {
         {"plain", {}, "", 0, 0, 0, 224, 120},
         // points 122.4: 271.4
         {"scoring talent", {{107, 2}}, "", 0, 0, 0, 226, 120},
@@ -115,7 +115,7 @@ TEST_F(Ratings, WhatAPlayerHasAboveHisBaseHasASource)
     const Player::Ability ability = Player::getAbilityByPlayer(215);
     // 226 and 120 with the talent, 227 and 123 with the article too
     EXPECT_EQ(std::vector({ability.equAttack, ability.equDefence, ability.otherAttack, ability.otherDefence}),
-        (std::vector{1.0, 3.0, 12.0, 5.0}));
+        (std::vector {1.0, 3.0, 12.0, 5.0}));
 
     // A weak one (points 20, minutes 50: 49 - 45 and 25 - 25) is rated 20, but has nothing above his base.
     player(2, "D", 20, 20);
@@ -136,10 +136,10 @@ TEST_F(Ratings, AnotherClubIsRatedWithNothingOfOurs)
     const Ref<PlayerRingConfigData> points = make<PlayerRingConfigData>();
     points->baseVal = points->increVal = 1;
     Prop::ringConfigListObj.set(1, points);
-    const List<Ref<TeamPlayerData>> entries{signedUp(215, 1)};
-    const List<Ref<TeamTalentData>> talents{learned(107, 2)};
-    const List<Ref<EquiData>> articles{article(1, 1, 215, 1)};
-    const List<Ref<PlayerRingData>> rings{ring(1, 1, 215)};
+    const List<Ref<TeamPlayerData>> entries {signedUp(215, 1)};
+    const List<Ref<TeamTalentData>> talents {learned(107, 2)};
+    const List<Ref<EquiData>> articles {article(1, 1, 215, 1)};
+    const List<Ref<PlayerRingData>> rings {ring(1, 1, 215)};
     // We have the same player, and more of everything.
     Talent::myTalentList->talentList = {};
     learned(107, 3);
@@ -194,7 +194,7 @@ TEST_F(Ratings, ThreePlayersOfACombinationOnCourtRaiseTheClub)
     EXPECT_EQ(Player::getAllCount().bonusAttack, 40);
     Player::changeMyPlayerPos(3992, 0);
     EXPECT_EQ(Player::getAllCount().bonusAttack, 0);
-    EXPECT_EQ(Player::getVireoTeam(), (std::vector{111, 128}));
+    EXPECT_EQ(Player::getVireoTeam(), (std::vector {111, 128}));
 }
 
 TEST_F(Ratings, AClubsOwnTeamTakesThePlaceOfTheFixedCombinations)
@@ -212,7 +212,7 @@ TEST_F(Ratings, AClubsOwnTeamTakesThePlaceOfTheFixedCombinations)
     own->playerId = "3213,1,7";
     own->flag = 0;
     EXPECT_EQ(Player::getAllCount().bonusAttack, 10); // the fixed one: 2 %
-    EXPECT_EQ(Player::vireoPlayer.size(), 18u);       // others still see the last own team
+    EXPECT_EQ(Player::vireoPlayer.size(), 18u); // others still see the last own team
     EXPECT_EQ(Player::getAllCount({}, {}, {}, List<Ref<TeamGroupData>>()).bonusDefence, 20);
 }
 
@@ -221,7 +221,7 @@ TEST_F(Ratings, AStarAndHisXPlayerCountOnceForACombination)
     squad({215, 9000117, 1015});
     EXPECT_TRUE(Player::getVireoTeam().empty());
     squad({272});
-    EXPECT_EQ(Player::getVireoTeam(), std::vector{102});
+    EXPECT_EQ(Player::getVireoTeam(), std::vector {102});
 }
 
 TEST_F(Ratings, FiveTopPlayersRaiseAClubWithTheTalentForIt)
@@ -242,7 +242,7 @@ TEST_F(Ratings, PositionsFitSlots)
     const struct {
         const char* position;
         int fits[8];
-    } cases[]{{"PG,SG", {0, 100, 80, 40, 100, 60, 100, 100}}, {"C", {0, 20, 60, 100, 40, 80}}, {"SF", {0, 60, 100, 60, 80, 80}},
+    } cases[] {{"PG,SG", {0, 100, 80, 40, 100, 60, 100, 100}}, {"C", {0, 20, 60, 100, 40, 80}}, {"SF", {0, 60, 100, 60, 80, 80}},
         {"PF", {0, 40, 80, 80, 60, 100}}, {"?", {0, 100, 100, 100, 100, 100}}};
     const Ref<PlayerData> row = player(1);
     for (const auto& [position, fits] : cases) {
@@ -275,7 +275,7 @@ TEST_F(Ratings, RingsAddUpBeforeTheyAreRounded)
     ring(5, 3, 0); // nobody wears it
     // attack 42.9 + 7.5 + 15 + 4.5 + 15; defence 42.9 + 10.5 + 37.5 + 37.5 + 15
     expect(Player::getRingAttDef(), 85, 143, "all types");
-    expect(Player::getRingAttDef(List<Ref<PlayerRingData>>{ring(1, 1, 0)}), 10, 0, "another club's");
+    expect(Player::getRingAttDef(List<Ref<PlayerRingData>> {ring(1, 1, 0)}), 10, 0, "another club's");
 
     EXPECT_EQ(Player::getRingPower(9, 50), 50);
     ring(508, 3, 9);
@@ -310,7 +310,7 @@ TEST_F(Ratings, CardsActivitiesAndCoachesAddTheirShare)
 
 TEST_F(Ratings, TheSalaryCapTellsWhereItComesFrom)
 {
-    Global::publicWord = Value{{"salayCapTips", "{1}{2} {3}{4} {5}{6} {7}{8} {9}{10} {11}{12}"}};
+    Global::publicWord = Value {{"salayCapTips", "{1}{2} {3}{4} {5}{6} {7}{8} {9}{10} {11}{12}"}};
     TeamData& club = *Global::myTeamInfo;
     club.grade = 50;
     club.priceGrade = 4600;
@@ -320,6 +320,6 @@ TEST_F(Ratings, TheSalaryCapTellsWhereItComesFrom)
     club.priceSNS = 50;
     EXPECT_EQ(Player::getTeamCapSource(), "#ff0000600 #ff00001000 #ffffff300 #ff0000150 #ff000050 #ffffff0");
     club.priceSNS = 0;
-    Global::publicWord = Value{{"salayCapTips", "{9}{10} {9}{10}"}};
+    Global::publicWord = Value {{"salayCapTips", "{9}{10} {9}{10}"}};
     EXPECT_EQ(Player::getTeamCapSource(), "#ffffff0 #ffffff0");
 }

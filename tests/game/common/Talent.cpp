@@ -53,7 +53,7 @@ TEST_F(Talents, ATreeShowsWhatIsLearnedAndWhatCanBe)
     Global::myTeamInfo->giftCount = 5;
     const Talent::Points points = Talent::count();
     EXPECT_EQ(points.only, -1);
-    EXPECT_EQ(points.tree, (std::array{0, 3, 3, 0}));
+    EXPECT_EQ(points.tree, (std::array {0, 3, 3, 0}));
 }
 
 TEST_F(Talents, AreWorthWhatTheirLevelSays)

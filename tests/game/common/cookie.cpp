@@ -1,6 +1,6 @@
+#include "common/util/Cookie.h"
 #include "common/Global.h"
 #include "common/Settings.h"
-#include "common/util/Cookie.h"
 #include "folder.h"
 #include "platform/Files.h"
 #include "platform/Loop.h"
@@ -31,13 +31,13 @@ protected:
 TEST_F(Cookies, OfOneNameShareTheirEntries)
 {
     const Ref<Cookie> one = make<Cookie>(4), same = make<Cookie>(4);
-    one->putCookies("recent", Value{{"arr", List<Value>()}}, 0, false);
+    one->putCookies("recent", Value {{"arr", List<Value>()}}, 0, false);
     same->getCookies("recent")["arr"].list().push("friend");
     Store::closeAll();
     EXPECT_FALSE(make<Cookie>(4)->isCookieExist("recent")) << "nobody flushed";
 
     const Ref<Cookie> fresh = make<Cookie>(4);
-    fresh->putCookies("recent", Value{{"arr", List<Value>{"friend"}}}, 0, false);
+    fresh->putCookies("recent", Value {{"arr", List<Value> {"friend"}}}, 0, false);
     fresh->removeCookies("absent"); // no flush either
     Store::closeAll();
     EXPECT_TRUE(make<Cookie>(4)->getCookies("recent").none());

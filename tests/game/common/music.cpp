@@ -44,7 +44,7 @@ TEST_F(Music, ATrackFadesInAndOutAndTheNextFollowsAfterAPause)
 {
     SoundUtil::playBackSound(5, 0);
     Loop::settle();
-    EXPECT_EQ(take(), Names{"beijing5.mp3"});
+    EXPECT_EQ(take(), Names {"beijing5.mp3"});
     EXPECT_EQ(volume(), 0);
     Loop::pass(2500);
     EXPECT_DOUBLE_EQ(volume(), 0.5);
@@ -56,31 +56,31 @@ TEST_F(Music, ATrackFadesInAndOutAndTheNextFollowsAfterAPause)
     Loop::pass(2600);
     EXPECT_FALSE(SoundUtil::bgSound);
     Loop::pass(19'800);
-    EXPECT_EQ(take(), Names{});
+    EXPECT_EQ(take(), Names {});
     Loop::pass(200);
-    EXPECT_EQ(take(), Names{"beijing1.mp3"});
+    EXPECT_EQ(take(), Names {"beijing1.mp3"});
     Loop::pass(120'000);
-    EXPECT_EQ(take(), Names{"beijing2.mp3"});
+    EXPECT_EQ(take(), Names {"beijing2.mp3"});
 
     settings(0, 1); // what plays goes on, and nothing follows
     SoundUtil::playBackSound();
     EXPECT_TRUE(SoundUtil::bgSound);
     Loop::pass(200'000);
-    EXPECT_EQ(take(), Names{});
+    EXPECT_EQ(take(), Names {});
 }
 
 TEST_F(Music, TheMatchTrackComesAgainAtOnce)
 {
     SoundUtil::playBackSound(6);
     Loop::pass(59'990);
-    EXPECT_EQ(take(), Names{"bisai.mp3"});
+    EXPECT_EQ(take(), Names {"bisai.mp3"});
     Loop::pass(20);
-    EXPECT_EQ(take(), Names{"bisai.mp3"});
+    EXPECT_EQ(take(), Names {"bisai.mp3"});
     EXPECT_EQ(SoundUtil::curBgId, 6);
     for (int i = 0; i < 20; ++i) {
         SoundUtil::playBackSound();
         Loop::pass(2000);
-        EXPECT_NE(take(), Names{"bisai.mp3"}) << "asked for one of the evening";
+        EXPECT_NE(take(), Names {"bisai.mp3"}) << "asked for one of the evening";
     }
 }
 
@@ -98,27 +98,27 @@ TEST_F(Music, AStopFadesOutAndOnlyTheLastWishCounts)
     take();
     SoundUtil::playBackSound(4, 0);
     Loop::pass(1999);
-    EXPECT_EQ(take(), Names{});
+    EXPECT_EQ(take(), Names {});
     Loop::pass(1);
-    EXPECT_EQ(take(), Names{"beijing4.mp3"});
+    EXPECT_EQ(take(), Names {"beijing4.mp3"});
     SoundUtil::playBackSound(2, 0);
     Loop::pass(1000);
     SoundUtil::bgSoundStop();
     Loop::pass(60'000);
-    EXPECT_EQ(take(), Names{});
+    EXPECT_EQ(take(), Names {});
     EXPECT_FALSE(SoundUtil::bgSound);
 
     SoundUtil::playBackSound(2, 0);
     SoundUtil::playBackSound(1, 0); // the first was still loading
     Loop::settle();
-    EXPECT_EQ(take(), Names{"beijing1.mp3"});
+    EXPECT_EQ(take(), Names {"beijing1.mp3"});
 }
 
 TEST_F(Music, EffectsSoundOnceTheyAreLoadedAndAllowed)
 {
     SoundUtil::playPartSound(1);
     Loop::settle();
-    EXPECT_EQ(take(), Names{}) << "not loaded yet";
+    EXPECT_EQ(take(), Names {}) << "not loaded yet";
     files::setFolders(folder.path, folder.path);
     SoundUtil::loadPartSound(); // no files there
     Loop::settle();
@@ -128,10 +128,10 @@ TEST_F(Music, EffectsSoundOnceTheyAreLoadedAndAllowed)
     for (const int id : {0, 1, 2, 3, 17, 18})
         SoundUtil::playPartSound(id);
     Loop::settle();
-    EXPECT_EQ(take(), (Names{"upgrade.mp3", "boos.mp3"}));
+    EXPECT_EQ(take(), (Names {"upgrade.mp3", "boos.mp3"}));
 
-    const std::vector<Names> plays{{"inball.mp3", "cheers.mp3", "dunk.mp3"}, {"playboard.mp3", "whistle.mp3"}, {"cap.mp3"}, {"playboard.mp3"},
-        {"inball.mp3", "cheers.mp3"}, {"boos.mp3"}, {"whistle.mp3"}};
+    const std::vector<Names> plays {{"inball.mp3", "cheers.mp3", "dunk.mp3"}, {"playboard.mp3", "whistle.mp3"}, {"cap.mp3"},
+        {"playboard.mp3"}, {"inball.mp3", "cheers.mp3"}, {"boos.mp3"}, {"whistle.mp3"}};
     const int kinds[] = {0, 0, 0, 0, 1, 2, 3, 4, 4, 4, 4, 1, 2, 3, 5, 5, 6, 6};
     for (int kind = 0; kind < 18; ++kind) {
         const Names& wanted = plays[static_cast<std::size_t>(kinds[kind])];
@@ -155,6 +155,6 @@ TEST_F(Music, EffectsSoundOnceTheyAreLoadedAndAllowed)
     SoundUtil::playPartSound(3);
     SoundUtil::playBackSound();
     Loop::settle();
-    EXPECT_EQ(take(), Names{});
+    EXPECT_EQ(take(), Names {});
     Global::myTeamInfo = make<TeamData>();
 }

@@ -10,10 +10,13 @@ namespace {
 class Panel : public OnScreen {
 protected:
     struct Nothing final : StartupCommand {
-        void execute(Ref<Component>) override {}
+        void execute(Ref<Component>) override { }
     };
     struct Room final : Module {
-        Room() : Module("Court") {}
+        Room()
+            : Module("Court")
+        {
+        }
         Ref<StartupCommand> getStartupCommand() override { return make<Nothing>(); }
     };
     Ref<BaseMC> panel = Global::main->add(make<BaseMC>());
@@ -31,7 +34,7 @@ TEST_F(Panel, ClosesItselfOrItsModule)
     panel->setClose(nullptr, "0", 0, 800, 20);
     pressClose();
     EXPECT_FALSE(panel->parent());
-    EXPECT_EQ(sounds, std::vector{1});
+    EXPECT_EQ(sounds, std::vector {1});
 
     const auto module = Global::main->add(make<Room>());
     RunTime::getInstance().addModule("Court", module);
@@ -41,7 +44,7 @@ TEST_F(Panel, ClosesItselfOrItsModule)
     panel->beClose();
     EXPECT_FALSE(module->parent());
     EXPECT_FALSE(RunTime::getInstance().hasModule("Court"));
-    EXPECT_EQ(sounds, std::vector{1}) << "the flag asked for silence";
+    EXPECT_EQ(sounds, std::vector {1}) << "the flag asked for silence";
 }
 
 TEST_F(Panel, ShowsOneBackgroundPictureAtATime)
@@ -66,7 +69,7 @@ TEST_F(Panel, ARowLightsUpUnderThePointer)
     const auto light = make<Clip>();
     light->add(make<Shape>())->rect({0, 0, 10, 10}, 0xffffff);
     row->setBack(light, RowMC::keep, 5, 300, 40);
-    EXPECT_EQ(light->bounds(), (Rect{0, 5, 300, 40}));
+    EXPECT_EQ(light->bounds(), (Rect {0, 5, 300, 40}));
     EXPECT_FALSE(light->visible());
     stage->pointerMoved(100, 20);
     Loop::pass(40);

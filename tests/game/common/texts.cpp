@@ -128,8 +128,9 @@ TEST(Texts, SettingsOfTheClub)
 
 TEST(Texts, FormatsTakeTheKitsValuesForWhatIsOutOfRange)
 {
-    const auto sized
-        = [](double size, double leading) { return CommonUIGet::setTextFormat({.color = "#00ff00", .size = size, .leading = leading}); };
+    const auto sized = [](double size, double leading) {
+        return CommonUIGet::setTextFormat({.color = "#00ff00", .size = size, .leading = leading});
+    };
     EXPECT_EQ(sized(4, -1)->size, 24);
     EXPECT_EQ(sized(501, 51)->size, 24);
     EXPECT_EQ(sized(5, 0)->size, 5);

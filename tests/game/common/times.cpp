@@ -108,7 +108,8 @@ TEST_F(Times, ACountdownGoesOnWhileTheDeviceSleeps)
 {
     SecondTicks countdown;
     std::string seen;
-    countdown.start(stage.get(), 600, [&](int passed) { seen += std::to_string(passed) + " "; }, [&] { seen += "end "; });
+    countdown.start(
+        stage.get(), 600, [&](int passed) { seen += std::to_string(passed) + " "; }, [&] { seen += "end "; });
     Loop::pass(2000);
     Uptime::sleep(300'000);
     Loop::pass(1000);

@@ -61,7 +61,7 @@ TEST_F(RememberedAccounts, TheLastAccountAndItsLastServerComeFirst)
     save("cat", "1", "cat-new", true);
     startAnew();
 
-    EXPECT_EQ(Accounts::getAccsKV(), (std::vector<std::string>{"cat", "dog"}));
+    EXPECT_EQ(Accounts::getAccsKV(), (std::vector<std::string> {"cat", "dog"}));
     Accounts::initDefAcc();
     EXPECT_EQ(Accounts::acc, "cat");
     EXPECT_TRUE(Accounts::autoLogin);
@@ -83,8 +83,9 @@ TEST_F(RememberedAccounts, PasswordsAreNeverInTheClearOnTheDevice)
     EXPECT_FALSE(onDisk("my-secret-1"));
 
     // A list from an older client still serves, and is put right with the next save.
-    const Value old = {{"acc", "dog"}, {"autoLogin", false}, {"shards", List<Value>{{{"shardId", "7"}, {"pow", "my-secret-2"}}}}};
-    make<Cookie>(4)->putCookies("my_accounts", List<Value>{old});
+    const Value old
+        = {{"acc", "dog"}, {"autoLogin", false}, {"shards", List<Value> {{{"shardId", "7"}, {"pow", "my-secret-2"}}}}};
+    make<Cookie>(4)->putCookies("my_accounts", List<Value> {old});
     Accounts::initDefAcc();
     EXPECT_EQ(Accounts::pow, "my-secret-2");
     save("cat", "1", "");

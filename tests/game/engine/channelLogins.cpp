@@ -30,9 +30,9 @@ protected:
         client.reset();
         if (!marker.empty())
             std::filesystem::remove(home + "/application/" + marker);
-        for (std::string* const kept : {&Global::sessionID, &Global::ucSid, &Global::_5PlomSign, &Global::_5PlomToken, &Global::_wdjUID, &Global::_wdjToken,
-                 &Global::_360AuthCode, &Global::_360Token, &Global::_360refreshCode, &Global::_360qihooId, &Global::xiaomiUID, &Global::xiaomiLoginInfo,
-                 &Global::antLoginInfo})
+        for (std::string* const kept : {&Global::sessionID, &Global::ucSid, &Global::_5PlomSign, &Global::_5PlomToken,
+                 &Global::_wdjUID, &Global::_wdjToken, &Global::_360AuthCode, &Global::_360Token, &Global::_360refreshCode,
+                 &Global::_360qihooId, &Global::xiaomiUID, &Global::xiaomiLoginInfo, &Global::antLoginInfo})
             kept->clear();
         Global::uin = 0;
         Global::yuanVersion = {}; // the language file is read again
@@ -69,10 +69,7 @@ protected:
             script.run(line);
     }
     // What the client asked of the SDK since the last time.
-    std::string asked()
-    {
-        return text::join(std::exchange(extension->calls, {}), " ");
-    }
+    std::string asked() { return text::join(std::exchange(extension->calls, {}), " "); }
     void says(const std::string& code, const std::string& level = "")
     {
         extension->onStatus(code, level);
@@ -119,15 +116,19 @@ TEST_F(ChannelLogins, LeadFromTheSdkThroughTheAccountServerIntoTheGame)
     const char* const bridge = "InAppPurchase";
     const std::vector<Says> identified = {{"Login_Success", ""}, {"Identify_Json", "REPLY"}};
     const Case cases[] = {
-        {"ios91.js", bridge, "", R"(getProducts["login"])", {{"restoreFailed", R"(login?{"uin": 7, "guest": 0, "sessionID": "abc"})"}}, "91:7", ""},
-        {"an91.js", "NdCommplatform", R"(init91SDK[100001,"000000000000000000000000000000000000000000000000",0] ndSetScreenOrientation[1])", "ndLogin[]",
+        {"ios91.js", bridge, "", R"(getProducts["login"])",
+            {{"restoreFailed", R"(login?{"uin": 7, "guest": 0, "sessionID": "abc"})"}}, "91:7", ""},
+        {"an91.js", "NdCommplatform",
+            R"(init91SDK[100001,"000000000000000000000000000000000000000000000000",0] ndSetScreenOrientation[1])", "ndLogin[]",
             {{"NdLoginFunction", "0"}}, "91:8", ""},
-        {"iosPP.js", bridge, "", R"(getProducts["login"])", {{"restoreFailed", "tokenId?REPLY"}}, "sdk", R"(getProducts["login"])"},
+        {"iosPP.js", bridge, "", R"(getProducts["login"])", {{"restoreFailed", "tokenId?REPLY"}}, "sdk",
+            R"(getProducts["login"])"},
         {"anUC.js", "UCGameSDK",
             R"(setLogLevel["debug"] setOrientation["landscape"] setLoginUISwitch["widget"] initSDK[false,"debug",100001,10001,1001,"澜星队",true,true])",
             R"(login[false,"",null])", {{"UCGameSDKCallback", R"({"type": "login", "code": 0, "sid": "abc"})"}}, "uc:abc", ""},
         {"anDJ.js", "DownJoyPlatform", "initSDK[]", "login[]", identified, "sdk", "login[]"},
-        {"an5P.js", "com.pokt.ane.androidFplom", R"(FplomInit["A001","00000000000000000000000000000000"] FplomInserver["S10000001"])", "FplomLogin[]",
+        {"an5P.js", "com.pokt.ane.androidFplom",
+            R"(FplomInit["A001","00000000000000000000000000000000"] FplomInserver["S10000001"])", "FplomLogin[]",
             {{"login_result", "<?xml version='1.0'?><r><sign>abc</sign><token><![CDATA[t&k]]></token></r>"}}, "plom:t&k", ""},
         {"anWDJ.js", "WandoujiaPlatform", R"(initWdjSDK[100000001,"00000000000000000000000000000000"] doLogout[])", "doLogin[]",
             {{"DoLogin_Success", R"({"uid": "77", "token": "abc"})"}}, "wandoujia:77", ""},
@@ -226,7 +227,7 @@ TEST_F(ChannelLogins, Of91OnIosSwitchAccounts)
     EXPECT_EQ(logins(), "") << "first he chooses a server";
     act("tap btn_login\npass 0.5");
     EXPECT_EQ(logins(), "91:88 ");
-    EXPECT_EQ(Accounts::getAccsKV(), std::vector<std::string>{"88"});
+    EXPECT_EQ(Accounts::getAccsKV(), std::vector<std::string> {"88"});
 
     says("restoreFailed", "login2?{}");
     readNotice();
@@ -237,7 +238,7 @@ TEST_F(ChannelLogins, Of91OnIosSwitchAccounts)
     EXPECT_EQ(asked(), R"(getProducts["login"] getProducts["_91place"])");
 
     Global::userId = "u";
-    for (const List<Value>& command : {List<Value>{"share", "text", "more"}, List<Value>{"feedback"}})
+    for (const List<Value>& command : {List<Value> {"share", "text", "more"}, List<Value> {"feedback"}})
         tell("Engine", "requestANE", command);
     tell("Engine", "requestANEPP", List<Value> {"center"});
     tell("Engine", "addMoney", "u,100", "1");
@@ -248,7 +249,9 @@ TEST_F(ChannelLogins, Of91OnAndroidWaitForTheVersionCheck)
 {
     open("an91.js", "NdCommplatform");
     const auto checked = [this](int response, int state) {
-        says("NdAppVersionUpdateFunction", "<r><responseCode>" + std::to_string(response) + "</responseCode><statusCode>" + std::to_string(state) + "</statusCode></r>");
+        says("NdAppVersionUpdateFunction",
+            "<r><responseCode>" + std::to_string(response) + "</responseCode><statusCode>" + std::to_string(state)
+                + "</statusCode></r>");
     };
     says("NdInitFunction", "0");
     checked(0, 4);
@@ -271,8 +274,8 @@ TEST_F(ChannelLogins, Of91OnAndroidWaitForTheVersionCheck)
     asked();
     Global::userId = "u";
     tell("Engine", "addMoney", "u,100", "1");
-    EXPECT_TRUE(std::regex_match(asked(),
-        std::regex(R"(ndUniPayForCoin\["[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}",0,"u,100"\])")));
+    EXPECT_TRUE(std::regex_match(
+        asked(), std::regex(R"(ndUniPayForCoin\["[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}",0,"u,100"\])")));
     EXPECT_FALSE(Global::_91puase);
 
     Global::socketHaveDisconnet = true;

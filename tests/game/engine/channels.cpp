@@ -47,8 +47,9 @@ TEST_F(Channels, AreFoundByTheirMarkerFiles)
         mark(one.files);
         start();
         const auto ending = [](const std::string& address, const char* with) { return address.substr(address.rfind(with) + 1); };
-        EXPECT_EQ(std::to_string(Global::flg) + " " + std::to_string(Global::deviceType) + " " + Global::versionLogin + Global::youxiduoVer + " "
-                + (Global::shardURL.ends_with("/new91/getShard") ? "new91/getShard " : "getShard ") + ending(Global::loginURL, "/"),
+        EXPECT_EQ(std::to_string(Global::flg) + " " + std::to_string(Global::deviceType) + " " + Global::versionLogin
+                + Global::youxiduoVer + " " + (Global::shardURL.ends_with("/new91/getShard") ? "new91/getShard " : "getShard ")
+                + ending(Global::loginURL, "/"),
             one.found);
         client.reset();
         for (const char* file : one.files)
@@ -59,8 +60,8 @@ TEST_F(Channels, AreFoundByTheirMarkerFiles)
 TEST_F(Channels, TheBackKeyAsksOrLeavesItToTheChannel)
 {
     start();
-    const auto nd = StandIn::provide("NdCommplatform"), qihoo = StandIn::provide("Commplatform360"), baidu = StandIn::provide("BaiDuPlatform"),
-               plom = StandIn::provide("com.pokt.ane.androidFplom");
+    const auto nd = StandIn::provide("NdCommplatform"), qihoo = StandIn::provide("Commplatform360"),
+               baidu = StandIn::provide("BaiDuPlatform"), plom = StandIn::provide("com.pokt.ane.androidFplom");
     const auto press = [&](int channel) {
         Global::flg = channel;
         client->stage->keyPressed("back");
@@ -70,8 +71,8 @@ TEST_F(Channels, TheBackKeyAsksOrLeavesItToTheChannel)
     Global::deviceType = 2;
     press(2);
     press(11);
-    EXPECT_EQ(nd->calls, std::vector<std::string>{"ndExit[]"});
-    EXPECT_EQ(qihoo->calls, std::vector<std::string>{"exit[]"});
+    EXPECT_EQ(nd->calls, std::vector<std::string> {"ndExit[]"});
+    EXPECT_EQ(qihoo->calls, std::vector<std::string> {"exit[]"});
     EXPECT_FALSE(client->stage->find("PopBox"));
 
     int exits = 0;
@@ -79,13 +80,13 @@ TEST_F(Channels, TheBackKeyAsksOrLeavesItToTheChannel)
     press(18);
     script.run("see 经理确定要注销游戏吗?");
     script.run("tap \"确定\"");
-    EXPECT_EQ(baidu->calls, std::vector<std::string>{"showUserCenter[]"});
+    EXPECT_EQ(baidu->calls, std::vector<std::string> {"showUserCenter[]"});
     EXPECT_EQ(exits, 0);
     Global::userId = "4711";
     press(8);
     script.run("see 经理确定退出游戏吗?");
     script.run("tap \"确定\"");
-    EXPECT_EQ(plom->calls, std::vector<std::string>{"FplomLogout[]"});
+    EXPECT_EQ(plom->calls, std::vector<std::string> {"FplomLogout[]"});
     Global::deviceType = 1;
     press(2);
     script.run("tap \"取消\"");
@@ -96,7 +97,7 @@ TEST_F(Channels, TheDeviceMayTurnTheAndroidBuildsOnly)
 {
     start();
     const auto turned = [](App::Orientation to) {
-        App::Turn turn{to};
+        App::Turn turn {to};
         App::onTurn(turn);
         EXPECT_TRUE(turn.cancelled);
         return App::orientation() == to;
@@ -129,7 +130,7 @@ TEST_F(Channels, The91SdkPausesWithTheGameButNotForItsOwnPaymentScreen)
     App::onDeactivate();
     Global::_91puase = false;
     App::onDeactivate();
-    EXPECT_EQ(nd->calls, std::vector<std::string>{"ndPause[]"});
+    EXPECT_EQ(nd->calls, std::vector<std::string> {"ndPause[]"});
     Loop::pass(1000);
     EXPECT_TRUE(Global::_91puase);
     Global::sessionID.clear();
@@ -159,8 +160,10 @@ TEST_F(Channels, ExtensionsAnswerAndTheirLackOrFailureIsNoHarm)
     AndroidFplom::FplomLogin();
     const auto share = StandIn::provide("com.share.ane");
     EXPECT_TRUE(ShareTool::initSDK());
-    EXPECT_TRUE(ShareTool::share("7", "100", "daily", "t", "c", "l", "i", List<Value>{MediaType::WEIXIN}));
-    EXPECT_EQ(share->calls, (std::vector<std::string>{R"(InitSDKNative["IOS_LIKE"])", R"(ShareNative["7","100","daily","t","c","l","i",["weixin"],false])"}));
+    EXPECT_TRUE(ShareTool::share("7", "100", "daily", "t", "c", "l", "i", List<Value> {MediaType::WEIXIN}));
+    EXPECT_EQ(share->calls,
+        (std::vector<std::string> {
+            R"(InitSDKNative["IOS_LIKE"])", R"(ShareNative["7","100","daily","t","c","l","i",["weixin"],false])"}));
     std::string heard;
     ShareTool::getInstance().onStatus.add([&](const std::string& code, const std::string& level) { heard = code + " " + level; });
     share->onStatus(ShareToolEvent::GetSupportType_Complete, "qqweibo|email");

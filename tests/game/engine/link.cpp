@@ -62,7 +62,8 @@ TEST(FrameReader, GivesEachFrameOnceHoweverItArrives)
         for (std::size_t at = 0; at < all.size(); at += piece) {
             reader.add(std::string_view(all).substr(at, piece));
             while (const auto frame = reader.next())
-                read += std::to_string(frame->type) + "/" + std::to_string(frame->requestId) + "/" + frame->payload.value_or(Bytes("?", 1)) + " ";
+                read += std::to_string(frame->type) + "/" + std::to_string(frame->requestId) + "/"
+                    + frame->payload.value_or(Bytes("?", 1)) + " ";
         }
         EXPECT_EQ(read, "12/1001/ -3/0/full 7/1002/much to say 8/1003/? 9/1004/end ") << "in pieces of " << piece;
     }
@@ -71,7 +72,8 @@ TEST(FrameReader, GivesEachFrameOnceHoweverItArrives)
 TEST(FrameReader, RefusesWhatIsTooLarge)
 {
     const std::string large(FrameReader::most + 1, 'x');
-    for (const std::string& frame : {Peer::number(int(FrameReader::most) + 1).append(9, '\0'), Peer::number(-1).append(9, '\0'), Peer::frame(1, 0, packed(large), true)}) {
+    for (const std::string& frame : {Peer::number(int(FrameReader::most) + 1).append(9, '\0'), Peer::number(-1).append(9, '\0'),
+             Peer::frame(1, 0, packed(large), true)}) {
         FrameReader reader;
         reader.add(Peer::greeting() + frame);
         EXPECT_THROW(reader.next(), FrameReader::Broken);
@@ -82,7 +84,7 @@ TEST_F(Link, ARequestIsCleanedAndItsReplyComesBackWithItsParameters)
 {
     Constants::regSocket(Service::FIREPLAYER, "firePlayer", "Main");
     int called = 0;
-    Value asked{{"playerId", 12}, {"name", "a=b\r\nΩc"}, {"type", 5}, {"none", nullptr}};
+    Value asked {{"playerId", 12}, {"name", "a=b\r\nΩc"}, {"type", 5}, {"none", nullptr}};
     EngineInter::send(city->facade(), asked, Service::FIREPLAYER, {nullptr, [&] { ++called; }});
     EngineInter::send(city->facade(), {}, Service::FIREPLAYER);
     EngineInter::sendEngine(Global::facade, {{"key", "a=b"}}, Service::TESTSECONDLOCK);
@@ -99,10 +101,11 @@ TEST_F(Link, ARequestIsCleanedAndItsReplyComesBackWithItsParameters)
     peer.say(Service::FIREPLAYER, 0, "by itself");
     Loop::settle();
     const std::string type = std::to_string(Service::FIREPLAYER);
-    EXPECT_EQ(city->heard, (std::vector<std::string>{
-        R"(firePlayer gone {"playerId":12,"name":"a=b\r\nΩc","type":)" + type + R"(,"none":null,"version":12})",
-        R"(firePlayer again {"type":)" + type + "}"}));
-    EXPECT_EQ(main->heard, std::vector<std::string>{R"(firePlayer by itself {"type":)" + type + "}"});
+    EXPECT_EQ(city->heard,
+        (std::vector<std::string> {
+            R"(firePlayer gone {"playerId":12,"name":"a=b\r\nΩc","type":)" + type + R"(,"none":null,"version":12})",
+            R"(firePlayer again {"type":)" + type + "}"}));
+    EXPECT_EQ(main->heard, std::vector<std::string> {R"(firePlayer by itself {"type":)" + type + "}"});
     EXPECT_EQ(called, 2);
 }
 
@@ -110,11 +113,14 @@ TEST_F(Link, ACallbackThatReadsTheAnswerDoesSoOnceAndAlsoWhenItsModuleHasClosed)
 {
     static std::vector<std::string> granted;
     granted.clear();
-    EngineInter::send(city->facade(), {{"playerId", 12}, {"type", 5}}, Service::FIREPLAYER, [](const Bytes& reply, const Echo& asked) {
-        granted.push_back(reply + " " + asked["playerId"].text() + " " + asked["type"].text() + " " + asked.sent("type").text());
-    });
+    EngineInter::send(
+        city->facade(), {{"playerId", 12}, {"type", 5}}, Service::FIREPLAYER, [](const Bytes& reply, const Echo& asked) {
+            granted.push_back(
+                reply + " " + asked["playerId"].text() + " " + asked["type"].text() + " " + asked.sent("type").text());
+        });
     Ref<Table> screen = make<Table>();
-    EngineInter::send(city->facade(), {}, Service::FIREPLAYER, {screen.get(), [](const Bytes& reply) { granted.push_back(reply); }});
+    EngineInter::send(
+        city->facade(), {}, Service::FIREPLAYER, {screen.get(), [](const Bytes& reply) { granted.push_back(reply); }});
     Loop::settle();
     screen = nullptr;
     EngineInter::closeModule("City");
@@ -167,8 +173,8 @@ TEST_F(Link, PushesGoToTheModuleThatRegisteredTheirTypeLast)
     peer.say(9002, 0, "b");
     peer.say(9003, 0, "nobody's");
     Loop::settle();
-    EXPECT_EQ(city->heard, std::vector<std::string>{R"(note a {"type":9001})"});
-    EXPECT_EQ(main->heard, std::vector<std::string>{R"(note b {"type":9002})"});
+    EXPECT_EQ(city->heard, std::vector<std::string> {R"(note a {"type":9001})"});
+    EXPECT_EQ(main->heard, std::vector<std::string> {R"(note b {"type":9002})"});
 }
 
 TEST_F(Link, AReplyComesUnderTheNameThatTheAskerRegistered)
@@ -180,8 +186,8 @@ TEST_F(Link, AReplyComesUnderTheNameThatTheAskerRegistered)
     peer.say(9001, peer.requests[0].id, "asked");
     peer.say(9001, 0, "pushed");
     Loop::settle();
-    EXPECT_EQ(city->heard, std::vector<std::string>{R"(firePlayer asked {"version":12,"type":9001})"});
-    EXPECT_EQ(main->heard, std::vector<std::string>{R"(note pushed {"type":9001})"});
+    EXPECT_EQ(city->heard, std::vector<std::string> {R"(firePlayer asked {"version":12,"type":9001})"});
+    EXPECT_EQ(main->heard, std::vector<std::string> {R"(note pushed {"type":9001})"});
 }
 
 TEST_F(Link, TenThousandPushesInARowAllArriveAndLeaveNothingBehind)
@@ -210,20 +216,21 @@ TEST_F(Link, ABrokenPayloadEndsItsFrameAndANonsenseSizeTheConnection)
     peer.send(Peer::frame(9001, 0, "not packed", true) + Peer::frame(9001, 0, "good"));
     Loop::settle();
     EXPECT_EQ(city->heard.size(), 1u);
-    EXPECT_EQ(takeReports(), std::vector<std::string>{"message 9001 cannot be unpacked"});
+    EXPECT_EQ(takeReports(), std::vector<std::string> {"message 9001 cannot be unpacked"});
 
     Global::myTeamInfo = make<TeamData>();
     peer.send(Peer::number(-5).append(9, 'x') + Peer::frame(9001, 0, "lost"));
     Loop::settle();
     EXPECT_FALSE(SocketProxy::getInstance()->connected());
-    EXPECT_EQ(main->heard, std::vector<std::string>{"netError  "});
-    EXPECT_EQ(takeReports(), std::vector<std::string>{"the game server sent a frame that claims -5 bytes"});
+    EXPECT_EQ(main->heard, std::vector<std::string> {"netError  "});
+    EXPECT_EQ(takeReports(), std::vector<std::string> {"the game server sent a frame that claims -5 bytes"});
 }
 
 TEST_F(Link, ModulesAskTheShellForMusicAndEffects)
 {
     std::string heard;
-    const Listening listening = Sound::onPlay.add([&](const std::string& path) { heard += path.substr(path.rfind('/') + 1) + " "; });
+    const Listening listening
+        = Sound::onPlay.add([&](const std::string& path) { heard += path.substr(path.rfind('/') + 1) + " "; });
     Global::myTeamInfo = make<TeamData>();
     const auto ask = [&](const char* what, const Value& body = {}) {
         city->facade()->routeNotification(what, body, {}, "Engine/*");

@@ -54,7 +54,7 @@ TEST_F(Login, AClubOwnerComesToTheLoaderWithTheCataloguesVersion)
     const Ref<Hearing> loader = open("Loader", {"loaderCompelete"});
     answerLogin("12");
     answerLogin("12"); // to an earlier request
-    EXPECT_EQ(loader->heard, std::vector<std::string>{"loaderCompelete  v3"});
+    EXPECT_EQ(loader->heard, std::vector<std::string> {"loaderCompelete  v3"});
     Loop::pass(60'000);
     EXPECT_EQ(peer.requests.size(), 1u);
 }
@@ -121,7 +121,7 @@ TEST_F(Login, ClubCreationHearsThatTheLinkBrokeAndThatItIsBack)
     Loop::settle();
     logsInAgain();
     answerLogin("0");
-    EXPECT_EQ(creation->heard, (std::vector<std::string>{"linkBack  ", "netError  ", "linkBack  "}));
+    EXPECT_EQ(creation->heard, (std::vector<std::string> {"linkBack  ", "netError  ", "linkBack  "}));
     EXPECT_EQ(peer.requests.size(), 2u);
 }
 

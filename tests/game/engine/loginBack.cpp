@@ -1,4 +1,5 @@
 // The first screen, played against the practice server's account calls.
+#include "engine/login/LoginBack.h"
 #include "client.h"
 #include "common/Service.h"
 #include "common/kit/windows/LoadingBar.h"
@@ -6,7 +7,6 @@
 #include "display/TextField.h"
 #include "drive/Script.h"
 #include "engine/login/Accounts.h"
-#include "engine/login/LoginBack.h"
 #include "engine/login/MailAddress.h"
 #include "platform/Text.h"
 #include "practice/Accounts.h"
@@ -89,7 +89,8 @@ TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
 {
     server.misbehave("silent 10 always"); // so nothing takes the screen's place
     open();
-    act("tap mc_reg/ck_login\ntap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter\ntype me@lanxing.cn\nkey enter\npass 0.5");
+    act("tap mc_reg/ck_login\ntap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter\ntype "
+        "me@lanxing.cn\nkey enter\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
     EXPECT_TRUE(make<Cookie>(4)->isCookieExist("hasAccount"));
 
@@ -110,7 +111,9 @@ TEST_F(LoginScreen, WaitsForTheKeyOfThePasswordsAndThenLogsHimIn)
     server.misbehave("silent 10 always");
     std::string key;
     std::atomic<bool> open = true;
-    const Vault vault {[&](const std::string&) { return Vault::Found {open, open ? key : ""}; },
+    const Vault vault {[&](const std::string&) {
+                           return Vault::Found {open, open ? key : ""};
+                       },
         [&](const std::string&, const std::string& secret) { return !(key = secret).empty(); }};
     const auto begin = [&](bool opens) {
         client.reset();
@@ -140,10 +143,12 @@ TEST_F(LoginScreen, SaysWhatIsWrongWithWhatWasTyped)
     const auto tries = [this](const char* pane, const std::string& fields, const char* says) {
         std::vector<std::string> texts = text::split(fields, "|");
         const std::vector<const char*> names = std::string(pane) == "mc_reg"
-            ? std::vector{"mc_reg/accountNameTxt", "mc_reg/pwdTxt", "mc_reg/repwdTxt", "mc_reg/emailTxt"} : std::vector{"mc_login/userNameTxt", "mc_login/pwdTxt"};
+            ? std::vector {"mc_reg/accountNameTxt", "mc_reg/pwdTxt", "mc_reg/repwdTxt", "mc_reg/emailTxt"}
+            : std::vector {"mc_login/userNameTxt", "mc_login/pwdTxt"};
         for (std::size_t i = 0; i < names.size(); ++i)
             fill({{names[i], texts[i].c_str()}});
-        act(std::string("tap ") + (std::string(pane) == "mc_reg" ? "mc_reg/regBtn" : "loginBtn") + "\nsee " + says + " 1\npass 4");
+        act(std::string("tap ") + (std::string(pane) == "mc_reg" ? "mc_reg/regBtn" : "loginBtn") + "\nsee " + says
+            + " 1\npass 4");
     };
     tries("mc_reg", "|secret|secret|a@b.c", "用户名不能为空!!!");
     tries("mc_reg", "my name|||", "用户名不能有空格");
@@ -268,16 +273,17 @@ TEST_F(LoginScreen, HelpsWithPasswordsAndMail)
     };
     act("tap modifyBtn");
     tries("modifyPwd", {"accountNameTxt", "oldPwdTxt", "newPwdTxt", "repwdTxt"},
-        {{"|||", "账号不能为空"}, {"amy|||", "旧密码不能为空"}, {"amy|old||", "新密码不能为空"}, {"amy|old|new|", "请再输入一次新密码"},
-            {"amy|old|new|other", "两次输入的新密码不一致"}, {"amy|old|new|new", "旧密码不对"}, {"amy|secret1|new|new", "修改成功"}});
+        {{"|||", "账号不能为空"}, {"amy|||", "旧密码不能为空"}, {"amy|old||", "新密码不能为空"},
+            {"amy|old|new|", "请再输入一次新密码"}, {"amy|old|new|other", "两次输入的新密码不一致"},
+            {"amy|old|new|new", "旧密码不对"}, {"amy|secret1|new|new", "修改成功"}});
     act("tap \"确定\"\ntap modifyPwd/backBtn\ntap mailBtn");
     tries("mail", {"accountNameTxt", "pwdTxt", "mailTxt"},
-        {{"||", "账号不能为空"}, {"amy||me", "邮箱格式不正确"}, {"amy|no|me@lanxing.cn", "密码不对"}, {"amy|new|me@lanxing.cn", "增加保密邮箱成功"},
-            {"amy|new|me@lanxing.cn", "已经设置过保密邮箱了"}});
+        {{"||", "账号不能为空"}, {"amy||me", "邮箱格式不正确"}, {"amy|no|me@lanxing.cn", "密码不对"},
+            {"amy|new|me@lanxing.cn", "增加保密邮箱成功"}, {"amy|new|me@lanxing.cn", "已经设置过保密邮箱了"}});
     act("tap mail/backBtn\ntap userNameTxt\ntap pwdTxt\npass 0.5\ntap findPwdBtn");
     tries("findPwd", {"accountNameTxt", "mailTxt"},
-        {{"|", "账号不能为空"}, {"amy|me", "邮箱格式不正确"}, {"nobody|me@lanxing.cn", "邮箱不对或者未注册保密邮箱"}, {"amy|you@lanxing.cn", "邮箱不符合或者未注册保密邮箱"},
-            {"amy|me@lanxing.cn", "密码已经重置"}});
+        {{"|", "账号不能为空"}, {"amy|me", "邮箱格式不正确"}, {"nobody|me@lanxing.cn", "邮箱不对或者未注册保密邮箱"},
+            {"amy|you@lanxing.cn", "邮箱不符合或者未注册保密邮箱"}, {"amy|me@lanxing.cn", "密码已经重置"}});
     EXPECT_EQ(act("text findPwd/mailTxt"), "\n");
 }
 

@@ -16,8 +16,8 @@ namespace {
 struct Fault {
     const char* order;
     const char* said = nullptr; // in the box that offers to try again; none: he gets in by himself
-    int seconds = 1;            // until then, at most
-    int logins = 2;             // that the server hears on the whole way
+    int seconds = 1; // until then, at most
+    int logins = 2; // that the server hears on the whole way
 };
 
 void PrintTo(const Fault& fault, std::ostream* out)
@@ -34,7 +34,8 @@ class Mischief : public OnClient, public testing::WithParamInterface<Fault> {
 protected:
     void logIn()
     {
-        LoaderUtil::postReq(server.web() + "/apple/RamdonReg", {}, [&](const std::string& reply) { shell().start(json::read(reply)); });
+        LoaderUtil::postReq(
+            server.web() + "/apple/RamdonReg", {}, [&](const std::string& reply) { shell().start(json::read(reply)); });
         Loop::settle();
     }
     StrictServer server;

@@ -132,7 +132,8 @@ TEST_F(Slides, TheChatTagOpensOnATapAndNotOnADrag)
 
 TEST_F(Slides, BigModulesTakeEachOthersPlace)
 {
-    const Ref<Hearing> city = open("City", {"openGameHall"}), court = open("Court", {}), hall = open("PkHall", {"showPkTableList"});
+    const Ref<Hearing> city = open("City", {"openGameHall"}), court = open("Court", {}),
+                       hall = open("PkHall", {"showPkTableList"});
     EngineInter::openBigModule("court");
     EXPECT_EQ(court->parent(), main.get());
     EXPECT_FALSE(EngineInter::checkModule("City"));

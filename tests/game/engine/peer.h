@@ -13,7 +13,10 @@ public:
         std::string text;
     };
 
-    Peer() : door_(TcpDoor::make("127.0.0.1", 0, [this](Ref<TcpLink> guest) { take(std::move(guest)); })) {}
+    Peer()
+        : door_(TcpDoor::make("127.0.0.1", 0, [this](Ref<TcpLink> guest) { take(std::move(guest)); }))
+    {
+    }
     std::string port() const { return std::to_string(door_->port()); }
 
     bool greets = true;
@@ -23,14 +26,14 @@ public:
 
     void send(const std::string& bytes) { guest_->send(bytes); }
     void say(int type, int id, const std::string& payload) { send(frame(type, id, payload)); }
-    void say(int type, int id, const std::string& message, const std::string& json) { say(type, id, practice::encode(message, json)); }
+    void say(int type, int id, const std::string& message, const std::string& json)
+    {
+        say(type, id, practice::encode(message, json));
+    }
     void cut() { guest_ = nullptr; }
 
     static std::string greeting() { return std::string("<?xml version='1.0'?>").append(90, ' '); }
-    static std::string number(int value)
-    {
-        return {char(value >> 24), char(value >> 16), char(value >> 8), char(value)};
-    }
+    static std::string number(int value) { return {char(value >> 24), char(value >> 16), char(value >> 8), char(value)}; }
     static std::string frame(int type, int id, const std::string& payload, bool packed = false)
     {
         return number(int(payload.size())) + number(type) + number(id) + char(packed) + payload;

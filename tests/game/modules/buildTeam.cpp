@@ -239,7 +239,8 @@ TEST_F(OnClient, AServerWithoutPlayersLeadsBackToTheStars)
     peer.answer = [&](const Peer::Request& request) {
         if (request.service == Service::SAVADATA)
             return peer.say(request.service, request.id, "");
-        peer.say(request.service, request.id, "DefaultData", request.service == Service::LOGIN ? R"({"val": "0"})" : R"({"val": ""})");
+        peer.say(
+            request.service, request.id, "DefaultData", request.service == Service::LOGIN ? R"({"val": "0"})" : R"({"val": ""})");
     };
     start();
     Global::serverIp = "127.0.0.1";

@@ -1,5 +1,5 @@
-#include "common/base/EngineInter.h"
 #include "common/stores/Equ.h"
+#include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "game/modules/road.h"
 #include "modules/equ/EquRules.h"
@@ -36,10 +36,18 @@ TEST(WorkshopRates, FollowStonesLuckAndLeague)
         bool lucky;
         int league, rate, cost;
     } cases[] = {
-        {0, {301}, false, 0, 100, 1}, {0, {301, 301}, true, 0, 100, 1}, {3, {303, 304}, false, 0, 70, 4}, {3, {303, 304}, true, 0, 88, 4},
-        {3, {303, 304}, false, 10, 77, 4}, {3, {303, 304}, true, 10, 95, 4}, {6, {304, 305}, false, 20, 30, 7},
-        {6, {304, 305}, true, 20, 36, 7}, {11, {305, 305, 305}, false, 0, 3, 12}, {11, {305, 305, 305}, true, 0, 4, 12},
-        {3, {301, 0, 0}, false, 0, 0, 4}, {12, {305}, true, 50, 0, 0},
+        {0, {301}, false, 0, 100, 1},
+        {0, {301, 301}, true, 0, 100, 1},
+        {3, {303, 304}, false, 0, 70, 4},
+        {3, {303, 304}, true, 0, 88, 4},
+        {3, {303, 304}, false, 10, 77, 4},
+        {3, {303, 304}, true, 10, 95, 4},
+        {6, {304, 305}, false, 20, 30, 7},
+        {6, {304, 305}, true, 20, 36, 7},
+        {11, {305, 305, 305}, false, 0, 3, 12},
+        {11, {305, 305, 305}, true, 0, 4, 12},
+        {3, {301, 0, 0}, false, 0, 0, 4},
+        {12, {305}, true, 50, 0, 0},
     };
     for (const auto& one : cases) {
         const equ::rules::Attempt attempt = equ::rules::strengthening(one.level, one.stones, one.lucky, one.league);
@@ -61,7 +69,8 @@ TEST_F(Workshop, AResultChangesWhatWasSentWhateverTheBenchHolds)
     enter({"give-strengthened 609 0 12"});
     const int before = Equ::myEquList.count();
     server.order("silent 527");
-    act({"tap equBack/title", "tap \"装备合成\"", "doubletap kind609", "read perTxt 15%", "tap synStoneBtn", "tap PopBox/\"确定\""});
+    act({"tap equBack/title", "tap \"装备合成\"", "doubletap kind609", "read perTxt 15%", "tap synStoneBtn",
+        "tap PopBox/\"确定\""});
     const Value sent = server.asked.back().fields;
     tell("Equ", "equUseQuick");
     for (int twice = 0; twice < 2; ++twice)
@@ -84,10 +93,11 @@ TEST_F(Workshop, TellsTheGuideOfEachStep)
     };
     RookieConst::rookieMask = true;
     Global::myTeamInfo->helpStep = RookieConst::strong;
-    act({"tap wearers", "tap item_背包里的装备", "wait equList/equ#1/kind102", "tap equList/equ#1", "tap OkBtn", "tap propList/item#1", "tap itemHint/OkBtn",
-        "tap strongBtn", "see 强化成功"});
+    act({"tap wearers", "tap item_背包里的装备", "wait equList/equ#1/kind102", "tap equList/equ#1", "tap OkBtn",
+        "tap propList/item#1", "tap itemHint/OkBtn", "tap strongBtn", "see 强化成功"});
     EXPECT_EQ(heard(), "go go pushStStep1 go pushStStep2 go go ");
     Global::myTeamInfo->helpStep = RookieConst::change;
-    act({"tap equBack/title", "tap \"强化转移\"", "tap equList/equ#1", "tap OkBtn", "tap equList/equ#1", "tap OkBtn", "tap changeBtn", "see 转移成功"});
+    act({"tap equBack/title", "tap \"强化转移\"", "tap equList/equ#1", "tap OkBtn", "tap equList/equ#1", "tap OkBtn",
+        "tap changeBtn", "see 转移成功"});
     EXPECT_EQ(heard(), "pushChStep go pushChStep2 go pushChStep3 go go ");
 }

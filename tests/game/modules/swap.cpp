@@ -1,5 +1,5 @@
-#include "modules/swap/Deal.h"
 #include "game/common/Stores.h"
+#include "modules/swap/Deal.h"
 
 using namespace swapping;
 

@@ -1,6 +1,6 @@
 #include "common/Global.h"
-#include "engine/Language.h"
 #include "common/stores/TaskConfig.h"
+#include "engine/Language.h"
 #include "modules/task/TaskTabs.h"
 #include "platform/Files.h"
 #include "records/club.h"

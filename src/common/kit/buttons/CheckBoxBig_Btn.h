@@ -4,5 +4,8 @@
 
 class CheckBoxBig_Btn final : public CheckBox_Btn {
 public:
-    CheckBoxBig_Btn() : CheckBox_Btn("Source_CheckBoxBig_Btn") {}
+    CheckBoxBig_Btn()
+        : CheckBox_Btn("Source_CheckBoxBig_Btn")
+    {
+    }
 };

@@ -3,7 +3,9 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
-CheckBox_Btn::CheckBox_Btn(std::string_view art) : ui(add(art::make(art))), hook(ui->child<DisplayObject>("hook"))
+CheckBox_Btn::CheckBox_Btn(std::string_view art)
+    : ui(add(art::make(art)))
+    , hook(ui->child<DisplayObject>("hook"))
 {
     ObjUtil::setButton(this);
     ObjUtil::sinkWhenPressed(*this, ui);

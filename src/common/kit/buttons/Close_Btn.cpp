@@ -34,7 +34,8 @@ void Close_Btn::passOverSecondTap(const Event& press)
         });
 }
 
-Close_Btn::Close_Btn(std::string_view art) : ui(add(art::make(art)))
+Close_Btn::Close_Btn(std::string_view art)
+    : ui(add(art::make(art)))
 {
     on(events::press, passOverSecondTap);
     ObjUtil::setButton(this);

@@ -4,7 +4,8 @@
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/util/ObjUtil.h"
 
-ExitBtn::ExitBtn(Ref<DisplayObject> skin) : u(skin ? std::move(skin) : make<Close_Btn>())
+ExitBtn::ExitBtn(Ref<DisplayObject> skin)
+    : u(skin ? std::move(skin) : make<Close_Btn>())
 {
     add(u);
     ObjUtil::setButton(this);

@@ -6,7 +6,10 @@
 #include "display/Art.h"
 
 GeneralBtn::GeneralBtn(bool hover, std::string_view art)
-    : u(art::make(art)), face_(make<Container>()), bg1_(u->child<DisplayObject>("bg1")), bg2_(u->child<DisplayObject>("bg2"))
+    : u(art::make(art))
+    , face_(make<Container>())
+    , bg1_(u->child<DisplayObject>("bg1"))
+    , bg2_(u->child<DisplayObject>("bg2"))
 {
     face_->add(u);
     add(face_);
@@ -21,7 +24,8 @@ GeneralBtn::GeneralBtn(bool hover, std::string_view art)
         on(type, [this] { select(false); });
 }
 
-void GeneralBtn::init(const std::string& text, Hear callBack, double x, double y, const std::string& font, const std::string& color, double size)
+void GeneralBtn::init(
+    const std::string& text, Hear callBack, double x, double y, const std::string& font, const std::string& color, double size)
 {
     format_ = CommonUIGet::setTextFormat({.font = font, .color = color, .size = size});
     this->text(text);
@@ -80,7 +84,7 @@ void GeneralBtn::clearSplash()
 
 void GeneralBtn::isGray(bool gray)
 {
-    u->filters(gray ? std::vector<Ref<Filter>>{StateUtil::grayFilter} : std::vector<Ref<Filter>>{});
+    u->filters(gray ? std::vector<Ref<Filter>> {StateUtil::grayFilter} : std::vector<Ref<Filter>> {});
     button = !gray;
     deaf = gray;
 }

@@ -4,7 +4,10 @@
 #include "display/Art.h"
 
 Radio::Radio(const std::string& label, Value value, const std::string& color, double width)
-    : u(add(art::make("Source_Radio"))), key(label), val(std::move(value)), check(u->child<DisplayObject>("pick"))
+    : u(add(art::make("Source_Radio")))
+    , key(label)
+    , val(std::move(value))
+    , check(u->child<DisplayObject>("pick"))
 {
     const auto txt = u->child<TextField>("txt");
     txt->html(ObjUtil::swapColor(label, color));

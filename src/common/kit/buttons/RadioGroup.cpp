@@ -1,6 +1,7 @@
 #include "common/kit/buttons/RadioGroup.h"
 
-RadioGroup::RadioGroup(double x, double y, Changed callback) : callback_(std::move(callback))
+RadioGroup::RadioGroup(double x, double y, Changed callback)
+    : callback_(std::move(callback))
 {
     place(x, y);
 }

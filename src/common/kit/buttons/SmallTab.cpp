@@ -4,7 +4,9 @@
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 
-SmallTab::SmallTab(int index, std::string_view art) : index(index), u(add(art::make(art)))
+SmallTab::SmallTab(int index, std::string_view art)
+    : index(index)
+    , u(add(art::make(art)))
 {
     isGray(true);
     ObjUtil::sinkWhenPressed(*this, u);

@@ -5,7 +5,10 @@
 // One small tab of a SmallTabPanel. It is grey unless it is open.
 class SmallTab : public Container {
 public:
-    explicit SmallTab(int index = 0) : SmallTab(index, "Source_SmallTab") {}
+    explicit SmallTab(int index = 0)
+        : SmallTab(index, "Source_SmallTab")
+    {
+    }
 
     void isGray(bool gray) { u->stopAt(gray ? 1 : 2); }
     void title(const std::string& text);

@@ -2,8 +2,8 @@
 
 #include "common/GameEvent.h"
 
-void SmallTabPanel::init(const std::vector<std::string>& names, std::vector<Hear> functions, int selected, double x, double y,
-    bool isSelf)
+void SmallTabPanel::init(
+    const std::vector<std::string>& names, std::vector<Hear> functions, int selected, double x, double y, bool isSelf)
 {
     this->names = names;
     funs = std::move(functions);

@@ -5,5 +5,8 @@
 // The small tab of the player screen.
 class SmallTabPhone final : public SmallTab {
 public:
-    explicit SmallTabPhone(int index = 0) : SmallTab(index, "Source_SmallTabPhone") {}
+    explicit SmallTabPhone(int index = 0)
+        : SmallTab(index, "Source_SmallTabPhone")
+    {
+    }
 };

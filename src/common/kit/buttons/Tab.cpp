@@ -4,7 +4,9 @@
 #include "display/Art.h"
 #include "display/TextField.h"
 
-Tab::Tab(int index) : index(index), ui(add(art::make("Source_Tab")))
+Tab::Tab(int index)
+    : index(index)
+    , ui(add(art::make("Source_Tab")))
 {
     ui->child<TextField>("title")->filters({StateUtil::textShade});
 }

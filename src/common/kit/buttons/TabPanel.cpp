@@ -4,8 +4,8 @@
 #include "common/kit/buttons/Tab.h"
 #include "display/TextField.h"
 
-void TabPanel::init(const std::vector<std::string>& names, std::vector<Hear> functions, int selected, double x, double y,
-    bool isSelf)
+void TabPanel::init(
+    const std::vector<std::string>& names, std::vector<Hear> functions, int selected, double x, double y, bool isSelf)
 {
     place(x, y);
     curIndex = -1;

@@ -57,9 +57,7 @@ void KXLPlayerDataPane::showPlayer(int playerId)
 {
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(playerId);
     put("pos_head", player ? CommonUIGet::getBenchPlayer(playerId, {.lock = false}) : nullptr);
-    const auto coloured = [&](const std::string& words) {
-        return graded(*player, words);
-    };
+    const auto coloured = [&](const std::string& words) { return graded(*player, words); };
     writeHtml("pname", player ? coloured(player->name) + "(" + text::escaped(player->position) + ")" : w("unknownPlayer"));
     writeHtml("grade", player ? coloured(player->grade) : "");
     const Ref<TextField> pname = part<TextField>("pname");

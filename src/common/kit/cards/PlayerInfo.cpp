@@ -154,9 +154,10 @@ void PlayerInfo::sendViewPlayerData()
         return Asker {asker_.c_str()}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}});
     // The module that opened this has closed.
     Asker {"Main"}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}}, {this, [this](Ref<KXLScorePlayerDataList> games) {
-        if (stage())
-            showPlayerFiveDataPane(games->playerId, games->list);
-    }});
+                                                                                 if (stage())
+                                                                                     showPlayerFiveDataPane(
+                                                                                         games->playerId, games->list);
+                                                                             }});
 }
 
 void PlayerInfo::showPlayerFiveDataPane(int id, const List<Ref<KXLScorePlayerData>>& games)

@@ -2,7 +2,8 @@
 
 #include "platform/Text.h"
 
-PlayerPromptBox::PlayerPromptBox() : sp(make<SelectPane>())
+PlayerPromptBox::PlayerPromptBox()
+    : sp(make<SelectPane>())
 {
     insert(sp, 0);
     sp->hideUI(true);

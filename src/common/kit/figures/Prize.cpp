@@ -128,7 +128,6 @@ void Prize::showCardOver(DisplayObject& dialog) const
     const Ref<DisplayObject> tip = showCard();
     CommonUIGet::setTipsPos(tip, false, true);
     Global::stage->add(tip);
-    dialog.on(events::removed, [tip = Weak<DisplayObject>(tip)] {
-        Loop::post([tip] { ObjUtil::closeMC(nullptr, tip.lock(), false); });
-    });
+    dialog.on(events::removed,
+        [tip = Weak<DisplayObject>(tip)] { Loop::post([tip] { ObjUtil::closeMC(nullptr, tip.lock(), false); }); });
 }

@@ -15,7 +15,7 @@ void StarPane::initGrade(int grade)
 {
     for (int i = 0; i < max; ++i) {
         const bool reached = i < grade;
-        at(i)->filters(reached ? std::vector<Ref<Filter>>{} : std::vector{StateUtil::grayFilter});
+        at(i)->filters(reached ? std::vector<Ref<Filter>> {} : std::vector {StateUtil::grayFilter});
         at(i)->alpha(reached ? 1 : 0.4);
     }
 }

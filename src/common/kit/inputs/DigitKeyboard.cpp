@@ -8,7 +8,9 @@
 #include "platform/Loop.h"
 #include "platform/Text.h"
 
-DigitKeyboard::DigitKeyboard() : Clip("Common_digitKeyboard"), lit_(art::make("Common_digitField"))
+DigitKeyboard::DigitKeyboard()
+    : Clip("Common_digitKeyboard")
+    , lit_(art::make("Common_digitField"))
 {
     lit_->deaf = true;
     for (const Ref<DisplayObject>& key : children())
@@ -36,7 +38,8 @@ const Ref<DigitKeyboard>& DigitKeyboard::getInstance()
     return one;
 }
 
-void DigitKeyboard::init(const Ref<TextField>& field, Task onChange, int min, int max, double x, double y, const Ref<Container>& parent)
+void DigitKeyboard::init(
+    const Ref<TextField>& field, Task onChange, int min, int max, double x, double y, const Ref<Container>& parent)
 {
     field_ = field;
     onChange_ = std::move(onChange);

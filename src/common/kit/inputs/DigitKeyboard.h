@@ -12,7 +12,8 @@ public:
     static const Ref<DigitKeyboard>& getInstance();
 
     // Opens it with 0 in the field. The minimum is for the owner to check: while a number is typed it may be below.
-    void init(const Ref<TextField>& field, Task onChange, int min = 1, int max = 99, double x = 0, double y = 0, const Ref<Container>& parent = nullptr);
+    void init(const Ref<TextField>& field, Task onChange, int min = 1, int max = 99, double x = 0, double y = 0,
+        const Ref<Container>& parent = nullptr);
     int val() const { return value_; }
     void setVal(double value);
 

@@ -18,7 +18,8 @@ void run(const Task& task)
 
 }
 
-NumChange::NumChange() : u_(add(art::make("NumChangeBtn")))
+NumChange::NumChange()
+    : u_(add(art::make("NumChangeBtn")))
 {
     add_ = u_->child<Clip>("btn_add");
     cut_ = u_->child<Clip>("btn_cut");
@@ -28,7 +29,7 @@ NumChange::NumChange() : u_(add(art::make("NumChangeBtn")))
     ObjUtil::sinkWhenPressed(*add_, add_->child<Clip>("face"));
     ObjUtil::sinkWhenPressed(*cut_, cut_->child<Clip>("face"));
     // The ridges are a window on a longer row of them, which the finger moves.
-    line_->child<Clip>("ridges")->clipRect(Rect{0, 0, 11 * ridge, 20});
+    line_->child<Clip>("ridges")->clipRect(Rect {0, 0, 11 * ridge, 20});
     accelFun = [](double t, double begin, double change, double duration) {
         return begin + change - change * std::cos(t / duration * M_PI / 2);
     };
@@ -148,7 +149,7 @@ void NumChange::moved(Event& event)
         return;
     const auto ridges = line_->child<Clip>("ridges");
     const Rect window = *ridges->clipRect();
-    ridges->clipRect(Rect{std::fmod(window.x - way + 100 * ridge, ridge), window.y, window.width, window.height});
+    ridges->clipRect(Rect {std::fmod(window.x - way + 100 * ridge, ridge), window.y, window.width, window.height});
     setNum(num_ + std::copysign(std::ceil(std::abs(way) / fractor), way));
 }
 

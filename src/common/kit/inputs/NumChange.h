@@ -23,10 +23,10 @@ public:
     Ref<TextField> tx;
     unsigned minNum = 1, maxNum = 1;
     Task addBtnfun, subBtnfun; // after a step of the buttons, and once at the end of a run
-    Task moveOutFun;           // the pointer left the line
-    Task onChange;             // at every change; without it the field tells of a change
-    double fractor = 4;        // pixels along the line for a step
-    unsigned delay = 300;      // milliseconds until a held button runs
+    Task moveOutFun; // the pointer left the line
+    Task onChange; // at every change; without it the field tells of a change
+    double fractor = 4; // pixels along the line for a step
+    unsigned delay = 300; // milliseconds until a held button runs
     unsigned maxDuration = 100; // of a run, in frames
     std::function<double(double t, double begin, double change, double duration)> accelFun;
 

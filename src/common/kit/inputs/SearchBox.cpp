@@ -4,7 +4,9 @@
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
-SearchBox::SearchBox() : u(add(art::make("Source_SearchBox"))), txt_(u->child<TextField>("txt"))
+SearchBox::SearchBox()
+    : u(add(art::make("Source_SearchBox")))
+    , txt_(u->child<TextField>("txt"))
 {
     txt_->input(true);
     written_ = txt_->format();

@@ -12,8 +12,8 @@ namespace {
 
 constexpr const char* rowName = "item_";
 constexpr unsigned gold = 0xffc845;
-constexpr double besideText = 20;    // in a row, on each side
-constexpr double blink = 300;        // milliseconds; a list that opens again so soon has only got other rows
+constexpr double besideText = 20; // in a row, on each side
+constexpr double blink = 300; // milliseconds; a list that opens again so soon has only got other rows
 constexpr double widestOpener = 400; // a list is as wide as what opens it, up to here
 
 }

@@ -38,7 +38,7 @@ public:
     Task selectedCall; // a row was chosen; without it, a change event tells
     Ref<TextFormat> tf = make<TextFormat>(); // of the rows
     Ref<TextField> titleTxt;
-    Weak<DisplayObject> ui;     // the list opens beside it; at first the pane itself
+    Weak<DisplayObject> ui; // the list opens beside it; at first the pane itself
     Weak<Container> showParent; // where the list opens; the pane's own parent unless it is given
     bool dirUp = false;
     bool autoW = true;

@@ -20,16 +20,19 @@ std::set<int> listedPages(int shown, int total)
     const int steps = std::min(total, total > mostListed ? mostListed - 2 * around : mostListed);
     std::set<int> pages;
     for (int step = 1; step <= steps; ++step)
-        pages.insert(static_cast<int>(std::int64_t{total} * step / steps));
+        pages.insert(static_cast<int>(std::int64_t {total} * step / steps));
     for (int away = -around; away <= around; ++away)
-        if (const std::int64_t page = std::int64_t{shown} + away; page >= 1 && page <= total)
+        if (const std::int64_t page = std::int64_t {shown} + away; page >= 1 && page <= total)
             pages.insert(static_cast<int>(page));
     return pages;
 }
 
 }
 
-PageBar::PageBar(ListMC* list) : pg(art::make("Page_bg")), list_(list), pages_(add(make<SelectPane>()))
+PageBar::PageBar(ListMC* list)
+    : pg(art::make("Page_bg"))
+    , list_(list)
+    , pages_(add(make<SelectPane>()))
 {
     add(pg);
     ObjUtil::setButton(pg);

@@ -12,7 +12,7 @@ public:
     explicit PageBar(ListMC* list);
 
     unsigned pageSize = 1; // rows a page
-    bool upDir = true;     // the list of pages opens upwards
+    bool upDir = true; // the list of pages opens upwards
 
     // From a page reply. A page behind the last leads to the last one, which the list is then asked for.
     void setPage(int page, int total);

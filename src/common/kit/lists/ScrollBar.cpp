@@ -22,7 +22,7 @@ void ScrollBar::length(double length)
     length_ = length;
     const double middle = std::max(0.0, length - 2 * cap_);
     const Rect whole = middle_->extent();
-    middle_->clipRect(Rect{whole.x, whole.y, whole.width, std::min(middle, full_)});
+    middle_->clipRect(Rect {whole.x, whole.y, whole.width, std::min(middle, full_)});
     middle_->scaleY(std::max(1.0, middle / full_));
     bottom_->y(middle_->y() + middle);
 }

@@ -11,8 +11,8 @@ namespace {
 
 constexpr double tickMilliseconds = 1000.0 / 30;
 constexpr double shortestThumb = 24; // a thumb of a very long list can still be seen
-constexpr double flying = 10;        // pixels still to go at which a finger only catches the content
-constexpr double resting = 150;      // milliseconds without a move, after which letting go is no flick
+constexpr double flying = 10; // pixels still to go at which a finger only catches the content
+constexpr double resting = 150; // milliseconds without a move, after which letting go is no flick
 constexpr double longestPicture = 4096;
 
 double within(double value, double least, double most)
@@ -261,7 +261,7 @@ void TouchScrollPane::show(double x, double y)
 {
     const double density = Screen::density();
     const auto whole = [density](double units) { return std::round(units * density) / density; };
-    view_->clipRect(Rect{whole(x), whole(y), port_.width, port_.height});
+    view_->clipRect(Rect {whole(x), whole(y), port_.width, port_.height});
 }
 
 void TouchScrollPane::pushedBy(const Ref<DisplayObject>& arrow, double way)
@@ -434,7 +434,7 @@ double TouchScrollPane::glideTarget(const Axis& axis)
 
 void TouchScrollPane::glide()
 {
-    Point target{port_.x, port_.y};
+    Point target {port_.x, port_.y};
     if (across_.on())
         target.x = glideTarget(across_);
     if (down_.on())
@@ -445,13 +445,13 @@ void TouchScrollPane::glide()
 
 void TouchScrollPane::springBack()
 {
-    Point target{port_.x, port_.y};
+    Point target {port_.x, port_.y};
     if (across_.on())
         target.x = within(target.x, across_.min, across_.max);
     if (down_.on())
         target.y = within(target.y, down_.min, down_.max);
     across_.step = down_.step = 0;
-    if (target == Point{port_.x, port_.y})
+    if (target == Point {port_.x, port_.y})
         finish();
     else
         travel(target, duration * 0.8, [this] { finish(); });
@@ -464,20 +464,24 @@ void TouchScrollPane::travel(Point target, double seconds, Task end)
         const double fingerWay = -step * seconds * 1000 / tickMilliseconds;
         return way == 0 ? 3 : within(fingerWay / way, 2, 8);
     };
-    const Point from{port_.x, port_.y}, way{target.x - from.x, target.y - from.y};
+    const Point from {port_.x, port_.y}, way {target.x - from.x, target.y - from.y};
     const double slowingX = slowing(across_.step, way.x), slowingY = slowing(down_.step, way.y);
     moving_ = true;
-    travel_ = Tween::number(this, 0, 1, seconds, [=, this](double part) {
-        const Point left{way.x * std::pow(1 - part, slowingX), way.y * std::pow(1 - part, slowingY)};
-        // A finger that catches flying content presses nothing in it.
-        childrenDeaf = std::max(std::abs(left.x), std::abs(left.y)) > flying;
-        moveTo(across_, target.x - left.x);
-        if (moving_)
-            moveTo(down_, target.y - left.y);
-    }, Ease::linear, [this, end = std::move(end)] {
-        moving_ = false;
-        end();
-    });
+    travel_ = Tween::number(
+        this, 0, 1, seconds,
+        [=, this](double part) {
+            const Point left {way.x * std::pow(1 - part, slowingX), way.y * std::pow(1 - part, slowingY)};
+            // A finger that catches flying content presses nothing in it.
+            childrenDeaf = std::max(std::abs(left.x), std::abs(left.y)) > flying;
+            moveTo(across_, target.x - left.x);
+            if (moving_)
+                moveTo(down_, target.y - left.y);
+        },
+        Ease::linear,
+        [this, end = std::move(end)] {
+            moving_ = false;
+            end();
+        });
 }
 
 // It rests: whom it tells of its moves may be gone before it is.

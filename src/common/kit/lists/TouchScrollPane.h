@@ -25,20 +25,20 @@ public:
 
     // --- Settings; change them before or after giving the content ---
     std::string horizontalScrollPolicy, verticalScrollPolicy; // "off" switches the direction off
-    bool scrollEnable = true;  // false: a press starts nothing
-    int minRespond = 5;        // a step of the finger that begins a drag; below it the finger counts as still
-    double glideRate = 0.1;    // of the square of the last step
-    double duration = 0.45;    // of a glide, in seconds; the spring back takes 0.8 of it
+    bool scrollEnable = true; // false: a press starts nothing
+    int minRespond = 5; // a step of the finger that begins a drag; below it the finger counts as still
+    double glideRate = 0.1; // of the square of the last step
+    double duration = 0.45; // of a glide, in seconds; the spring back takes 0.8 of it
     double minHorizontalScrollPosition = 0, minVerticalScrollPosition = 0;
-    bool isDisBar = true;      // bars show where there is more
-    bool isDisBarBg = true;    // with a track under the thumb
-    bool isHideBar = true;     // they fade while the content rests
+    bool isDisBar = true; // bars show where there is more
+    bool isDisBarBg = true; // with a track under the thumb
+    bool isHideBar = true; // they fade while the content rests
     int barGap = 2;
-    bool drawBg = true;        // a press between the things of the content is caught too
-    double moveGap = 0;        // the size of a page to snap to; none below minGap
+    bool drawBg = true; // a press between the things of the content is caught too
+    double moveGap = 0; // the size of a page to snap to; none below minGap
     int minGap = 5;
-    int pointGap = 30;         // between the dots of the pages
-    int mimPoint = 10;         // what may be missing of a page
+    int pointGap = 30; // between the dots of the pages
+    int mimPoint = 10; // what may be missing of a page
     bool dispatchEvents = false; // a scroll event at every change: data has direction, delta and position
     std::function<void(double delta)> onHorizontalPosOffset;
     std::function<void(double delta)> onVerticalOffset; // takes the place of the vertical scroll event
@@ -47,8 +47,8 @@ public:
     // --- Content ---
     const Ref<DisplayObject>& source() const { return source_; }
     void source(Ref<DisplayObject> content); // the same content once more is a refresh
-    void update(bool reset = true);          // the content or the window has another size; with reset it scrolls to the start
-    void refreshPane();                      // at rest, at the start
+    void update(bool reset = true); // the content or the window has another size; with reset it scrolls to the start
+    void refreshPane(); // at rest, at the start
 
     // --- The window; not what stands in it ---
     void setScroll(double x, double y, double width = 0, double height = 0);
@@ -70,7 +70,7 @@ public:
 
     // --- Pages ---
     int pos() const { return pos_; } // the page snapped to, from 0; a strong flick may lead beyond the first and the last
-    void pos(int page);              // from 1
+    void pos(int page); // from 1
     int maxPos() const;
     bool pointMove() const { return pointMove_; }
     void pointMove(bool pages); // pages as wide as the window, with dots and without bars
@@ -133,15 +133,15 @@ private:
     Ref<Container> dots_;
     Rect port_; // the window over the content
     Rect given_; // its size before a bar took its part
-    Axis across_{"horizontal", horizontalScrollPolicy, minHorizontalScrollPosition, maxHorizontalScrollPosition,
+    Axis across_ {"horizontal", horizontalScrollPolicy, minHorizontalScrollPosition, maxHorizontalScrollPosition,
         onHorizontalPosOffset, &Rect::x, &Rect::width};
-    Axis down_{"vertical", verticalScrollPolicy, minVerticalScrollPosition, maxVerticalScrollPosition, onVerticalOffset, &Rect::y,
-        &Rect::height};
+    Axis down_ {"vertical", verticalScrollPolicy, minVerticalScrollPosition, maxVerticalScrollPosition, onVerticalOffset,
+        &Rect::y, &Rect::height};
 
     Point pointer_;
     double movedAt_ = 0;
     bool dragging_ = false, moving_ = false;
-    bool ahead_ = false;    // the picture shows what the next move will tell
+    bool ahead_ = false; // the picture shows what the next move will tell
     bool pictured_ = false; // a picture stands for the content
     Listening moves_, release_, pictures_;
     Ref<Tween> travel_;

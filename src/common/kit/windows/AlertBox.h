@@ -11,5 +11,8 @@ public:
     static inline Signal<const std::string&> onShown;
 
 private:
-    AlertBox() : FloatingText("AlertBoxBack") {}
+    AlertBox()
+        : FloatingText("AlertBoxBack")
+    {
+    }
 };

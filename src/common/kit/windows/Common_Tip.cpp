@@ -7,16 +7,17 @@
 
 Ref<Common_Tip> Common_Tip::_tip;
 
-Common_Tip::Common_Tip(double width, double height, const std::string& html, const std::string& font, const std::string& color, double size,
-    double leading, bool show)
-    : u(add(art::make("Source_Common_Tip"))), tf(make<TextFormat>())
+Common_Tip::Common_Tip(double width, double height, const std::string& html, const std::string& font, const std::string& color,
+    double size, double leading, bool show)
+    : u(add(art::make("Source_Common_Tip")))
+    , tf(make<TextFormat>())
 {
     on(events::rollOut, [this] { removeTips(); });
     init(width, height, html, font, color, size, leading, show);
 }
 
-Ref<Common_Tip> Common_Tip::getInstance(double width, double height, const std::string& html, const std::string& font, const std::string& color,
-    double size, double leading, bool show)
+Ref<Common_Tip> Common_Tip::getInstance(double width, double height, const std::string& html, const std::string& font,
+    const std::string& color, double size, double leading, bool show)
 {
     if (!_tip) {
         _tip = make<Common_Tip>(width, height, html, font, color, size, leading, show);
@@ -29,8 +30,8 @@ Ref<Common_Tip> Common_Tip::getInstance(double width, double height, const std::
     return tip;
 }
 
-void Common_Tip::init(double width, double height, const std::string& html, const std::string& font, const std::string& color, double size,
-    double leading, bool show)
+void Common_Tip::init(double width, double height, const std::string& html, const std::string& font, const std::string& color,
+    double size, double leading, bool show)
 {
     if (html.empty()) {
         if (msgTxt)

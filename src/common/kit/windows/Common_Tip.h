@@ -13,8 +13,8 @@ public:
     static Ref<Common_Tip> getInstance(double width, double height, const std::string& html = "", const std::string& font = "",
         const std::string& color = "#FFFFFF", double size = 0, double leading = 0, bool show = true);
     // A text wider than the width wraps; the bubble is as high as its text needs.
-    void init(double width, double height, const std::string& html = "", const std::string& font = "", const std::string& color = "#FFFFFF",
-        double size = 0, double leading = 0, bool show = true);
+    void init(double width, double height, const std::string& html = "", const std::string& font = "",
+        const std::string& color = "#FFFFFF", double size = 0, double leading = 0, bool show = true);
     void removeTips();
 
     const Ref<Clip> u;

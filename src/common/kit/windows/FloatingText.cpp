@@ -12,7 +12,9 @@ constexpr double widest = 640;
 }
 
 FloatingText::FloatingText(const std::string& name)
-    : u(add(art::make("Source_AlertBox"))), back_(u->child<DisplayObject>("back")), txt_(u->child<TextField>("txt"))
+    : u(add(art::make("Source_AlertBox")))
+    , back_(u->child<DisplayObject>("back"))
+    , txt_(u->child<TextField>("txt"))
 {
     this->name = name;
     deaf = true;
@@ -43,12 +45,14 @@ void FloatingText::appear(double x, double y, double rise, double milliseconds)
     alpha(0);
     Global::stage->add(Ref<DisplayObject>(this));
     moving_ = Tween::to(this, fade, {.y = y, .alpha = 1});
-    next_ = later(fade * 1000 + milliseconds, this, [this, y, rise] { disappear(y - rise); }, Through::always);
+    next_ = later(
+        fade * 1000 + milliseconds, this, [this, y, rise] { disappear(y - rise); }, Through::always);
 }
 
 void FloatingText::disappear(double y)
 {
     moving_->stop();
     moving_ = Tween::to(this, fade, {.y = y, .alpha = 0});
-    next_ = later(fade * 1000, this, [this] { leave(); }, Through::always);
+    next_ = later(
+        fade * 1000, this, [this] { leave(); }, Through::always);
 }

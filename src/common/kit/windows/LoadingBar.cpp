@@ -15,14 +15,18 @@ constexpr double unseen = 0.2, appearing = 0.15;
 Ref<LoadingBar> LoadingBar::load;
 TimerId LoadingBar::timeInt = 0;
 
-LoadingBar::LoadingBar() : back(make<Container>()), loadPic(art::make("Loading")), showTxt(loadPic->child<TextField>("perTxt"))
+LoadingBar::LoadingBar()
+    : back(make<Container>())
+    , loadPic(art::make("Loading"))
+    , showTxt(loadPic->child<TextField>("perTxt"))
 {
     back->name = "back";
     const auto dark = make<Shape>();
     dark->rect({0, 0, double(Global::screeWidth), double(Global::screeHeight)}, {0, 0.4});
     back->add(dark);
     add(back);
-    loadPic->place(std::round((Global::screeWidth - loadPic->width()) / 2), std::round((Global::screeHeight - loadPic->height()) / 2));
+    loadPic->place(
+        std::round((Global::screeWidth - loadPic->width()) / 2), std::round((Global::screeHeight - loadPic->height()) / 2));
     add(loadPic);
 }
 
@@ -56,7 +60,9 @@ void LoadingBar::appear()
     if (appearing_)
         appearing_->stop();
     alpha(0);
-    appearing_ = Tween::number(this, 0, unseen + appearing, unseen + appearing, [this](double seconds) { alpha(std::max(0.0, seconds - unseen) / appearing); }, Ease::linear);
+    appearing_ = Tween::number(
+        this, 0, unseen + appearing, unseen + appearing,
+        [this](double seconds) { alpha(std::max(0.0, seconds - unseen) / appearing); }, Ease::linear);
 }
 
 void LoadingBar::closeLoading()

@@ -9,5 +9,8 @@ public:
     void showBox(const std::string& html, double milliseconds = 2000, double y = -1);
 
 private:
-    MSGalertBox() : FloatingText("MSGalertBox") {}
+    MSGalertBox()
+        : FloatingText("MSGalertBox")
+    {
+    }
 };

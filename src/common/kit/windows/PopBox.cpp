@@ -13,8 +13,8 @@
 
 namespace {
 
-constexpr std::array titles{"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费", "创建组队赛房间", "获得奖励", "密码保护",
-    "创建队伍", "捐献球券"};
+constexpr std::array titles {"", "系统提示", "输入密码", "添加球友", "添加成员", "任免职位", "退出联盟", "捐献经费",
+    "创建组队赛房间", "获得奖励", "密码保护", "创建队伍", "捐献球券"};
 // Milliseconds before the next question that waits: a finger that bounces answers one, and what an answer leads to, as the
 // right password, comes first.
 constexpr double breath = 250;
@@ -47,11 +47,21 @@ Ref<DisplayObject> takenOut(const Ref<Clip>& art, std::string_view name)
 }
 
 PopBox::PopBox()
-    : u(art::make("Source_PopBox")), pos_title(takenOut(u, "pos_title")), pos_content(takenOut(u, "pos_content")), pos_btn(takenOut(u, "pos_btn")),
-      pos_sec(u->child<DisplayObject>("pos_sec")), mc_bg(u->child<Clip>("mc_bg")), txt_title(u->child<TextField>("txt_title")),
-      txt_msg(u->child<TextField>("txt_msg")), frame_(mc_bg->child<Clip>("frame")),
-      bitmap(CommonUIGet::getNewModePic(0, 0.5)), btnclose(make<Close_Btn>()), frameHeight_(frame_->height()), contentHeight_(pos_content->height()),
-      buttonsTop_(pos_btn->y()), secretaryTop_(pos_sec->y())
+    : u(art::make("Source_PopBox"))
+    , pos_title(takenOut(u, "pos_title"))
+    , pos_content(takenOut(u, "pos_content"))
+    , pos_btn(takenOut(u, "pos_btn"))
+    , pos_sec(u->child<DisplayObject>("pos_sec"))
+    , mc_bg(u->child<Clip>("mc_bg"))
+    , txt_title(u->child<TextField>("txt_title"))
+    , txt_msg(u->child<TextField>("txt_msg"))
+    , frame_(mc_bg->child<Clip>("frame"))
+    , bitmap(CommonUIGet::getNewModePic(0, 0.5))
+    , btnclose(make<Close_Btn>())
+    , frameHeight_(frame_->height())
+    , contentHeight_(pos_content->height())
+    , buttonsTop_(pos_btn->y())
+    , secretaryTop_(pos_sec->y())
 {
     name = "SecPopBox";
     btnclose->name = "boxCross";
@@ -251,10 +261,12 @@ void PopBox::setBtns(const std::vector<Ref<DisplayObject>>& buttons, bool closeO
     if (bs.empty())
         return;
     ObjUtil::setMiddlePos(bs, u, pos_btn);
-    closesOnButton_ = closeOnButton ? Listening(on(events::click, [this](Event& event) {
-        if (std::find(bs.begin(), bs.end(), event.target) != bs.end())
-            closePop();
-    })) : Listening();
+    closesOnButton_ = closeOnButton ? Listening(on(events::click,
+                          [this](Event& event) {
+                              if (std::find(bs.begin(), bs.end(), event.target) != bs.end())
+                                  closePop();
+                          }))
+                                    : Listening();
 }
 
 void PopBox::setBtns2(const Counted* owner, Task ok, const BoxOptions& options)

@@ -42,7 +42,8 @@ SecondPwdBox::SecondPwdBox()
     takePassword(*pwd_);
     takeText(pwd_);
     addBoxButton("okBtn", Global::word("Ok"), [this] { testPwd(); });
-    addBoxButton("cancelBtn", Global::word("Canel"), [this] { close(); }, GeneralBtn::quiet);
+    addBoxButton(
+        "cancelBtn", Global::word("Canel"), [this] { close(); }, GeneralBtn::quiet);
     on("testSecondLock", [this](Event& event) { doHandle(event.data.bytes()); });
 }
 

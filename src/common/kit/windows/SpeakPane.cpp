@@ -25,7 +25,8 @@ SpeakPane::SpeakPane(Words words, Send send)
     });
     on(events::added, [this] { showError(""); });
     addButton("sendBtn", w("speak"), [this] { submit(); });
-    addButton("noBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
+    addButton(
+        "noBtn", w("cancel"), [this] { close(); }, GeneralBtn::quiet);
     onTap("closeBtn", [this] { close(); });
 }
 

@@ -80,7 +80,7 @@ TEST_F(DropDownList, StaysOnTheScreen)
     pane->init(many, {{"0", "第 0 页"}});
     EXPECT_EQ(pane->scollPane->height(), pane->maxHeight);
     EXPECT_TRUE(pane->scollPane->scrollEnable);
-    for (const Point corner : {Point{0, 0}, Point{920, 600}, Point{400, 600}}) {
+    for (const Point corner : {Point {0, 0}, Point {920, 600}, Point {400, 600}}) {
         pane->place(corner.x, corner.y);
         pane->show();
         const Rect list = pane->back->child<Clip>("mc_bg")->boundsIn(stage.get());

@@ -9,7 +9,9 @@ protected:
     using enum BoxQueue::Comes;
     void ask(const std::string& name, BoxQueue::Comes comes, const Counted* owner = nullptr)
     {
-        queue.ask({.show = {owner, [=, this] { told += name + " "; }}, .decline = {owner, [=, this] { told += "-" + name + " "; }}, .about = owner},
+        queue.ask({.show = {owner, [=, this] { told += name + " "; }},
+                      .decline = {owner, [=, this] { told += "-" + name + " "; }},
+                      .about = owner},
             comes);
     }
     void answer()

@@ -12,7 +12,8 @@ TEST_F(Buttons, ATextButtonFitsItsCaptionAndActsOnThePress)
 {
     int pressed = 0;
     const auto button = Global::main->add(make<GeneralBtn>());
-    button->init("确定", [&] { ++pressed; }, 100, 100);
+    button->init(
+        "确定", [&] { ++pressed; }, 100, 100);
     const double width = button->width();
     EXPECT_EQ(width, std::ceil(button->txt->textWidth()) + 25);
     button->text("确定要购买吗");
@@ -57,7 +58,8 @@ TEST_F(Buttons, TheKeypadStaysWithinItsMaximum)
     const auto field = Global::main->add(CommonUIGet::getText("", {.w = 100, .h = 40, .x = 800}));
     std::string seen;
     const Ref<DigitKeyboard>& keys = DigitKeyboard::getInstance();
-    keys->init(field, [&] { seen += field->text() + " "; }, 1, 99, 100, 100);
+    keys->init(
+        field, [&] { seen += field->text() + " "; }, 1, 99, 100, 100);
     const auto press = [&](const char* key) {
         const Rect box = keys->child<Clip>(key)->boundsIn(stage.get());
         tap(box.x + box.width / 2, box.y + box.height / 2);

@@ -104,7 +104,15 @@ TEST_F(Cards, OfAPlayerSayWhoHeIsWhatHeCostsAndHowGoodHeIs)
     const auto twoRings = rings(2, {1, 2});
     player->beforePrice = 900;
     player->teamid = 0;
-    EXPECT_EQ(CommonUIGet::getPlayerTips(1, {.kind = 1, .buttons = 1, .salary = 77, .equipment = {article(5, 3)}, .lessTime = "2h", .rings = &twoRings, .card = card}), card);
+    EXPECT_EQ(CommonUIGet::getPlayerTips(1,
+                  {.kind = 1,
+                      .buttons = 1,
+                      .salary = 77,
+                      .equipment = {article(5, 3)},
+                      .lessTime = "2h",
+                      .rings = &twoRings,
+                      .card = card}),
+        card);
     EXPECT_EQ(textOf(card, "power"), "Power：100");
     EXPECT_EQ(textOf(card, "salay"), "Salay：77");
     EXPECT_EQ(textOf(card, "lb"), "Lb：12.3");
@@ -118,7 +126,8 @@ TEST_F(Cards, OfAPlayerSayWhoHeIsWhatHeCostsAndHowGoodHeIs)
 
 TEST_F(Cards, OfAPlayerHaveNoGapsForWhatHeLacks)
 {
-    const Ref<Clip> card = CommonUIGet::getPlayerTips(1, {.kind = 1, .buttons = 1, .equipment = {article(5, 0)}, .lessTime = "2h", .position = "x", .show = false});
+    const Ref<Clip> card = CommonUIGet::getPlayerTips(
+        1, {.kind = 1, .buttons = 1, .equipment = {article(5, 0)}, .lessTime = "2h", .position = "x", .show = false});
     const double full = card->find("Player_Tip_Common_Tip")->height(), stripsTop = card->find("mc_equs")->y();
     const double width = card->find("Player_Tip_Common_Tip")->width();
     CommonUIGet::getPlayerTips(1, {.kind = 1, .buttons = 1, .card = card, .show = false});
@@ -137,8 +146,7 @@ TEST_F(Cards, OfAPlayerWhomTheCatalogueLacksAreEmpty)
 {
     List<Ref<PlayerRingData>> unknownRing = rings(0, {1});
     unknownRing[0]->ringId = 99;
-    const Ref<Clip> card
-        = CommonUIGet::getPlayerTips(9, {.equipment = {article(99, 2)}, .room = true, .rings = &unknownRing});
+    const Ref<Clip> card = CommonUIGet::getPlayerTips(9, {.equipment = {article(99, 2)}, .room = true, .rings = &unknownRing});
     EXPECT_EQ(textOf(card, "pname"), "");
     EXPECT_EQ(textOf(card, "df"), "Df：0.0");
 }

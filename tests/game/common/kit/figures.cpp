@@ -104,7 +104,8 @@ TEST_F(Figures, AreMadeOfPartsThatScreensFindAgain)
 TEST_F(Figures, ShowTheStaminaTheyAreGivenOrThatOfTheOwnPlayer)
 {
     signedUp(1, 40);
-    const auto court = [](int id, int power) { return filled(CommonUIGet::getFiledPlayer(id, {.showPower = true, .power = power})); };
+    const auto court
+        = [](int id, int power) { return filled(CommonUIGet::getFiledPlayer(id, {.showPower = true, .power = power})); };
     EXPECT_EQ(court(1, 0), 40);
     EXPECT_EQ(court(1, 70), 70);
     add(2, "B");
@@ -162,9 +163,10 @@ TEST_F(Figures, GlowInAFullSetOfPreciousEquipmentOnly)
 TEST_F(Figures, StayNeutralForPlayersWhomTheCatalogueLacks)
 {
     lock("9,");
-    for (const auto& figure : {CommonUIGet::getFiledPlayer(9, {.pos = true, .showPower = true, .salary = 0}), CommonUIGet::getBigPlayer(9, {.pos = true, .showPower = true}),
-             CommonUIGet::getFiledPlayerForSel(9, {.pos = true, .showPower = true}), CommonUIGet::getBenchPlayer(9, {.showPower = true}),
-             CommonUIGet::getBenchPlayerForIphone(9, {.showPower = true})}) {
+    for (const auto& figure : {CommonUIGet::getFiledPlayer(9, {.pos = true, .showPower = true, .salary = 0}),
+             CommonUIGet::getBigPlayer(9, {.pos = true, .showPower = true}),
+             CommonUIGet::getFiledPlayerForSel(9, {.pos = true, .showPower = true}),
+             CommonUIGet::getBenchPlayer(9, {.showPower = true}), CommonUIGet::getBenchPlayerForIphone(9, {.showPower = true})}) {
         EXPECT_EQ(marksOf(figure), "");
         EXPECT_EQ(filled(figure), -1);
         EXPECT_TRUE(figure->child<Container>("PlayerImg")->find("img"));

@@ -33,7 +33,8 @@ TEST_F(Frames, APanelHasOneWindowWhoseButtonClosesIt)
     EXPECT_FALSE(panel->parent());
 
     int closed = 0;
-    const auto market = CommonUIGet::addCommBgSF(Global::main, [&] { ++closed; }, "市场");
+    const auto market = CommonUIGet::addCommBgSF(
+        Global::main, [&] { ++closed; }, "市场");
     press(market->btn_close);
     EXPECT_EQ(closed, 1);
     EXPECT_FALSE(CommonUIGet::addCommBgSF()->parent());
@@ -44,14 +45,15 @@ TEST_F(Frames, ATitleIsATextOrAListOfPages)
     const auto frame = CommonUIGet::addCommBg(panel);
     const auto shown = [&] {
         const auto face = frame->find("Source_TitlerSel").as<Clip>();
-        return face ? "list " + face->child<TextField>("txt")->text()
-            : frame->mc_title->parent() ? frame->mc_title->child<TextField>("txt")->text() : "none";
+        return face                     ? "list " + face->child<TextField>("txt")->text()
+            : frame->mc_title->parent() ? frame->mc_title->child<TextField>("txt")->text()
+                                        : "none";
     };
     EXPECT_EQ(shown(), "none");
-    CommonUIGet::setCommTitle(frame, List<Value>{"一页"});
+    CommonUIGet::setCommTitle(frame, List<Value> {"一页"});
     EXPECT_EQ(shown(), "一页");
     int page = 0;
-    CommonUIGet::setCommTitle(frame, List<Value>{"成员", "建筑", "日志"}, {{}, [&] { page = 1; }, [&] { page = 2; }}, 1);
+    CommonUIGet::setCommTitle(frame, List<Value> {"成员", "建筑", "日志"}, {{}, [&] { page = 1; }, [&] { page = 2; }}, 1);
     EXPECT_EQ(shown(), "list 建筑");
     press(frame->find("Source_TitlerSel"));
     const auto list = frame->find("Source_TitlerSel_SelectPane").as<SelectPane>();
@@ -63,7 +65,7 @@ TEST_F(Frames, ATitleIsATextOrAListOfPages)
     EXPECT_EQ(shown(), "list 日志");
     CommonUIGet::setCommTitle(frame, "联盟");
     EXPECT_EQ(shown(), "联盟");
-    CommonUIGet::setCommTitle(frame, List<Value>{""});
+    CommonUIGet::setCommTitle(frame, List<Value> {""});
     EXPECT_EQ(shown(), "none");
 }
 

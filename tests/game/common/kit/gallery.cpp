@@ -1,6 +1,6 @@
+#include "drive/gallery/Gallery.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/kit/windows/PopBox.h"
-#include "drive/gallery/Gallery.h"
 #include "game/screen.h"
 
 #include <filesystem>

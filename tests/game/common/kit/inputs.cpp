@@ -17,10 +17,14 @@ protected:
 
 class Stepper : public Inputs {
 protected:
-    Stepper() { field->on(events::change, [this] { ++changes; }); }
+    Stepper()
+    {
+        field->on(events::change, [this] { ++changes; });
+    }
     void make(int min, int max, unsigned value)
     {
-        number = stage->add(CommonUIGet::getNumChangeBtn(field, {.min = min, .max = max, .x = 100, .y = 100, .add = [this] { heard += "+"; }, .subtract = [this] { heard += "-"; }}));
+        number = stage->add(CommonUIGet::getNumChangeBtn(field,
+            {.min = min, .max = max, .x = 100, .y = 100, .add = [this] { heard += "+"; }, .subtract = [this] { heard += "-"; }}));
         number->num(value);
         changes = 0;
     }

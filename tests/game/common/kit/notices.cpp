@@ -79,7 +79,7 @@ TEST_F(Notices, AToastFloatsUpStaysAndGoesAndTheNewestWins)
     Loop::pass(520);
     EXPECT_FALSE(shows("AlertBoxBack"));
     EXPECT_FALSE(shows("MSGalertBox"));
-    EXPECT_EQ(sounds, (std::vector{2, 2}));
+    EXPECT_EQ(sounds, (std::vector {2, 2}));
 }
 
 TEST_F(Notices, TheOverlayCountsItsUsesAndGivesInputBackAtTheFirstClose)
@@ -148,7 +148,8 @@ TEST_F(Notices, AModalBoxClosesBeforeItsActionsRun)
     EXPECT_EQ(done, "ok cancel close ");
 
     // An action may open the next box.
-    CommonUIGet::alertPopBox("一", nullptr, [] { CommonUIGet::alertPopBox("二", nullptr, [] {}, {.okText = "好的", .title = 2}); });
+    CommonUIGet::alertPopBox(
+        "一", nullptr, [] { CommonUIGet::alertPopBox("二", nullptr, [] {}, {.okText = "好的", .title = 2}); });
     press("确定");
     EXPECT_TRUE(shows("PopBox"));
     press("好的");
@@ -192,7 +193,10 @@ TEST_F(Notices, AnExitCallsItsOwner)
     EXPECT_EQ(left, 1);
 
     struct Room final : Module {
-        Room() : Module("Court") {}
+        Room()
+            : Module("Court")
+        {
+        }
         Ref<StartupCommand> getStartupCommand() override { return nullptr; }
     };
     RunTime::getInstance().addModule("Court", make<Room>());

@@ -110,7 +110,7 @@ TEST_F(Tips, AGroundCanCarryACross)
     int closed = 0;
     const auto cross = [](const Ref<Container>& ground) { return ground->at(1)->boundsIn(Global::stage.get()); };
     const auto plain = CommonUIGet::getTipsBg(300, 200, true, 10, 20);
-    EXPECT_EQ(plain->bounds(), (Rect{10, 20, 300, 200}));
+    EXPECT_EQ(plain->bounds(), (Rect {10, 20, 300, 200}));
     const auto calls = Global::main->add(CommonUIGet::getTipsBg(300, 200, false, 10, 20, [&] { ++closed; }));
     const Rect one = cross(calls);
     EXPECT_EQ(one.right(), 300);

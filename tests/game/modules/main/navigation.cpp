@@ -57,9 +57,8 @@ TEST_F(Home, BigModulesTakeTheCitysPlaceWithTheirOwnBars)
             shown += seen(part) ? '1' : '0';
         return shown;
     };
-    for (const auto& [module, shown] :
-        {std::pair {"Office", "110010"}, {"Npc", "001000"}, {"LadderGame", "001000"}, {"FreeBuy", "000010"},
-            {"Court", "100010"}}) {
+    for (const auto& [module, shown] : {std::pair {"Office", "110010"}, {"Npc", "001000"}, {"LadderGame", "001000"},
+             {"FreeBuy", "000010"}, {"Court", "100010"}}) {
         standIn(module);
         RunTime::getInstance().artLibraryMap[module] = module;
         show(module);

@@ -1,6 +1,6 @@
+#include "common/stores/NpcConst.h"
 #include "common/stores/Player.h"
 #include "engine/Language.h"
-#include "common/stores/NpcConst.h"
 #include "platform/Files.h"
 #include "platform/Text.h"
 

@@ -1,8 +1,8 @@
 // The rules of tactics, of the training camp and of a club's profile, without a screen.
 #include "common/stores/Friend.h"
+#include "common/stores/TacticsInfo.h"
 #include "common/util/ObjUtil.h"
 #include "game/common/Stores.h"
-#include "common/stores/TacticsInfo.h"
 #include "platform/Text.h"
 
 namespace {
