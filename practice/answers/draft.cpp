@@ -473,10 +473,14 @@ Reply pickPlayer(Guest& guest, const Value& asked)
     return done();
 }
 
+// A client that ends leaves its rooms too: whoever is gone a moment later has closed the game, and given up nothing.
 Reply exitRoom(Guest& guest, const Value& asked)
 {
-    if (Room* const room = hallOf(guest.club).find(asked["roomId"].integer()))
-        hallOf(guest.club).leave(*room, guest.club.id());
+    constexpr double aMoment = 100;
+    guest.server.later(aMoment, [club = guest.club, id = asked["roomId"].integer()] {
+        if (Room* const room = hallOf(club).find(id); room && club.online())
+            hallOf(club).leave(*room, club.id());
+    });
     return nothing;
 }
 

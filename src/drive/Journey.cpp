@@ -269,6 +269,7 @@ void Journey::roam(const Line& line)
                     witness->expectNoTrouble();
             },
         .touched = [&] { witness ? witness->touched() : void(); },
+        .touchedAgain = [&] { witness ? witness->touchedAgain() : void(); },
         .practice = server_ != nullptr,
         .wayIn = line.from(3),
     };

@@ -209,7 +209,11 @@ void Roam::touch(const Target& target, const Target& other)
     else if (luck < 14)
         act("swipe" + at + pair(below(601) - 300, below(401) - 200) + what);
     else
-        act((luck < 22 ? "doublepoke" : "poke") + at + what);
+        act("poke" + at + what);
+    if (target.pull == Point {} && luck >= 14 && luck < 22) {
+        game_.touchedAgain();
+        act("poke" + at + what);
+    }
 }
 
 // A large listener may stand for many parts, so it is felt at many points; a text at any point, for its links.

@@ -17,6 +17,7 @@ public:
     struct Game {
         Task expectNoTrouble = [] {};
         Task touched = [] {}; // before each tap or key
+        Task touchedAgain = [] {}; // before the second of a double tap
         bool practice = false; // the script knows `server` and `knock`
         std::string wayIn; // a line that is played in the city, so that it stays with one room
     };

@@ -62,6 +62,13 @@ void Witness::touched()
 {
     look();
     spent_.clear();
+    answered_.clear();
+}
+
+void Witness::touchedAgain()
+{
+    for (const int type : answered_)
+        costNothing(type);
 }
 
 void Witness::pushed(int type)
@@ -96,6 +103,7 @@ void Witness::sent(const SocketVO& asked)
 
 void Witness::replied(int type, const practice::Reply& reply)
 {
+    answered_.insert(type);
     if (reply.message == "DefaultData" && !Global::error(reply.fields["val"].text()).empty())
         costNothing(type);
     else if (!Constants::isQuestion(type)) // only a code that the client knows is a no

@@ -31,6 +31,7 @@ public:
     Witness(PracticeServer& server, std::vector<std::string>& reports);
 
     void touched();
+    void touchedAgain(); // quickly: what was answered meanwhile may go out once more
     void expectNoTrouble() const; // throws Script::Failed
     void excuseGuide();
     void print(std::ostream& out) const;
@@ -66,6 +67,7 @@ private:
     PracticeServer& server_;
     std::vector<std::string>& reports_;
     std::set<std::string> spent_; // since the last tap
+    std::set<int> answered_; // message types, since then
     std::set<std::string> free_; // requests that did not say that they spend
     std::map<int, Volley> last_; // by type
     std::map<int, double> broken_, refused_; // by type: when last

@@ -119,7 +119,7 @@ void EngineMediator::onRemove()
 
 void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
 {
-    if (asked->type != 1 || SocketProxy::getInstance()->hushed)
+    if (asked->type != 1)
         return;
     if (!SocketProxy::getInstance()->connected())
         return sendNotification(Constants::ENGINE_SOCKET_ERROR);

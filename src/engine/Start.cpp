@@ -58,7 +58,6 @@ Client::Client(const Start& start)
 
 Client::~Client()
 {
-    SocketProxy::getInstance()->hushed = true;
     application->endLogin();
     application->dispose();
     SocketProxy::reset();

@@ -189,6 +189,7 @@ TEST_F(Together, ABrokenLinkCostsNoPickInTheDraft)
     logInAgainAs(ann);
     EXPECT_EQ(room()["currTeamId"], club(ann).id());
     as(ann).send(Service::EXITDRAFTROOM, "roomId=1");
+    Loop::pass(200);
     EXPECT_NE(room()["currTeamId"], club(ann).id()) << "but who leaves gives up";
 }
 

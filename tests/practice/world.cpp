@@ -66,9 +66,14 @@ TEST_F(World, GivesBackAfterARestartWhatPaidForATournamentOrADraft)
         ASSERT_EQ(ask(Service::DRAFTADVANCE, room)["val"], "0");
     server.order("draft-runs 7");
     send(Service::EXITDRAFTROOM, "roomId=7"); // his own wish: this card is spent
+    Loop::pass(200);
     OnLogin::run(club);
     EXPECT_EQ(club.team()[funds], before - 30) << "a new login keeps the place";
     EXPECT_EQ(club.owns(draftCard), cards - 2);
+    server.order("draft-runs 2");
+    send(Service::EXITDRAFTROOM, "roomId=2"); // as a client does that ends
+    server.hangUp();
+    Loop::pass(200);
 
     PracticeServer restarted;
     restarted.goOn(json::read(json::write(server.memory)));

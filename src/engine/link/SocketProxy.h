@@ -21,9 +21,6 @@ public:
     static void reset();
     static const Ref<SocketProxy>& getInstance();
 
-    // The program ends: what the rooms still ask for as they close, as to give up a seat, is no wish of the manager's.
-    bool hushed = false;
-
     // To the server that Global names. An earlier connection ends.
     void connect(Task made);
     void close();
