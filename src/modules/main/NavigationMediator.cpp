@@ -5,6 +5,7 @@
 #include "common/base/BaseMC.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/ToRoster.h"
+#include "common/kit/inputs/DigitKeyboard.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
@@ -236,8 +237,8 @@ void NavigationMediator::respondToShowModule(Value argument, const std::string& 
 void NavigationMediator::shortcut(const std::string& key)
 {
     static const std::map<std::string, std::string> shortcuts {{"r", "RankTop"}, {"b", "Prop"}};
-    const bool rests
-        = LoadingBar::loadUse > 0 || Global::stage->focus() || RookieConst::rookieMask || Global::stage->find("PopBox");
+    const bool rests = LoadingBar::loadUse > 0 || Global::stage->focus() || DigitKeyboard::getInstance()->stage()
+        || RookieConst::rookieMask || Global::stage->find("PopBox");
     if (!rests && shortcuts.contains(key))
         respondToShowModule({}, shortcuts.at(key));
 }
