@@ -67,12 +67,18 @@ void RookieMediator::onRemove()
 
 void RookieMediator::respondToGo(Value body)
 {
-    if (RingGuide::runs() || closing_)
+    if (RingGuide::runs() || closing_ || waitsForCity())
         return;
     if (body["back"].truth() && curVO)
         goBack();
     else
         advance();
+}
+
+// What a new level has brought is shown when he comes to the city, and calls him away from no other room.
+bool RookieMediator::waitsForCity() const
+{
+    return !running_ && gates.contains(R::step()) && EngineInter::curBigModule != "City";
 }
 
 void RookieMediator::advance()

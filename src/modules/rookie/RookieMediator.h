@@ -33,6 +33,7 @@ private:
     void goBack();
     void respondToSave();
     bool respondToNext();
+    bool waitsForCity() const;
     bool gateIsOpen();
     void leaveRow(int step);
     void startGuide();
