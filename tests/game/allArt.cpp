@@ -65,19 +65,21 @@ TEST_F(AllArt, EveryPictureOfTheSheetsCanBeRead)
 }
 
 // A drawn file that was changed by hand would lose that when its tool draws again. The tools draw beside themselves, so
-// copies of them leave assets/ alone.
+// copies of them leave the project alone.
 TEST(DrawnArt, IsWhatItsToolsDraw)
 {
     const Folder copy;
     const std::string drawAndCompare = R"(set -e
         project=$(realpath ')" TEST_DATA R"(/../..')
-        mkdir assets
+        mkdir assets practice
         cp -r "$project/tools" .
-        ln -s "$project/practice" "$project/src" .
+        cp -r "$project/practice/data" practice
+        ln -s "$project/src" .
         ln -s "$project/assets/words" assets
         for tool in tools/draw tools/draw-pictures; do $tool >/dev/null & drawing+=" $!"; done
         for one in $drawing; do wait $one; done
-        ! diff -rq assets/art "$project/assets/art" | grep -v "^Only in $project")";
+        compare() { diff -rq $1 "$project/$1"; }
+        ! { compare assets/art; compare practice/data; } | grep -v "^Only in $project")";
     copy.write("compare", drawAndCompare);
     EXPECT_EQ(std::system(("cd " + copy.path + " && bash compare").c_str()), 0) << "Change the tool and run it, not the file.";
 }
