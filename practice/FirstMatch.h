@@ -5,8 +5,7 @@
 namespace practice {
 
 // A club's first match, through which the guide leads. The rival has the better start, and each of the three lessons turns the
-// match a little more. In the last quarter he comes back to within a basket, and it is for the manager to use what he has
-// learned.
+// match a little more. In the last quarter he comes back to within a basket: now the manager has to use what he has learned.
 class FirstMatch {
 public:
     explicit FirstMatch(const Club& club);

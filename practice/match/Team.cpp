@@ -140,10 +140,9 @@ std::string Team::coaches() const
 double Team::worth(const Athlete& athlete, Play play) const
 {
     double boost = 0; // in percent; the effects begin with the tallest man
+    const auto& effects = play == attack ? TacticRules::attackEffect : TacticRules::defendEffect;
     if (const int grade = gradeOf(play, tactic[play]))
-        boost = (play == attack ? TacticRules::attackEffect
-                                : TacticRules::defendEffect)[tactic[play] - 1][4 - heightOfSlot[athlete.slot]]
-            * TacticRules::tacticalGrade[grade - 1] / 100.0;
+        boost = effects[tactic[play] - 1][4 - heightOfSlot[athlete.slot]] * TacticRules::tacticalGrade[grade - 1] / 100.0;
     return (play == attack ? athlete.attack : athlete.defence) * athlete.fit(athlete.slot) * athlete.freshness()
         * (1 + boost * (boost > 0 ? schooling : 1) / 100);
 }

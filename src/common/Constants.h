@@ -21,8 +21,7 @@ struct Constants {
     static const std::string& replyName(int type, const std::string& module);
     static void unRegSocket(int type, const std::string& module); // changes nothing: a later registration takes over
     static void init();
-    // False for the few requests that a server may leave without an answer: what they bring about comes as a push, or shows at
-    // once.
+    // False for the few requests that a server may leave without an answer: what they do comes as a push, or shows at once.
     static bool isQuestion(int type);
 
     static inline Ref<Router> applicationRouter;

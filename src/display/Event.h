@@ -69,12 +69,12 @@ public:
     Hear() = default;
     Hear(std::nullptr_t) { }
     template <class F>
-    requires std::invocable<F&, Event&> Hear(F hear)
+    Hear(F hear) requires(std::invocable<F&, Event&>)
         : hear_(std::move(hear))
     {
     }
     template <class F>
-    requires(std::invocable<F&> && !std::invocable<F&, Event&>) Hear(F hear)
+    Hear(F hear) requires(std::invocable<F&> && !std::invocable<F&, Event&>)
         : hear_([hear = std::move(hear)](Event&) mutable { hear(); })
     {
     }

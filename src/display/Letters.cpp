@@ -38,8 +38,8 @@ PangoContext* fonts()
 
 Outline outlineOf(PangoLayout* layout, double size, double before)
 {
-    cairo_surface_t* const nowhere
-        = cairo_recording_surface_create(CAIRO_CONTENT_ALPHA, nullptr); // letters beyond an edge are left out
+    // Without an edge, beyond which letters would be left out.
+    cairo_surface_t* const nowhere = cairo_recording_surface_create(CAIRO_CONTENT_ALPHA, nullptr);
     cairo_t* const cairo = cairo_create(nowhere);
     int width = 0;
     pango_layout_get_size(layout, &width, nullptr);

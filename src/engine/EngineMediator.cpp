@@ -295,10 +295,10 @@ void EngineMediator::enterWithoutClub()
     Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
     waitForCatalogue(catalogueMilliseconds);
     // This runs before the answer's handler, which ends the wait unless it cannot read what came.
-    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, {this, [this] {
-                                                                        if (waitsForAnswer_)
-                                                                            waitForCatalogue(0);
-                                                                    }});
+    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, Answer(this, [this] {
+        if (waitsForAnswer_)
+            waitForCatalogue(0);
+    }));
 }
 
 // However slow it comes, as long as it comes.

@@ -19,7 +19,7 @@ class Optional {
 public:
     Optional() = default;
     template <class V>
-    requires(std::is_convertible_v<V, T> && !std::is_same_v<std::remove_cvref_t<V>, Optional>) Optional(V&& value)
+    Optional(V&& value) requires(std::is_convertible_v<V, T> && !std::is_same_v<std::remove_cvref_t<V>, Optional>)
         : value_(std::forward<V>(value))
         , present_(true)
     {

@@ -84,8 +84,7 @@ public:
     {
     }
     template <class U>
-    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other)
-    noexcept
+    Ref(const Ref<U>& other) noexcept requires(std::is_convertible_v<U*, T*>)
         : Ref(other.get())
     {
     }
@@ -153,7 +152,7 @@ public:
             ++life_->watchers;
     }
     template <class U>
-    requires std::is_convertible_v<U*, T*> Weak(const Ref<U>& object)
+    Weak(const Ref<U>& object) requires(std::is_convertible_v<U*, T*>)
         : Weak(static_cast<T*>(object.get()))
     {
     }

@@ -191,8 +191,8 @@ void Screen::open(Kind kind, ScreenListener& listener)
     if (kind == Kind::window) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
             throw std::runtime_error("no screen to draw on: " + std::string(SDL_GetError()));
-        if (SDL_GetCurrentVideoDriver() == std::string("offscreen")
-            && !SDL_getenv("SDL_VIDEODRIVER")) // it takes that without a word
+        // Without a desktop it takes this driver, and says nothing.
+        if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_getenv("SDL_VIDEODRIVER"))
             throw std::runtime_error("no screen to draw on: start the game on a desktop, as the user who sits at it");
         m.window = SDL_CreateWindow("澜星队", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m.width, m.height,
             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);

@@ -44,7 +44,7 @@ public:
     {
     }
     template <class N>
-    requires(std::is_arithmetic_v<N> && !std::is_same_v<N, bool>) Value(N number)
+    Value(N number) requires(std::is_arithmetic_v<N> && !std::is_same_v<N, bool>)
         : held_(static_cast<double>(number))
     {
     }
@@ -70,7 +70,7 @@ public:
     }
     Value(Ref<Table> table);
     template <class T>
-    requires(std::is_base_of_v<Counted, T> && !std::is_same_v<T, Table>) Value(const Ref<T>& object)
+    Value(const Ref<T>& object) requires(std::is_base_of_v<Counted, T> && !std::is_same_v<T, Table>)
     {
         if (object)
             held_ = Ref<Counted>(object);

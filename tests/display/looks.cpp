@@ -91,8 +91,8 @@ TEST_F(Looks, WhatIsTooLargeForOnePictureIsLessSharpButWhole)
     const auto list = stage->add(make<Container>());
     for (int row = 0; row < 1000; ++row)
         list->add(square(20, 0xff0000))->y(row * 20);
-    list->filters({make<ColorMatrixFilter>(
-        std::array<double, 20> {0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0})}); // red becomes green
+    const std::array<double, 20> redToGreen {0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0};
+    list->filters({make<ColorMatrixFilter>(redToGreen)});
     list->clipRect(Rect {0, 19'500, 20, 500});
     stage->refresh();
     EXPECT_EQ(colorAt(*Screen::picture(), 10, 480) & 0xffffff, 0x00ff00u);

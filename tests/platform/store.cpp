@@ -218,14 +218,13 @@ TEST_F(Stores, TheKeyOfThePasswordsMovesIntoAVaultAndIsWaitedFor)
 {
     std::map<std::string, std::string> secrets;
     bool open = false;
-    const Vault vault {[&](const std::string& id) {
-                           return Vault::Found {open, open ? secrets[id] : ""};
-                       },
-        [&](const std::string& id, const std::string& secret) {
-            if (open)
-                secrets[id] = secret;
-            return open;
-        }};
+    const auto find = [&](const std::string& id) -> Vault::Found { return {open, open ? secrets[id] : ""}; };
+    const auto keep = [&](const std::string& id, const std::string& secret) {
+        if (open)
+            secrets[id] = secret;
+        return open;
+    };
+    const Vault vault {find, keep};
     const auto start = [&](bool answers) {
         Store::closeAll();
         open = answers;

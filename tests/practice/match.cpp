@@ -226,10 +226,10 @@ TEST_F(Simulator, HoldsTheStreamForASecondAndEndsInOrder)
     const Club club = logInReady(10);
     const int fundsBefore = club.team()[funds].integer();
     bool ended = false;
-    const Ref<Match> match = matches::start(server, {.home = clubs::of(server, 9020), .away = club, .ended = [&](Match& over) {
-                                                         ended = !matches::of(server, club.id())
-                                                             && club.team()[funds].integer() > fundsBefore && over.game.over();
-                                                     }});
+    const auto end = [&](Match& over) {
+        ended = !matches::of(server, club.id()) && club.team()[funds].integer() > fundsBefore && over.game.over();
+    };
+    const Ref<Match> match = matches::start(server, {.home = clubs::of(server, 9020), .away = club, .ended = end});
     match->playOn(60);
     const Value start = ask(Service::PKSTART, "pkTeamId=9020", "PKMainData");
     EXPECT_EQ(start["step"][0]["awayScore"], match->game.away.periods[0]);
@@ -270,9 +270,8 @@ TEST_F(Simulator, TimedItemsTellOnAMatch)
     server.order("service 120 60");
     server.order("service 115 60");
     const int before = club.team()[experience].integer();
-    const Ref<Match> match = matches::start(server, {.home = clubs::of(server, 9020), .away = club, .rewards = [](auto&, auto&) {
-                                                         return Value {{"moneyRP", 7}, {"moneyFP", 0}};
-                                                     }});
+    const auto rewards = [](auto&, auto&) { return Value {{"moneyRP", 7}, {"moneyFP", 0}}; };
+    const Ref<Match> match = matches::start(server, {.home = clubs::of(server, 9020), .away = club, .rewards = rewards});
     match->finish();
     Loop::settle();
     EXPECT_EQ(club.team()[experience].integer(), before + 14);
@@ -287,14 +286,8 @@ TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
         const int before = club.team()[money].integer();
         server.order("stamina 100");
         matches::nextWishes(server).winner = club.id();
-        matches::start(server,
-            {.home = clubs::of(server, 9020),
-                .away = club,
-                .rewards =
-                    [money](auto&, auto&) {
-                        return Value {{money, 100}};
-                    }})
-            ->finish();
+        const auto rewards = [money](auto&, auto&) { return Value {{money, 100}}; };
+        matches::start(server, {.home = clubs::of(server, 9020), .away = club, .rewards = rewards})->finish();
         Loop::settle();
         return club.team()[money].integer() - before;
     };

@@ -17,8 +17,8 @@ protected:
         for (const char* const name : {"ann", "bo", "chen"}) {
             const Club club = clubs::ready(server, name, name, 35);
             const Ref<TcpLink> own = TcpLink::make();
-            own->onBytes = [this, who = managers_.size()](
-                               const Bytes& bytes) { (who == speaking_ ? heard : managers_[who].heard) += bytes; };
+            const std::size_t who = managers_.size();
+            own->onBytes = [=, this](const Bytes& bytes) { (who == speaking_ ? heard : managers_[who].heard) += bytes; };
             managers_.push_back({club, own});
             as(managers_.size() - 1);
             account = call("/apple/padLogin", {{"accountName", name}, {"password", "secret"}});

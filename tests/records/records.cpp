@@ -33,8 +33,7 @@ std::string written(const Record& record)
 
 TEST(Records, AbsentFieldsReadAsNeutralValues)
 {
-    const Ref<DefaultData> reply = readRecord<DefaultData>("\x0a\x01"
-                                                           "0");
+    const Ref<DefaultData> reply = readRecord<DefaultData>("\x0a\x01\x30");
     EXPECT_EQ(reply->val, "0");
     EXPECT_FALSE(reply->hasFlag());
     EXPECT_EQ(reply->flag, 0);
@@ -44,29 +43,18 @@ TEST(Records, AbsentFieldsReadAsNeutralValues)
     EXPECT_TRUE(reply->hasFlag());
     reply->removeFlag();
     EXPECT_EQ(reply->flag, 0);
-    EXPECT_EQ(written(*reply),
-        "\x0a\x01"
-        "0"
-        "\x22\x01"
-        "x");
+    EXPECT_EQ(written(*reply), "\x0a\x01\x30\x22\x01x");
 }
 
 TEST(Records, BadBytesSayWhatIsWrong)
 {
     EXPECT_EQ(problemOf<DefaultData>(""), "Bad data format: DefaultData.val must be set.");
-    EXPECT_EQ(problemOf<DefaultData>("\x0a\x01"
-                                     "0\x0a\x01"
-                                     "1"),
-        "Bad data format: DefaultData.val cannot be set twice.");
+    EXPECT_EQ(problemOf<DefaultData>("\x0a\x01\x30\x0a\x01\x31"), "Bad data format: DefaultData.val cannot be set twice.");
     EXPECT_EQ(problemOf<DefaultData>("\x0b"), "Invalid wire type: 3");
-    EXPECT_EQ(problemOf<DefaultData>("\x0a\x7f"
-                                     "0"),
-        "Bad data format: DefaultData ends in the middle of a value.");
+    EXPECT_EQ(problemOf<DefaultData>("\x0a\x7f\x30"), "Bad data format: DefaultData ends in the middle of a value.");
     EXPECT_EQ(problemOf<DefaultData>("\x08\x01"), "Bad data format: DefaultData.val is of another type.");
     // Fields that it does not know are passed over, whatever their form, and the order is free.
-    EXPECT_EQ(problemOf<DefaultData>("\x28\x05\x31\0\0\0\0\0\0\0\0\x3a\x02xx\x45\0\0\0\0\x1a\x01g\x0a\x01"s
-                                     "0"),
-        "");
+    EXPECT_EQ(problemOf<DefaultData>("\x28\x05\x31\0\0\0\0\0\0\0\0\x3a\x02xx\x45\0\0\0\0\x1a\x01g\x0a\x01\x30"s), "");
     // A field whose name the language keeps for itself, and a fault inside a nested record.
     EXPECT_EQ(problemOf<PlayerCapData>("\x50\x01\x50\x01"), "Bad data format: PlayerCapData.__to cannot be set twice.");
     EXPECT_EQ(problemOf<PlayerList>("\x22\x14\x08\x01\x10\x01\x18\x01\x20\x01\x28\x01\x30\x01\x38\x01\x40\x01\x48\x01\x58\x01"),

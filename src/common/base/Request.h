@@ -38,7 +38,7 @@ class Answer {
 public:
     Answer() = default;
     template <class Then>
-    requires(std::is_empty_v<Then>) Answer(Then then)
+    Answer(Then then) requires(std::is_empty_v<Then>)
         : Answer(nullptr, std::move(then))
     {
     }
@@ -74,8 +74,7 @@ private:
     void take(std::function<void(Body, Type)> then)
     {
         reads_ = true;
-        then_ = [then = std::move(then)](
-                    const Notification& came) { then(detail::taken<Body>(came), detail::takenType<Type>(came)); };
+        then_ = [then](const Notification& came) { then(detail::taken<Body>(came), detail::takenType<Type>(came)); };
     }
 
     bool reads_ = false;

@@ -51,7 +51,7 @@ struct CommonUIGet {
         {
         }
         template <class T>
-        requires std::is_base_of_v<DisplayObject, T> Anchor(const Ref<T>& object)
+        Anchor(const Ref<T>& object) requires(std::is_base_of_v<DisplayObject, T>)
         {
             if (object)
                 rect = object->bounds();
@@ -86,12 +86,12 @@ struct CommonUIGet {
         {
         }
         template <class F>
-        requires(std::invocable<F&> || std::invocable<F&, Event&>) Close(F act)
+        Close(F act) requires(std::invocable<F&> || std::invocable<F&, Event&>)
             : act(std::move(act))
         {
         }
         template <class T>
-        requires std::is_base_of_v<DisplayObject, T> Close(const Ref<T>& object)
+        Close(const Ref<T>& object) requires(std::is_base_of_v<DisplayObject, T>)
             : object(object)
         {
         }

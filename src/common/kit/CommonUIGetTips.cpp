@@ -64,11 +64,11 @@ void CommonUIGet::setTipsPos(const Ref<DisplayObject>& object, bool add, bool cl
 
 void CommonUIGet::autoClose(const Ref<DisplayObject>& object, Task close)
 {
-    const Listener presses
-        = Global::stage->on(events::press, object.get(), [object = object.get(), close = std::move(close)](Event& event) {
-              if (!event.target->isInside(object))
-                  close ? close() : object->leave();
-          });
+    const auto pressed = [object = object.get(), close = std::move(close)](Event& event) {
+        if (!event.target->isInside(object))
+            close ? close() : object->leave();
+    };
+    const Listener presses = Global::stage->on(events::press, object.get(), pressed);
     const auto leaving = std::make_shared<Listener>();
     *leaving = object->on(events::removed, [presses = Listener(presses), leaving]() mutable {
         presses.remove();

@@ -52,8 +52,8 @@ Answer RestingRoom::swapped()
         if (reply->val != "0")
             return;
         if (const int id = asked["playerId"].integer(); id != 0 && asked["index"].integer() == Player::roomPlayers.count()) {
-            const Ref<TeamPlayerData> comer
-                = make<TeamPlayerData>(); // until the list comes, so that the next one leaves him his place
+            // Until the list comes, so that the next one leaves him his place.
+            const Ref<TeamPlayerData> comer = make<TeamPlayerData>();
             comer->playerId = id;
             Player::roomPlayers.push(comer);
         }

@@ -9,10 +9,10 @@ inline void unfriend(double teamId, const Mediator& asker)
 {
     const Ref<FriendUserData> club = Friend::checkFriend(teamId);
     Friend::delFriend(teamId);
-    asker.ask(Service::DELFRIEND, {{"friendTeamId", teamId}}, Overlay::none, {&asker, [club](const Bytes& answer) {
-                                                                                  if (!refusedIn(answer) || !club)
-                                                                                      return;
-                                                                                  Friend::addFriend(club);
-                                                                                  tell("Friend", "friendsChanged");
-                                                                              }});
+    asker.ask(Service::DELFRIEND, {{"friendTeamId", teamId}}, Overlay::none, Answer(&asker, [club](const Bytes& answer) {
+        if (!refusedIn(answer) || !club)
+            return;
+        Friend::addFriend(club);
+        tell("Friend", "friendsChanged");
+    }));
 }

@@ -25,8 +25,10 @@ TimerId EffectUtil::numScroll(const Ref<TextField>& field, int from, int to, con
     double width, double height, Task callback)
 {
     // The timer ends with the field, so it need not hold it.
-    const auto show = [field = field.get(), suffix, color](
-                          int number) { field->fitHtml(ObjUtil::swapColor(std::to_string(number) + suffix, color)); };
+    const auto show = [field = field.get(), suffix, color](int number) {
+        const std::string text = std::to_string(number) + suffix;
+        field->fitHtml(ObjUtil::swapColor(text, color));
+    };
     show(from);
     if (from == to)
         return 0;

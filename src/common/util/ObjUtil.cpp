@@ -202,11 +202,11 @@ namespace {
 
 Callback thenLeaving(const Weak<DisplayObject>& object, bool leaves, Callback then)
 {
-    return {nullptr, [=] {
-                if (const Ref<DisplayObject> shown = object.lock(); shown && leaves)
-                    shown->leave();
-                then();
-            }};
+    return Callback(nullptr, [=] {
+        if (const Ref<DisplayObject> shown = object.lock(); shown && leaves)
+            shown->leave();
+        then();
+    });
 }
 
 }

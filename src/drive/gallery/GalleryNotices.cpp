@@ -20,8 +20,8 @@ void galleryNotices(Gallery& page)
     };
     opener("toast", [] { CommonUIGet::alertBox("签约成功！<font color='#ffc845'>丁乘海</font> 加入了球队"); });
     opener("long toast", [] {
-        CommonUIGet::alertBox("工资帽空间不足，无法签下这名球员。您可以先解雇一名球员，或者使用 <font "
-                              "color='#ffc845'>工资帽提升卡</font> 来增加球队的工资帽上限，然后再试一次。");
+        CommonUIGet::alertBox("工资帽空间不足，无法签下这名球员。您可以先解雇一名球员，或者使用 "
+                              "<font color='#ffc845'>工资帽提升卡</font> 来增加球队的工资帽上限，然后再试一次。");
     });
     opener("message", [] { CommonUIGet::mgsAlertBox("篮球小子：今晚八点，全明星赛见！", 2000, 400); });
     opener("loading", [] {

@@ -86,8 +86,8 @@ void Sharing::shareOnIos(const std::string& text)
 void Sharing::getGift()
 {
     const std::string server = settings::text("shareWeb");
-    const auto say = [came = giftCame_, failed = giftFailed_](
-                         const http::Reply& reply) { CommonUIGet::alertBox(reply.good ? came : failed); };
+    const std::string came = giftCame_, failed = giftFailed_;
+    const auto say = [=](const http::Reply& reply) { CommonUIGet::alertBox(reply.good ? came : failed); };
     http::post((server.empty() ? Global::web : server) + "/share/get",
         {{"userid", Global::userId}, {"gameZone", std::to_string(Global::shardId)}, {"actId", activity_},
             {"sharePlatform", MediaType::WEIXIN_TIMELINE}, {"extParam", ""}},

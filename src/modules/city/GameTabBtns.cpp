@@ -111,13 +111,13 @@ void GameTabBtns::waitForLadder()
 
 void GameTabBtns::openHall(const std::string& notification, bool& askedBefore, double firstWait)
 {
-    EngineInter::openBigModule("PkHall", {this, [notification, &askedBefore, firstWait] {
-                                              const Task ask = [notification] { tell("PkHall", notification); };
-                                              if (std::exchange(askedBefore, true))
-                                                  ask();
-                                              else
-                                                  later(firstWait, nullptr, ask);
-                                          }});
+    EngineInter::openBigModule("PkHall", Callback(this, [notification, &askedBefore, firstWait] {
+        const Task ask = [notification] { tell("PkHall", notification); };
+        if (std::exchange(askedBefore, true))
+            ask();
+        else
+            later(firstWait, nullptr, ask);
+    }));
 }
 
 }

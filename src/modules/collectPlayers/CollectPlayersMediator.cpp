@@ -145,10 +145,10 @@ void CollectPlayersMediator::showCardsOfOne(const Cards& cards)
     if (!playerCardPanel) {
         playerCardPanel = make<PlayerCardPanel>();
         playerCardPanel->collect = [this](const Ref<PlayerCardData>& card) {
-            ask(spends(Service::COLLECT_PLAYERCARD), {{"cardId", *card->cardId}}, {nullptr, [card](Ref<DefaultData> reply) {
-                                                                                       if (reply->val == "0")
-                                                                                           putInAlbum(*card);
-                                                                                   }});
+            ask(spends(Service::COLLECT_PLAYERCARD), {{"cardId", *card->cardId}}, Answer(nullptr, [card](Ref<DefaultData> reply) {
+                if (reply->val == "0")
+                    putInAlbum(*card);
+            }));
         };
         playerCardPanel->goBack = [this] {
             show(nullptr);

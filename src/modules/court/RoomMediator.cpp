@@ -46,11 +46,14 @@ void RoomMediator::showRestingRoomView()
 {
     if (!canUseRestingRoom())
         return;
-    if (!room_)
-        room_ = make<RestingRoomView>(RestingRoomView::Acts {.pressed = [this] { onRoomPlayerMouseDown(); },
-                                          .hire = [this] { showHireRoomView(); },
-                                          .sell = [this] { showSellPlayerView(); }},
-            court_->hand);
+    if (!room_) {
+        const RestingRoomView::Acts acts {
+            .pressed = [this] { onRoomPlayerMouseDown(); },
+            .hire = [this] { showHireRoomView(); },
+            .sell = [this] { showSellPlayerView(); },
+        };
+        room_ = make<RestingRoomView>(acts, court_->hand);
+    }
     room_->updateItemBg();
     Global::main->add(room_);
     if (Global::isOpenRoom())

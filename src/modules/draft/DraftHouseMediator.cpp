@@ -122,12 +122,12 @@ void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
 void DraftHouseMediator::enter(int service, int roomId, bool early)
 {
     seat = {roomId, early};
-    ask(spends(service), {{"roomId", roomId}}, {nullptr, [roomId, early](Ref<DefaultData> reply) {
-                                                    if (reply->val == "0")
-                                                        seat = {roomId, early};
-                                                    else if (seat.room == roomId)
-                                                        seat = {};
-                                                }});
+    ask(spends(service), {{"roomId", roomId}}, Answer(nullptr, [roomId, early](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            seat = {roomId, early};
+        else if (seat.room == roomId)
+            seat = {};
+    }));
 }
 
 void DraftHouseMediator::respondToEntry(Ref<DefaultData> reply, const Echo& asked)

@@ -14,10 +14,11 @@ namespace freeBuy {
 
 FreeBuyMediator::FreeBuyMediator(const Ref<View>& back)
     : Mediator("freeBuyMediator", back, "FreeBuy")
-    , hall_(back->add(
-          make<TradeListPane>(TradeListPane::Acts {.ask = [this](const Value& query) { ask(Service::TRADELIST, query); },
-              .open = [this](const TradeListRow& row) { showCard(row); },
-              .sell = [this] { showSell(); }})))
+    , hall_(back->add(make<TradeListPane>(TradeListPane::Acts {
+          .ask = [this](const Value& query) { ask(Service::TRADELIST, query); },
+          .open = [this](const TradeListRow& row) { showCard(row); },
+          .sell = [this] { showSell(); },
+      })))
     , firstPage_(make<Needed>(*this))
 {
     back->name = "freeBuyBack";

@@ -137,13 +137,12 @@ void FriendMediator::changeMotto(const std::string& motto)
 {
     const std::string before = *Global::myTeamInfo->description;
     Global::myTeamInfo->description = motto;
-    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none,
-        {this, [this, before, motto](const Bytes& answer) {
-             if (!refusedIn(answer) || *Global::myTeamInfo->description != motto)
-                 return;
-             Global::myTeamInfo->description = before;
-             friendPane->showMyTeam();
-         }});
+    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, Answer(this, [this, before, motto](const Bytes& answer) {
+        if (!refusedIn(answer) || *Global::myTeamInfo->description != motto)
+            return;
+        Global::myTeamInfo->description = before;
+        friendPane->showMyTeam();
+    }));
 }
 
 void FriendMediator::showWorld(bool on)
@@ -156,10 +155,11 @@ void FriendMediator::showWorld(bool on)
 void FriendMediator::switchWorld()
 {
     showWorld(!worldOn_);
-    ask(Service::CHATOPEN, {{"config", worldOn_ ? 1 : 0}}, Overlay::none, {this, [this, wanted = worldOn_](const Bytes& answer) {
-                                                                               if (refusedIn(answer))
-                                                                                   showWorld(!wanted);
-                                                                           }});
+    ask(Service::CHATOPEN, {{"config", worldOn_ ? 1 : 0}}, Overlay::none,
+        Answer(this, [this, wanted = worldOn_](const Bytes& answer) {
+            if (refusedIn(answer))
+                showWorld(!wanted);
+        }));
     if (worldOn_)
         CommonUIGet::alertBox(w("worldIsOpen"));
     else

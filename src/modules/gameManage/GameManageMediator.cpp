@@ -91,11 +91,10 @@ void GameManageMediator::setSysSetting()
         keepSettings(config);
         if (hadAlternateArt)
             dropAlternateArt();
-        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none,
-            {nullptr, [before, config](const Bytes& answer) {
-                 if (refusedIn(answer) && *Global::myTeamInfo->config == config)
-                     keepSettings(before);
-             }});
+        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none, Answer(nullptr, [before, config](const Bytes& answer) {
+            if (refusedIn(answer) && *Global::myTeamInfo->config == config)
+                keepSettings(before);
+        }));
     }
     screen_->beClose();
 }

@@ -70,8 +70,8 @@ private:
     void join(const std::string& room, Handshake kind, const std::string& reason, int staysAway, const Task& enter);
     Task answer(int service) const;
 
-    std::map<std::pair<Handshake, double>, Ref<Counted>>
-        handshakes_; // by club: its question goes with it, also when he asks again
+    // By club: its question goes with it, also when he asks again.
+    std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_;
     std::map<double, std::string> askedNames_; // of the clubs that were challenged or asked to swap
     std::map<int, double> sentAt_; // by message type
 };

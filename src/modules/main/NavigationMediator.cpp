@@ -96,6 +96,7 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
     using Hub = NavigationMediator;
     static const Entry::Step callBack = [](Hub&, const Value& argument) { callIfFunction(argument); };
     static const Entry::Step showCity = [](Hub& hub, const Value&) { hub.cityShows(); };
+    // clang-format off
     static const Entry entries[] = {
         {.name = "City", .how = big, .last = showCity, .there = showCity},
         {.name = "Court", .how = big, .there = [](Hub&, const Value&) { EngineInter::closeBigModule("Court"); }},
@@ -111,28 +112,26 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
         {.name = "SwapHall",
             .how = bigAgain,
             .module = "Swap",
-            .last =
-                [](Hub& hub, const Value&) {
-                    hub.hidePart({.bt = true});
-                    tell("Swap", "showNewSwapHall");
-                }},
+            .last = [](Hub& hub, const Value&) {
+                hub.hidePart({.bt = true});
+                tell("Swap", "showNewSwapHall");
+            }},
         {.name = "Draft", .how = panel, .first = "openDraftHouse"},
         {"Collect", toggling, "CollectPlayers", "showTeamCard"},
         {"Tactical", toggling},
         {.name = "Task", .how = toggling, .y = 75},
         {.name = "League",
             .how = toggling,
-            .last
-            = [](Hub&,
-                  const Value&) { tell("League", Global::myTeamInfo->leagerID != 0 ? "showLeagueInfo" : "showLeagueList"); }},
+            .last = [](Hub&, const Value&) {
+                tell("League", Global::myTeamInfo->leagerID != 0 ? "showLeagueInfo" : "showLeagueList");
+            }},
         {.name = "Prop", .how = toggling, .last = callBack, .y = 75},
         {.name = "Shop",
             .how = toggling,
-            .last =
-                [](Hub&, const Value& item) {
-                    if (item.isNumber())
-                        tell("Shop", "findProp", item);
-                },
+            .last = [](Hub&, const Value& item) {
+                if (item.isNumber())
+                    tell("Shop", "findProp", item);
+            },
             .y = 75},
         {"Active", toggling, "ActiveInfo"},
         {.name = "BuyTicket", .how = own, .last = [](Hub& hub, const Value&) { hub.showBuyTicket(); }},
@@ -148,18 +147,16 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
         {.name = "Scouts", .how = panel, .first = "viewMyScout"},
         {.name = "Honor",
             .how = panel,
-            .last =
-                [](Hub&, const Value& club) {
-                    if (!club.none())
-                        tell("Honor", "showTeam", club);
-                }},
+            .last = [](Hub&, const Value& club) {
+                if (!club.none())
+                    tell("Honor", "showTeam", club);
+            }},
         {.name = "Talent",
             .how = panel,
-            .last =
-                [](Hub&, const Value&) {
-                    if (RookieConst::step() <= RookieConst::talent)
-                        tell("Rookie", "go");
-                }},
+            .last = [](Hub&, const Value&) {
+                if (RookieConst::step() <= RookieConst::talent)
+                    tell("Rookie", "go");
+            }},
         {"TeamWill", panel},
         {.name = "GameData", .how = panel, .first = "viewTodayFixture"},
         {.name = "MyTeamPlayer",
@@ -167,15 +164,15 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
             .last = [](Hub&, const Value& player) { ToRoster::player(Global::myTeamId, player.integer()); }},
         {.name = "RankTop",
             .how = panel,
-            .last =
-                [](Hub&, const Value& page) { // a notification and its argument
-                    if (!page[0].none())
-                        tell("RankTop", page[0].text(), page[1], page[1].none() ? "" : page[1].text());
-                }},
+            .last = [](Hub&, const Value& page) { // a notification and its argument
+                if (!page[0].none())
+                    tell("RankTop", page[0].text(), page[1], page[1].none() ? "" : page[1].text());
+            }},
         {"TeamInfo", panel},
         {"TrainingCamp", panel},
         {.name = "Friend", .how = panel, .last = callBack, .silent = true, .besideChat = true},
     };
+    // clang-format on
     const auto found = std::ranges::find(entries, name, &Entry::name);
     return found == std::end(entries) ? nullptr : found;
 }

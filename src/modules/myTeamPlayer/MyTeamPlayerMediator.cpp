@@ -66,15 +66,17 @@ void MyTeamPlayerMediator::onRegister()
 {
     facade->registerMediator(equM);
     back_->closesModule(this);
-    back_->init({.pressed = [this](int id) { choose(id); },
-        .opened =
-            [this](int id) {
-                choose(id);
-                showInfo(false);
-            },
+    const auto open = [this](int id) {
+        choose(id);
+        showInfo(false);
+    };
+    back_->init({
+        .pressed = [this](int id) { choose(id); },
+        .opened = open,
         .slotTapped = [this](EquPosItem& slot) { equM->equOver(slot); },
         .positionChosen = [this](const std::string& position) { turnTo(position, 0); },
-        .pageChosen = [this](int page) { turnTo("", page); }});
+        .pageChosen = [this](int page) { turnTo("", page); },
+    });
 
     const int mode = std::exchange(RookieConst::myteamType, ownClub);
     const Value handed = std::exchange(RookieConst::playerObj, {});

@@ -79,10 +79,10 @@ void LeagueGameBack::takeOff()
     const Rect room = pane->bounds();
     pane->deaf = pane->childrenDeaf = true;
     Tween::to(pane, 0.5, {.x = room.x + room.width / 2, .y = room.y + room.height / 2, .scaleX = 0, .scaleY = 0, .alpha = 0},
-        Ease::quadIn, {this, [this, pane = pane.get()] {
-                           plainMc_->flyTo(pane->nextTeamId);
-                           remove(pane);
-                       }});
+        Ease::quadIn, Callback(this, [this, pane = pane.get()] {
+            plainMc_->flyTo(pane->nextTeamId);
+            remove(pane);
+        }));
 }
 
 // --- The post-season ------------------------------------------------------------------------------------------------

@@ -87,10 +87,11 @@ void BallInPlay::atBasket(const PlayerImg& shooter, bool made)
         way_.push_back({lastMiss_ = {ring.x + (left ? 110 : -110), ring.y + 30}, 0.35, 50});
         return;
     }
-    way_.push_back({ring, 0.5, 120, [basket, flashes] {
-                        basket->playFrom(1);
-                        flashes->playFrom(1);
-                    }});
+    const auto scored = [basket, flashes] {
+        basket->playFrom(1);
+        flashes->playFrom(1);
+    };
+    way_.push_back({ring, 0.5, 120, scored});
     way_.push_back({{ring.x, ring.y + 52}, 0.25, 0});
 }
 

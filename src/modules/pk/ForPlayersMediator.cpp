@@ -91,10 +91,10 @@ void ForPlayersMediator::closeBenchBar()
     fade_->stop();
     const Ref<Container> dark = std::exchange(benchBg_, nullptr);
     dark->deaf = dark->childrenDeaf = true;
-    Tween::to(dark, benchFades, {.alpha = 0}, Ease::standard, {this, [this, dark] {
-                                                                   dark->leave();
-                                                                   Global::changePos = bool(benchBg_);
-                                                               }});
+    Tween::to(dark, benchFades, {.alpha = 0}, Ease::standard, Callback(this, [this, dark] {
+        dark->leave();
+        Global::changePos = bool(benchBg_);
+    }));
     if (RookieConst::step() >= RookieConst::changePlayer && RookieConst::step() < RookieConst::useProp && Global::isPkNow)
         tell("Rookie", "go");
 }

@@ -232,10 +232,10 @@ void LiveText::move(bool open)
     moving_ = true;
     const double height = open ? panelHeight_ : 0;
     Tween::to(panel_, feedMoveSeconds, {.y = -height, .clipRect = Rect {0, 0, stripWidth, height}},
-        open ? Ease::backOut : Ease::backIn, {this, [this, open] {
-                                                  moving_ = false;
-                                                  (open ? strip_ : panel_)->leave();
-                                              }});
+        open ? Ease::backOut : Ease::backIn, Callback(this, [this, open] {
+            moving_ = false;
+            (open ? strip_ : panel_)->leave();
+        }));
 }
 
 // --- The box score --------------------------------------------------------------------------------------------------

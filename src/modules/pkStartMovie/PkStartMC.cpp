@@ -48,10 +48,11 @@ void PkStartMC::introduce(const pk::Side& side, const std::string& club, const s
         const std::string row = five + "/p" + std::to_string(i + 1);
         writeHtml(row + "/pname", graded(player, player.shortName));
         writeHtml(row + "/pos", graded(player, player.grade));
-        ImageUtil::loadPlayer(player.playerid, {.name = "photo", .callback = [&](const Ref<DisplayObject>& photo) {
-                                                    PlayerFigure::cutOut(photo);
-                                                    put(row + "/imgtxt", photo);
-                                                }});
+        const auto show = [&](const Ref<DisplayObject>& photo) {
+            PlayerFigure::cutOut(photo);
+            put(row + "/imgtxt", photo);
+        };
+        ImageUtil::loadPlayer(player.playerid, {.name = "photo", .callback = show});
     }
 }
 

@@ -147,13 +147,13 @@ void GuideOverlay::flyGift(const RookieVO& step)
     gift->on(events::click, open);
     gift->scale(0.3);
     const double middle = Global::screeWidth / 2;
-    tmax = Tween::to(gift, 1, {.x = middle, .y = giftHeight, .scaleX = 1, .scaleY = 1}, Ease::backOut,
-        {this, [this, middle] {
-             const Ref<Clip> arrow = show(Spotlight::arrowAt({}));
-             arrow->place(middle - giftSize / 2 - 8, giftHeight);
-             arrow->rotation(90);
-             show(make<TapHint>())->place(middle + 16, giftHeight + 24);
-         }});
+    tmax = Tween::to(
+        gift, 1, {.x = middle, .y = giftHeight, .scaleX = 1, .scaleY = 1}, Ease::backOut, Callback(this, [this, middle] {
+            const Ref<Clip> arrow = show(Spotlight::arrowAt({}));
+            arrow->place(middle - giftSize / 2 - 8, giftHeight);
+            arrow->rotation(90);
+            show(make<TapHint>())->place(middle + 16, giftHeight + 24);
+        }));
 }
 
 void GuideOverlay::showGiftPane(int row)

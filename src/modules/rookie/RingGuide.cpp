@@ -35,10 +35,11 @@ void RingGuide::respondToShowRingUpGrade()
 {
     RookieConst::rookieStep = 0;
     rows_.clear();
-    guide_.doGuide({.type = RookieVO::speech, .word = w("g10013"), .hole = {"btn_ring"}, .callBack = [this] {
-                        EngineInter::openPanel("Aureole");
-                        respondToShowRing();
-                    }});
+    const auto open = [this] {
+        EngineInter::openPanel("Aureole");
+        respondToShowRing();
+    };
+    guide_.doGuide({.type = RookieVO::speech, .word = w("g10013"), .hole = {"btn_ring"}, .callBack = open});
 }
 
 void RingGuide::respondToShowRing()

@@ -74,12 +74,12 @@ void NewCreateRoom::submit()
         notice.set("tradeDay", days);
     okBtn_->isGray(true);
     const TimerId silence = later(LoadingBar::patience, this, [this] { okBtn_->isGray(false); });
-    send_(notice, {this, [this, silence](Ref<DefaultData> reply) {
-                       cancel(silence);
-                       okBtn_->isGray(false);
-                       if (reply->val == "0")
-                           beClose();
-                   }});
+    send_(notice, Answer(this, [this, silence](Ref<DefaultData> reply) {
+        cancel(silence);
+        okBtn_->isGray(false);
+        if (reply->val == "0")
+            beClose();
+    }));
 }
 
 std::string NewCreateRoom::faultOf(const std::string& content) const

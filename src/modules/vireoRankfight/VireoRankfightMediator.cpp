@@ -71,10 +71,10 @@ void VireoRankfightMediator::guideOn() const
 // For what this screen counts by itself. One that was opened since has the server's figures, with the grant in them.
 Answer VireoRankfightMediator::ifGranted(Task count) const
 {
-    return {this, [count](Ref<DefaultData> reply) {
-                if (reply->val == "0")
-                    count();
-            }};
+    return Answer(this, [count](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            count();
+    });
 }
 
 // --- A challenge ----------------------------------------------------------------------------------------------------

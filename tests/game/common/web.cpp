@@ -26,11 +26,15 @@ protected:
     const Folder folder;
     std::map<std::string, std::string> pages;
     std::vector<practice::WebCall> calls;
-    practice::HttpDoor door {0, [this](const practice::WebCall& call) {
-                                 calls.push_back(call);
-                                 const auto found = pages.find(call.path);
-                                 return found == pages.end() ? practice::WebReply {404} : practice::WebReply {200, found->second};
-                             }};
+    practice::HttpDoor door {0, [this](const practice::WebCall& call) { return answer(call); }};
+
+private:
+    practice::WebReply answer(const practice::WebCall& call)
+    {
+        calls.push_back(call);
+        const auto found = pages.find(call.path);
+        return found == pages.end() ? practice::WebReply {404} : practice::WebReply {200, found->second};
+    }
 };
 
 }

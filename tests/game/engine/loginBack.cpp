@@ -89,8 +89,8 @@ TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
 {
     server.misbehave("silent 10 always"); // so nothing takes the screen's place
     open();
-    act("tap mc_reg/ck_login\ntap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter\ntype "
-        "me@lanxing.cn\nkey enter\npass 0.5");
+    act("tap mc_reg/ck_login\ntap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter");
+    act("type me@lanxing.cn\nkey enter\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
     EXPECT_TRUE(make<Cookie>(4)->isCookieExist("hasAccount"));
 
@@ -111,10 +111,8 @@ TEST_F(LoginScreen, WaitsForTheKeyOfThePasswordsAndThenLogsHimIn)
     server.misbehave("silent 10 always");
     std::string key;
     std::atomic<bool> open = true;
-    const Vault vault {[&](const std::string&) {
-                           return Vault::Found {open, open ? key : ""};
-                       },
-        [&](const std::string&, const std::string& secret) { return !(key = secret).empty(); }};
+    const auto find = [&](const std::string&) -> Vault::Found { return {open, open ? key : ""}; };
+    const Vault vault {find, [&](const std::string&, const std::string& secret) { return !(key = secret).empty(); }};
     const auto begin = [&](bool opens) {
         client.reset();
         open = opens;

@@ -153,11 +153,11 @@ void PlayerInfo::sendViewPlayerData()
     if (EngineInter::checkModule(asker_))
         return Asker {asker_.c_str()}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}});
     // The module that opened this has closed.
-    Asker {"Main"}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}}, {this, [this](Ref<KXLScorePlayerDataList> games) {
-                                                                                 if (stage())
-                                                                                     showPlayerFiveDataPane(
-                                                                                         games->playerId, games->list);
-                                                                             }});
+    Asker {"Main"}(
+        Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}}, Answer(this, [this](Ref<KXLScorePlayerDataList> games) {
+            if (stage())
+                showPlayerFiveDataPane(games->playerId, games->list);
+        }));
 }
 
 void PlayerInfo::showPlayerFiveDataPane(int id, const List<Ref<KXLScorePlayerData>>& games)

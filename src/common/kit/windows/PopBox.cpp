@@ -261,12 +261,11 @@ void PopBox::setBtns(const std::vector<Ref<DisplayObject>>& buttons, bool closeO
     if (bs.empty())
         return;
     ObjUtil::setMiddlePos(bs, u, pos_btn);
-    closesOnButton_ = closeOnButton ? Listening(on(events::click,
-                          [this](Event& event) {
-                              if (std::find(bs.begin(), bs.end(), event.target) != bs.end())
-                                  closePop();
-                          }))
-                                    : Listening();
+    const auto close = [this](Event& event) {
+        if (std::find(bs.begin(), bs.end(), event.target) != bs.end())
+            closePop();
+    };
+    closesOnButton_ = closeOnButton ? Listening(on(events::click, close)) : Listening();
 }
 
 void PopBox::setBtns2(const Counted* owner, Task ok, const BoxOptions& options)
