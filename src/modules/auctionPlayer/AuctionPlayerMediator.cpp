@@ -5,6 +5,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/kit/Signing.h"
+#include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/cards/PlayerInfo.h"
 #include "common/stores/Player.h"
 #include "common/stores/PriceHistory.h"

@@ -1,6 +1,7 @@
 #include "modules/main/TalentResetMediator.h"
 
 #include "common/Service.h"
+#include "common/base/refusedInstead.h"
 #include "common/stores/Talent.h"
 
 namespace hub {

@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
 #include "common/base/Module.h"
+#include "display/Stage.h"
 
 namespace {
 
