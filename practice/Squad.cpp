@@ -65,7 +65,7 @@ void fillCourt(const Club& club)
 std::optional<Reply> unfitFor(const Club& club, int leastStamina)
 {
     if (matches::of(club.server(), club.id()))
-        return refused("103300");
+        return refused("110108");
     if (club.salaries() > club.salaryCap())
         return refused("110104");
     if (std::ranges::any_of(club.players(), [=](const Value& one) { return one["power"].integer() < leastStamina; }))

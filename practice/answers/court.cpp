@@ -125,8 +125,6 @@ Reply putOn(Guest& guest, const Value& asked)
         return refused("106020");
     if (club.player(playerId).none())
         return squad::noSuchPlayer();
-    if (matches::of(guest.server, club.id()))
-        return squad::inMatch();
     const Value kind = league::article(article["equiId"].integer());
     if (!mayWear(club, playerId, kind))
         return refused("106021");
@@ -143,8 +141,6 @@ Reply takeOff(Guest& guest, const Value& asked)
     Value article = guest.club.article(asked["id"].integer());
     if (article.none())
         return refused("106020");
-    if (matches::of(guest.server, guest.club.id()))
-        return squad::inMatch();
     article.set("playerId", 0);
     return done();
 }
