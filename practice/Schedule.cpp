@@ -11,47 +11,40 @@ namespace {
 
 constexpr int gamesOfAFirstDay = 8;
 
-struct Roster {
-    std::vector<Value> players;
-    double share = 1; // of their usual figures that fits into one game
-};
-
-const Roster& rosterOf(int team)
+const std::vector<Value>& rosterOf(int team)
 {
-    static auto& all = *new std::map<int, Roster>;
+    static auto& all = *new std::map<int, std::vector<Value>>;
     if (all.contains(team))
         return all[team];
-    Roster& roster = all[team];
-    double points = 1;
+    std::vector<Value>& roster = all[team];
     for (const Value& player : league::players())
-        if (player["teamid"] == team && player["grade"] != "X") {
-            roster.players.push_back(player);
-            points += player["pts"].number();
-        }
-    roster.share = (92 + points * 0.08) / points;
+        if (player["teamid"] == team && player["grade"] != "X")
+            roster.push_back(player);
     return roster;
 }
 
 Line played(const Value& player, int day)
 {
     const int id = player["playerid"].integer();
-    const double share = rosterOf(player["teamid"].integer()).share, points = player["pts"].number() * share;
+    const double points = player["pts"].number();
     int what = 0;
     const auto near = [&](double usual, double spread = 0.7) {
         return int(std::lround(usual * (1 + spread * league::luck(id, day, ++what))));
     };
-    const auto usual = [&](const char* figure) { return near(player[figure].number() * share); };
+    const auto usual = [&](const char* figure) { return near(player[figure].number()); };
     const auto ofAttempts = [&](int made, double rate) { return Shots {made, made + near((made + 0.5) * (1 / rate - 1))}; };
     const Shots twos = ofAttempts(near(points * 0.28), 0.52), threes = ofAttempts(near(points * 0.08), 0.4);
-    return {id, std::min(46, near(5 + points * 1.5, 0.15)), {twos.made + threes.made, twos.tried + threes.tried}, threes,
+    return {id, std::min(46, near(9 + points * 1.5, 0.15)), {twos.made + threes.made, twos.tried + threes.tried}, threes,
         ofAttempts(near(points * 0.2), 0.8), usual("reb"), usual("ast"), usual("stl"), usual("blk"), usual("to"), usual("pf")};
 }
 
+// Half of a team plays, and the other half the next time: all of them with their usual figures would score 190 points.
 std::vector<Line> playedBy(int team, int day)
 {
+    const std::vector<Value>& roster = rosterOf(team);
     std::vector<Line> lines;
-    for (const Value& player : rosterOf(team).players)
-        lines.push_back(played(player, day));
+    for (std::size_t i = day / 2 % 2; i < roster.size(); i += 2)
+        lines.push_back(played(roster[i], day));
     return lines;
 }
 
@@ -84,12 +77,14 @@ std::vector<Line> Game::lines(int team) const
     return own;
 }
 
-Line Game::lineOf(const Value& player) const
+std::optional<Line> Game::lineOf(const Value& player) const
 {
+    if (player["grade"] == "X") // he is in no box score
+        return played(player, day);
     for (const Line& line : lines(player["teamid"].integer()))
         if (player["playerid"] == line.playerId)
             return line;
-    return played(player, day); // a legend, who is in no box score
+    return {};
 }
 
 int Game::score(int team) const

@@ -3,6 +3,7 @@
 #include "common/ConstantNames.h"
 #include "platform/Value.h"
 
+#include <optional>
 #include <vector>
 
 // The games of the made-up league. Each team plays once in two days, and how a game goes follows from its day and from the
@@ -30,7 +31,7 @@ struct Game {
     int id() const { return day * 10 + number; }
     bool overOn(int today) const; // the last game of a day is over when the day is
     std::vector<Line> lines(int team) const; // dearest player first
-    Line lineOf(const Value& player) const;
+    std::optional<Line> lineOf(const Value& player) const; // of whoever played
     int score(int team) const;
     std::vector<int> periods(int team) const; // the second game of each day goes into overtime
 };

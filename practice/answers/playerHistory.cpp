@@ -27,11 +27,13 @@ Reply recentGames(Guest& guest, const Value& asked)
 {
     const Value player = listed(asked["playerId"].integer());
     List<Value> games;
-    for (const schedule::Game& game : schedule::lastOf(player["teamid"].integer(), guest.server.day(), lastGames)) {
-        const schedule::Line line = game.lineOf(player);
-        games.push({{"time", schedule::dayText(game.day)}, {"min", line.minutes}, {"fgma", line.shots.text()},
-            {"threepma", line.threes.text()}, {"ftma", line.freeThrows.text()}, {"pts", line.points()}, {"reb", line.reb},
-            {"ast", line.ast}, {"stl", line.stl}, {"blk", line.blk}, {"to", line.to}, {"pf", line.pf}});
+    for (const schedule::Game& game : schedule::lastOf(player["teamid"].integer(), guest.server.day(), 2 * lastGames)) {
+        const std::optional<schedule::Line> line = game.lineOf(player);
+        if (!line || games.count() == lastGames)
+            continue;
+        games.push({{"time", schedule::dayText(game.day)}, {"min", line->minutes}, {"fgma", line->shots.text()},
+            {"threepma", line->threes.text()}, {"ftma", line->freeThrows.text()}, {"pts", line->points()}, {"reb", line->reb},
+            {"ast", line->ast}, {"stl", line->stl}, {"blk", line->blk}, {"to", line->to}, {"pf", line->pf}});
     }
     return {"KXLScorePlayerDataList", {{"playerId", asked["playerId"].integer()}, {"list", games}}};
 }

@@ -1,4 +1,5 @@
 #include "practice/Schedule.h"
+#include "practice/League.h"
 
 #include <gtest/gtest.h>
 
@@ -19,5 +20,19 @@ TEST(Schedule, TheLeaguePlaysEachTeamOnceInTwoDaysAndToADecision)
             }
         for (int team = 101; team <= 130; ++team)
             EXPECT_EQ(playing.count(team), 1u) << team;
+    }
+}
+
+TEST(Schedule, APlayersGamesAgreeWithHisAverages)
+{
+    for (const Value& player : practice::league::players()) {
+        double games = 0, points = 0;
+        for (const practice::schedule::Game& game : practice::schedule::lastOf(player["teamid"].integer(), 20100, 40))
+            if (const auto line = game.lineOf(player)) {
+                ++games;
+                points += line->points();
+            }
+        if (games > 0)
+            EXPECT_NEAR(points / games, player["pts"].number(), 1 + player["pts"].number() * 0.2) << player["playerid"].integer();
     }
 }

@@ -182,14 +182,22 @@ void PlayEffects::showRemark(const PlayerImg& figure, bool scores, const std::st
 {
     if (const Ref<DisplayObject> before = bubbleOfSide.lock())
         before->leave();
-    const Ref<Remark> bubble = make<Remark>(w(scores ? "inScores" : "noteScores", text::escaped(count)),
-        scores ? Remark::boast : Remark::sulk, figure.middle().x + Remark::reach > PkBack::screen().right());
+    const double tip = figure.middle().x;
+    const bool toTheLeft = tip + Remark::reach > PkBack::screen().right();
+    const Ref<Remark> bubble = make<Remark>(
+        w(scores ? "inScores" : "noteScores", text::escaped(count)), scores ? Remark::boast : Remark::sulk, toTheLeft);
     bubbleOfSide = bubble.get();
-    bubble->place(figure.middle().x, figure.y() + 16);
+    bubble->place(tip, figure.y() + 16);
     addOverCourt(bubble);
-    for (const PopUp& one : popUps_) // they are gone long before it
-        if (const Ref<DisplayObject> popUp = one.shown.lock(); popUp && popUp->parent() == &back_)
-            back_.insert(bubble, std::min(back_.indexOf(bubble.get()), back_.indexOf(popUp.get())));
+    for (const PopUp& one : popUps_) { // they are gone long before it
+        const Ref<DisplayObject> popUp = one.shown.lock();
+        if (!popUp || popUp->parent() != &back_)
+            continue;
+        back_.insert(bubble, std::min(back_.indexOf(bubble.get()), back_.indexOf(popUp.get())));
+        if (one.over.peek() == &figure) // beside his words
+            popUp->x(toTheLeft ? std::min(tip, PkBack::screen().right() - popUp->width())
+                               : std::max(tip - popUp->width(), PkBack::screen().x));
+    }
 }
 
 }
