@@ -110,7 +110,7 @@ bool runs(const Club& club, int activity)
 int dayOfClub(const Club& club)
 {
     Value novice = club.kept("novice");
-    if (!novice.has("firstDay"))
+    if (!novice.has("firstDay") || novice["firstDay"].integer() > club.server().day()) // the device's clock was put right
         novice.set("firstDay", club.server().day());
     return club.server().day() - novice["firstDay"].integer() + 1;
 }

@@ -42,7 +42,7 @@ using OnLogin = Hook<struct Login, const Club&>;
 using OnLeave = Hook<struct Leave, const Club&>;
 // A manager wants no more pushes of the kind that has this key.
 using OnUnfollow = Hook<struct Unfollow, const Club&, int>;
-// The server goes on from what an earlier one remembered. Whatever that had still to do by a timer is lost.
+// The server goes on from what an earlier one remembered. Whatever that had still to do by a timer is lost: see Debts.h.
 using OnReturn = Hook<struct Return, PracticeServer&>;
 // Midnight has passed. What only starts anew each day needs none of this: see Club::today.
 using OnNewDay = Hook<struct NewDay, PracticeServer&>;

@@ -49,9 +49,14 @@ int worth(int playerId)
 List<Value> listings(PracticeServer& server)
 {
     const List<Value> all = book(server, "listings");
-    for (const Value& listing : all.copy())
-        if (listing["until"].number() <= server.now())
+    for (Value listing : all.copy()) {
+        if (listing["until"].number() > server.now())
+            continue;
+        if (listing["seen"].truth() || clubs::of(server, listing["teamId"].integer()).neighbour())
             all.remove(listing);
+        else
+            listing.set("until", server.now() + 10 * untilSomebodyLooks);
+    }
     return all;
 }
 

@@ -83,6 +83,12 @@ double PracticeServer::now() const
     return std::floor(Clock::date()) + memory["skipped"].number();
 }
 
+double PracticeServer::left(double until, double atMost) const
+{
+    const double left = until - now();
+    return left > atMost ? 0 : std::max(0.0, left);
+}
+
 int PracticeServer::day() const
 {
     return static_cast<int>((now() + beijing) / aDay);

@@ -44,6 +44,9 @@ public:
     int day() const; // days since then
     std::string date() const { return date(now()); }
     static std::string date(double moment); // "2024-3-1 12:00:00", as the records write it
+    // What is left of a wait until then that lasts so long at most. A longer one began before the device's clock was put right,
+    // and is over.
+    double left(double until, double atMost) const;
     void skip(double milliseconds); // terms run out and days change; timers do not feel it
     // Timers that no login ends, only cancel() or the end of the server.
     TimerId later(double milliseconds, Task task);

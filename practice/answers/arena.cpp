@@ -26,9 +26,9 @@ int stepOf(const Club& club)
     return club.kept("arena")["wins"].integer() + 1;
 }
 
-double timeUntil(const Club& club, const Value& moment)
+double coolDownLeft(const Club& club)
 {
-    return std::max(0.0, moment.number() - club.server().now());
+    return club.server().left(club.kept("arena")["coolUntil"].number(), coolDown);
 }
 
 bool payFor(const Club& club, double milliseconds)
@@ -53,7 +53,7 @@ int gamesLeft(const Club& club, const Value& playerId)
 
 double restLeft(const Club& club, const Value& playerId)
 {
-    return timeUntil(club, stateOf(club, playerId)["until"]);
+    return club.server().left(stateOf(club, playerId)["until"].number(), gameLength + rest);
 }
 
 int bothRatings(const Value& player)
@@ -141,7 +141,7 @@ void settle(const Club& club)
 {
     Value run = club.kept("arena");
     const Value game = run["game"];
-    if (game.none() || timeUntil(club, game["endsAt"]) > 0)
+    if (game.none() || club.server().left(game["endsAt"].number(), gameLength) > 0)
         return;
     for (const char* const over : {"game", "rivals"})
         run.table()->remove(over);
@@ -169,7 +169,8 @@ Reply gameOf(const Club& club)
         return {"PKThreeResistData", record};
     for (const char* const field : {"myPlayer", "myScore", "npcScore"})
         record.set(field, game[field]);
-    record.set("residualTime", std::clamp(int(timeUntil(club, game["endsAt"]) / 1000), 1, VersusConst::gameSeconds - 1));
+    record.set("residualTime",
+        std::clamp(int(club.server().left(game["endsAt"].number(), gameLength) / 1000), 1, VersusConst::gameSeconds - 1));
     std::vector<std::string> award;
     for (const char* const kind : {"rp", "tc", "card", "coach"})
         if (game["award"].has(kind))
@@ -181,11 +182,11 @@ Reply gameOf(const Club& club)
 int refusalOf(const Club& club, int area)
 {
     settle(club);
-    return area < 1 || area > VersusConst::areas           ? 100001
-        : club.level() < leastLevel                        ? 103130
-        : club.salaries() > club.salaryCap()               ? 110104
-        : timeUntil(club, club.kept("arena")["coolUntil"]) ? 103132
-                                                           : 0;
+    return area < 1 || area > VersusConst::areas ? 100001
+        : club.level() < leastLevel              ? 103130
+        : club.salaries() > club.salaryCap()     ? 110104
+        : coolDownLeft(club) > 0                 ? 103132
+                                                 : 0;
 }
 
 Reply enterArea(Guest& guest, const Value& asked)
@@ -228,7 +229,7 @@ Reply overview(Guest& guest, const Value&)
     const Value run = club.kept("arena");
     return {"PKThreeResistViewData",
         {{"totalStar", run["stars"].integer()}, {"residualStar", run["starsLeft"].integer()},
-            {"coolingTime", std::ceil(timeUntil(club, run["coolUntil"]) / aMinute)}, {"attack", run["attack"].integer()},
+            {"coolingTime", std::ceil(coolDownLeft(club) / aMinute)}, {"attack", run["attack"].integer()},
             {"defend", run["defend"].integer()}, {"step", stepOf(club)}, {"useProps", int(run["card"].truth())}}};
 }
 
@@ -248,10 +249,9 @@ Reply train(Guest& guest, const Value& asked)
 
 Reply endCoolDown(Guest& guest, const Value&)
 {
-    Value run = guest.club.kept("arena");
-    if (!payFor(guest.club, timeUntil(guest.club, run["coolUntil"])))
+    if (!payFor(guest.club, coolDownLeft(guest.club)))
         return tooLittle(coupons);
-    run.set("coolUntil", 0);
+    guest.club.kept("arena").set("coolUntil", 0);
     return done();
 }
 

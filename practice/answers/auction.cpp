@@ -66,6 +66,12 @@ void nextPhase(PracticeServer& server)
     house.set("ends", server.now() + (wasBidding ? pauseLasts : biddingLasts));
 }
 
+double timeLeft(PracticeServer& server)
+{
+    const Value house = server.memory["auction"];
+    return server.left(house["ends"].number(), house["status"] == int(BidRules::bidding) ? biddingLasts : pauseLasts);
+}
+
 void moveOn(PracticeServer& server)
 {
     nextPhase(server);
@@ -80,7 +86,7 @@ struct AuctionClock {
             nextPhase(server);
         }
         server.every(1000, [&server] {
-            if (server.now() >= server.memory["auction"]["ends"].number())
+            if (timeLeft(server) == 0)
                 moveOn(server);
         });
     }
@@ -133,8 +139,7 @@ Value shown(const Club& club, const Value& auction)
 Reply entry(Guest& guest, const Value&)
 {
     const Value house = houseOf(guest.server);
-    Value list {{"status", house["status"]},
-        {"surplusTime", std::floor(std::max(0.0, house["ends"].number() - guest.server.now()))},
+    Value list {{"status", house["status"]}, {"surplusTime", std::floor(timeLeft(guest.server))},
         {"currBidPlayerData", shown(guest.club, house["current"])}};
     if (house.has("previous"))
         list.set("preBidPlayerData", shown(guest.club, house["previous"]));

@@ -3,6 +3,7 @@
 #include "modules/trainingCamp/CampConst.h"
 #include "platform/Text.h"
 #include "practice/Cards.h"
+#include "practice/Debts.h"
 #include "practice/Leagues.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
@@ -54,7 +55,8 @@ Value bossOf(const Club& club)
 // Below 0: it ended so long ago.
 double timeLeft(const Club& club)
 {
-    return club.kept("camp")["duel"]["pkStartTime"].number() + duelMilliseconds - club.server().now();
+    const double left = club.kept("camp")["duel"]["pkStartTime"].number() + duelMilliseconds - club.server().now();
+    return left > duelMilliseconds ? -watchedUntil - 1 : left; // the device's clock was put right
 }
 
 Value duelOf(const Club& club)
@@ -66,7 +68,8 @@ Value duelOf(const Club& club)
 
 double restOf(const Club& club, const Value& playerId)
 {
-    return std::floor(std::max(0.0, club.kept("camp")["rests"][playerId.text()].number() - club.server().now()));
+    return std::floor(
+        club.server().left(club.kept("camp")["rests"][playerId.text()].number(), duelMilliseconds + restMilliseconds));
 }
 
 Reply enter(Guest& guest, const Value&)
@@ -123,6 +126,8 @@ void reward(const Club& club, const Value& duel)
     drawBoss(club);
 }
 
+const Debt lesson("campDuel", reward);
+
 Reply start(Guest& guest, const Value& asked)
 {
     const Club club = guest.club;
@@ -140,7 +145,7 @@ Reply start(Guest& guest, const Value& asked)
     rests.set(asked["playerId"].text(), bought ? 0 : guest.server.now() + duelMilliseconds + restMilliseconds);
     camp.set("rests", rests);
     camp.set("duel", playDuel(club, asked["playerId"].integer()));
-    guest.server.later(duelMilliseconds, [club, duel = camp["duel"]] { reward(club, duel); });
+    lesson.owe(club, camp["duel"], duelMilliseconds);
     Value duel = duelOf(club);
     duel.set("pkSurplusTime", duelMilliseconds);
     return {"TeamSpetrainPKBossData", duel};

@@ -2,6 +2,7 @@
 #include "common/ConstantNames.h"
 #include "modules/act/rewardTiers.h"
 #include "practice/Activities.h"
+#include "practice/Debts.h"
 #include "practice/World.h"
 
 #include <algorithm>
@@ -16,11 +17,21 @@ constexpr int priceOfBid = 2, pushesKey = 21, rivalsOfLot = 3;
 // By id and type: none can be sold again for more than about a bid costs.
 constexpr std::pair<int, int> wares[] = {{233, 1}, {608, 2}, {222, 1}, {305, 1}, {127, 1}, {108, 2}, {307, 1}};
 
+// A manager who leads when the server ends has won.
+const Debt won("carnivalLot", [](const Club& club, const Value& ware) {
+    const int id = ware["id"].integer();
+    if (ware["type"] == 1)
+        club.give(id, act::getPropNum(id), "嘉年华竞拍");
+    else
+        club.giveEquipment(id, "嘉年华竞拍");
+});
+
 struct Lot {
     int pid = 0;
     Status status = ready;
     double left = 0; // milliseconds
     Club leader {};
+    Value owed {}; // to him, if he is a manager
     int rivalBids = 0;
 
     const auto& ware() const { return wares[pid % std::size(wares)]; }
@@ -43,7 +54,9 @@ public:
 
     void bid(Lot& lot, const Club& club)
     {
+        Debt::cancel(server_, lot.owed);
         lot.leader = club;
+        lot.owed = club.neighbour() ? Value() : won.owe(club, {{"id", lot.ware().first}, {"type", lot.ware().second}});
         lot.left = std::max(lot.left, afterBid);
         increase(bids, std::to_string(club.id()));
         tell(Service::Auction_Current, {"BidPropsData", lot.record()});
@@ -58,12 +71,7 @@ public:
         }
         lot.status = Status(lot.status + 1);
         lot.left = lengthOf[lot.status];
-        if (const auto [id, type] = lot.ware(); lot.leader && !lot.leader.neighbour()) {
-            if (type == 1)
-                lot.leader.give(id, act::getPropNum(id), "嘉年华竞拍");
-            else
-                lot.leader.giveEquipment(id, "嘉年华竞拍");
-        }
+        Debt::settle(server_, lot.owed);
         tell(Service::Auction_Current, {"BidPropsData", lot.record()});
     }
 

@@ -1,4 +1,5 @@
-// The calendar on which a manager signs in once a day, and the rewards of its month.
+// The calendar on which a manager signs in once a day, and the rewards of its month. kept("daySign"): by month, the days on
+// which he did and the weeks whose reward he has.
 #include "modules/main/SignReward.h"
 #include "platform/Text.h"
 #include "practice/World.h"
@@ -21,14 +22,16 @@ struct Month {
         today = int(unsigned(now.day()));
         length = int(unsigned((now.year() / now.month() / std::chrono::last).day()));
         date = month + "-" + std::to_string(today);
-        Value kept = club.kept("daySign");
-        if (kept["month"] != month) {
-            kept.set("month", month);
-            kept.set("days", List<Value>());
-            kept.set("weeks", List<Value>());
+        Value months = club.kept("daySign");
+        if (months.has("month")) { // an older memory knows only one
+            const Value only = months.copy();
+            months.table()->clear();
+            months.set(only["month"].text(), {{"days", only["days"]}, {"weeks", only["weeks"]}});
         }
-        days = kept["days"].list();
-        claimed = kept["weeks"].list();
+        if (!months.has(month))
+            months.set(month, {{"days", List<Value>()}, {"weeks", List<Value>()}});
+        days = months[month]["days"].list();
+        claimed = months[month]["weeks"].list();
     }
 
     int today, length;

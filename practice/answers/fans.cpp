@@ -1,12 +1,13 @@
 #include "common/ConstantNames.h"
 #include "modules/fansSupportFight/FansRules.h"
 #include "practice/Chat.h"
+#include "practice/Debts.h"
 #include "practice/Matches.h"
 #include "practice/Ranks.h"
 #include "practice/World.h"
 
 // The battle of the fans. Here it does not wait for Sunday: it opens when a manager comes to look, and runs through its stages
-// in about ten minutes. All neighbours take part.
+// in about ten minutes. All neighbours take part. When the server ends, the next one plays the battle to its end.
 namespace practice::fansBattle {
 
 namespace {
@@ -65,6 +66,9 @@ public:
     void nextStage();
     void nextStageIn(double milliseconds);
     void tellPage();
+    void remember(); // what managers have chosen and given
+    void playOut(const Value& left);
+    void addManager(const Club& club, int star, int group = fans::undecided, int donated = 0);
 
     Fan* fanOf(const Club& club);
     std::vector<Fan*> ranked(int group, bool members);
@@ -93,7 +97,11 @@ private:
     std::size_t firstOfStage_ = 0;
     TimerId next_ = 0;
     std::vector<TimerId> timers_; // of this stage
+    Value owed_; // the rest of the battle, to a manager
 };
+
+const Debt unfinished(
+    "fansBattle", [](const Club& manager, const Value& left) { manager.server().state<Battle>().playOut(left); });
 
 // --- From stage to stage --------------------------------------------------------------------------------------------
 
@@ -111,6 +119,7 @@ void Battle::enter(Stage next)
         drawPairs(stage == war);
     else if (stage == result)
         reward();
+    remember();
     if (lasts[stage] > 0)
         nextStageIn(lasts[stage]);
 }
@@ -133,6 +142,46 @@ void Battle::nextStageIn(double milliseconds)
         nextStage();
         tellPage();
     });
+}
+
+// Matches that are over count only once their stage is.
+void Battle::remember()
+{
+    Debt::cancel(server, std::exchange(owed_, {}));
+    const List<Value> managers;
+    for (const Fan& fan : all)
+        if (fan.manager)
+            managers.push({{"id", fan.id}, {"star", fan.star}, {"group", fan.group}, {"donated", fan.donated}});
+    if (managers.empty() || stage == closed || stage == result)
+        return;
+    Value left {{"managers", managers}};
+    if (stage > war)
+        left.set("winner", winner());
+    owed_ = unfinished.owe(clubs::of(server, managers.first()["id"].integer()), left);
+}
+
+void Battle::playOut(const Value& left)
+{
+    enter(stars);
+    for (const Value& fan : left["managers"].list())
+        addManager(
+            clubs::of(server, fan["id"].integer()), fan["star"].integer(), fan["group"].integer(), fan["donated"].integer());
+    while (stage != table)
+        nextStage();
+    if (left.has("winner"))
+        wins_ = {{home, left["winner"] == int(home)}, {away, left["winner"] == int(away)}};
+    nextStage();
+}
+
+void Battle::addManager(const Club& club, int star, int group, int donated)
+{
+    all.push_back({.id = club.id(),
+        .name = club.name(),
+        .logo = club.team()["teamLogo"].text(),
+        .star = star,
+        .manager = true,
+        .group = group,
+        .donated = donated});
 }
 
 void Battle::gather()
@@ -261,6 +310,10 @@ void Battle::reward()
             if (paidBefore)
                 fan.won = refund;
             club.earn(coupons, fan.won, why);
+            if (!club.online())
+                chat::notify(club,
+                    std::string("粉丝团荣誉战打完了，") + (won ? "我们的粉丝团赢了！" : "这次对方的粉丝团更强。")
+                        + (fan.won > 0 ? "我们得到" + std::to_string(fan.won) + "球券。" : ""));
             if (paidBefore)
                 continue;
             const auto place = std::ranges::find(members, &fan) - members.begin();
@@ -431,7 +484,8 @@ Reply supportPlayer(Guest& guest, const Value& asked)
         return refused(choseAlready);
     if (std::ranges::count(battle.all, star, &Fan::star) == 0)
         return refused(noSuchStar);
-    battle.all.push_back({guest.club.id(), guest.club.name(), guest.club.team()["teamLogo"].text(), star, true});
+    battle.addManager(guest.club, star);
+    battle.remember();
     battle.nextStageIn(afterOwnChoice);
     return done();
 }
@@ -447,6 +501,7 @@ Reply supportGroup(Guest& guest, const Value& asked)
     if (fan->group != fans::undecided)
         return refused(choseAlready);
     fan->group = asked["tp"] == int(away) ? away : home;
+    battle.remember();
     return done();
 }
 
@@ -462,6 +517,7 @@ Reply donate(Guest& guest, const Value& asked)
     if (amount < 1 || !guest.club.pay(coupons, amount, "捐给粉丝团"))
         return tooLittle(coupons);
     fan->donated += amount;
+    battle.remember();
     battle.tellPage();
     return done();
 }

@@ -1,4 +1,5 @@
 #include "modules/swap/SwapRules.h"
+#include "practice/Debts.h"
 #include "practice/Matches.h"
 #include "practice/Party.h"
 #include "practice/Swaps.h"
@@ -239,11 +240,17 @@ const Answers answers = {
 
 // --- A neighbour's moves --------------------------------------------------------------------------------------------
 
-// A notice on the board is read, and a while later a neighbour comes to talk.
-const OnDeed noticed([](const Club& club, const std::string& deed, int) {
+// A notice on the board is read, and a while later a neighbour comes to talk. When he finds nobody he comes again.
+constexpr double untilVisit = 2 * patience;
+const Debt visit("noticeVisit", [](const Club& club, const Value&) {
     constexpr int keenest = 9021;
+    if (apply(swap, clubs::of(club.server(), keenest), club).fields["val"] != "0")
+        visit.owe(club, {}, untilVisit);
+});
+
+const OnDeed noticed([](const Club& club, const std::string& deed, int) {
     if (deed == "postNotice" && !club.neighbour())
-        club.server().later(2 * patience, [club] { apply(swap, clubs::of(club.server(), keenest), club); });
+        visit.owe(club, {}, untilVisit);
 });
 
 void withdrawAll(Order& order)

@@ -46,7 +46,7 @@ Front& front(PracticeServer& server)
 
 ClubLeague enemyOf(PracticeServer& server, const ClubLeague& league)
 {
-    if (!league || league.kept("war")["ends"].number() <= server.now())
+    if (!league || server.left(league.kept("war")["ends"].number(), warMilliseconds) == 0)
         return {};
     return leagues::of(server, league.kept("war")["enemy"].integer());
 }
@@ -102,7 +102,7 @@ List<Value> roomsAt(PracticeServer& server, const ClubLeague& league, int buildi
                 row.set(who + "Grade", club.level());
             }
         if (!room.defender)
-            row.set("waitTime", std::floor(std::max(0.0, room.opened + roomMilliseconds - server.now())));
+            row.set("waitTime", std::floor(server.left(room.opened + roomMilliseconds, roomMilliseconds)));
         rows.push(row);
     }
     return rows;
@@ -224,7 +224,7 @@ void raid(PracticeServer& server, const ClubLeague& league)
 void tend(PracticeServer& server, Room& room)
 {
     const ClubLeague besieged = leagues::of(server, room.besieged);
-    const double waited = server.now() - room.opened;
+    const double waited = roomMilliseconds - server.left(room.opened + roomMilliseconds, roomMilliseconds);
     if (!enemyOf(server, besieged) || leagues::of(room.attacker) != enemyOf(server, besieged))
         return close(room);
     if (waited >= roomMilliseconds) {
@@ -274,7 +274,7 @@ void provoke(const Club& club)
     PracticeServer& server = club.server();
     const ClubLeague league = leagues::of(club);
     if (!league || league.postOf(club) >= LeagueConst::otherLead || !league.leader().neighbour() || front(server).idle
-        || server.now() < league.kept("war")["ends"].number() + peaceMilliseconds)
+        || server.left(league.kept("war")["ends"].number() + peaceMilliseconds, warMilliseconds + peaceMilliseconds) > 0)
         return;
     std::vector<ClubLeague> others = leagues::all(server);
     std::erase_if(others, [&](const ClubLeague& other) { return other == league || enemyOf(server, other); });

@@ -3,6 +3,7 @@
 #include "modules/league/LeagueShopRow.h"
 #include "platform/Text.h"
 #include "practice/Chat.h"
+#include "practice/Debts.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
 
@@ -80,6 +81,8 @@ void answerApplication(const ClubLeague& league, const Club& club)
     if (league.full() || (league.id() == 1 && club.level() < levelForTheBest))
         return chat::whisper(leader, club, league.name() + "这次不能收你们，到了30级再来试试吧。");
     join(league, club);
+    if (!club.online())
+        chat::notify(club, text::escaped(league.name()) + "收下了我们的申请，我们现在是它的成员了！");
 }
 
 void answerInvitation(const ClubLeague& league, const Club& neighbour, const Club& inviter)
@@ -100,6 +103,14 @@ void rewardDonor(const ClubLeague& league, const Club& club)
     league.appoint(club, deserved);
     league.announce(club.name() + "捐献有功，升职了！");
 }
+
+const Debt applicationsAnswer("application",
+    [](const Club& club, const Value& leagueId) { answerApplication(of(club.server(), leagueId.integer()), club); });
+const Debt invitationsAnswer("invitation", [](const Club& inviter, const Value& sent) {
+    answerInvitation(of(inviter.server(), sent["league"].integer()), clubs::of(inviter.server(), sent["to"].integer()), inviter);
+});
+const Debt thanksForDonation(
+    "donation", [](const Club& club, const Value& leagueId) { rewardDonor(of(club.server(), leagueId.integer()), club); });
 
 // Each day three neighbours are waiting when an officer first looks.
 void letNeighboursApply(const ClubLeague& league, const Club& officer)
@@ -183,7 +194,7 @@ Reply applyTo(const ClubLeague& league, const Club& club)
         return refused(appliedAlready);
     applications(league).set(keyOf(club), club.server().date());
     if (!club.neighbour())
-        club.server().later(pondering, [league, club] { answerApplication(league, club); });
+        applicationsAnswer.owe(club, league.id(), pondering);
     return done();
 }
 
@@ -339,7 +350,7 @@ Reply invite(const ClubLeague& league, const Club& from, const Club& to)
             {{"teamId", from.id()}, {"teamName", from.name()}, {"leagerId", league.id()}, {"leagerName", league.name()},
                 {"joinTeamId", to.id()}}});
     if (to.neighbour())
-        to.server().later(pondering, [league, from, to] { answerInvitation(league, to, from); });
+        invitationsAnswer.owe(from, {{"league", league.id()}, {"to", to.id()}}, pondering);
     return done();
 }
 
@@ -470,7 +481,7 @@ Reply donate(const ClubLeague& league, const Club& club, const Value& asked)
         return tooLittle(funds);
     takeDonation(league, club, money);
     club.did("donate");
-    club.server().later(pondering, [league, club] { rewardDonor(league, club); });
+    thanksForDonation.owe(club, league.id(), pondering);
     return done();
 }
 

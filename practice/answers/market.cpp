@@ -14,7 +14,6 @@ namespace {
 
 constexpr int stock = 42, sellers = 12;
 constexpr int fromRoom = 2;
-constexpr double untilSomebodyLooks = 3 * 60'000;
 
 Club trader(PracticeServer& server)
 {
@@ -152,7 +151,7 @@ void lookAt(const Club& club, Value listing)
 
 void awaitLook(const Club& club, const Value& listing)
 {
-    club.server().later(untilSomebodyLooks, [club, listing] { lookAt(club, listing); });
+    club.server().later(market::untilSomebodyLooks, [club, listing] { lookAt(club, listing); });
 }
 
 const OnDeed listed([](const Club& club, const std::string& deed, int) {
@@ -160,13 +159,11 @@ const OnDeed listed([](const Club& club, const std::string& deed, int) {
         awaitLook(club, market::listings(club.server()).last());
 });
 
-// Whoever ended the game sooner hears of a buyer when he comes back, also when the time of the listing is up.
+// Whoever ended the game sooner hears of a buyer when he comes back.
 const OnReturn looksMissed([](PracticeServer& server) {
-    for (Value listing : server.memory["market"]["listings"].list())
-        if (const Club club = clubs::of(server, listing["teamId"].integer()); !club.neighbour() && !listing["seen"].truth()) {
-            listing.set("until", std::max(listing["until"].number(), server.now() + 10 * untilSomebodyLooks));
+    for (const Value& listing : server.memory["market"]["listings"].list())
+        if (const Club club = clubs::of(server, listing["teamId"].integer()); !club.neighbour() && !listing["seen"].truth())
             server.later(0, [club, listing] { lookAt(club, listing); });
-        }
 });
 
 const Orders orders = {

@@ -77,7 +77,7 @@ void log(const Value& entry, Log kind, const std::string& name, int count = 0)
 
 int restOf(const Club& club)
 {
-    return int(std::ceil(std::max(0.0, entryOf(club)["restUntil"].number() - club.server().now()) / 1000));
+    return int(std::ceil(club.server().left(entryOf(club)["restUntil"].number(), restMilliseconds) / 1000));
 }
 
 // The outlines of the five above the club; near the top, of those around it.
@@ -197,7 +197,7 @@ void useUp(const Club& club, int slot)
 void meetChallenger(const Club& club)
 {
     const Value challenger = entryOf(club)["challenger"];
-    if (challenger.none() || club.server().now() < challenger["at"].number())
+    if (challenger.none() || club.server().left(challenger["at"].number(), betweenChallenges) > 0)
         return;
     entryOf(club).table()->remove("challenger");
     const Club neighbour = clubs::of(club.server(), challenger["by"].integer());

@@ -76,7 +76,7 @@ void newOffer(const Club& club)
 
 double timeLeft(const Club& club)
 {
-    return std::floor(club.kept("scout")["ends"].number() - club.server().now());
+    return std::floor(club.server().left(club.kept("scout")["ends"].number(), offerLasts));
 }
 
 Reply offerOf(const Club& club)

@@ -61,8 +61,8 @@ const OnLoad clearing([](const Club& club, Value& load) {
     Value state = passwordState(club);
     if (state["isApplyReturn"] != 1)
         return;
-    const double left = club.kept("secondPassword")["clearedAt"].number() - club.server().now();
-    state.set("surplusTime", std::floor(std::max(0.0, left)));
+    const double left = club.server().left(club.kept("secondPassword")["clearedAt"].number(), clearingTakes);
+    state.set("surplusTime", std::floor(left));
     if (left <= 0) {
         state.set("flag", 0);
         state.set("isApplyReturn", 0);

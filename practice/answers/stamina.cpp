@@ -23,7 +23,9 @@ void rest(const Club& club)
     const double now = club.server().now();
     if (matches::of(club.server(), club.id()))
         return;
-    if (!kept.has("since") || std::ranges::all_of(club.players(), [](const Value& one) { return one["power"].integer() >= 100; }))
+    const bool ahead = kept["since"].number() > now; // the device's clock was, and has been put right
+    if (!kept.has("since") || ahead
+        || std::ranges::all_of(club.players(), [](const Value& one) { return one["power"].integer() >= 100; }))
         kept.set("since", now);
     const double steps = std::floor((now - kept["since"].number()) / aStep);
     if (steps < 1)

@@ -57,7 +57,10 @@ public:
     bool atMatch() const { return stage().number >= 1 && stage().number < VT::trainingStage; }
     int highestCap() const { return own() || stage().bigStep == 2 ? VT::lastCap : VT::firstCap; }
     int fullBar() const { return 600 + 100 * of("cap"); }
-    double timeLeft() const { return std::floor(std::max(0.0, books["until"].number() - club.server().now())); }
+    double timeLeft() const
+    {
+        return std::floor(club.server().left(books["until"].number(), VT::training(of("type")).milliseconds()));
+    }
     std::string counter(int kind) const { return std::to_string(id) + " " + std::to_string(kind); }
     int trainings(int kind) const { return club.today("superTeams")[counter(kind)].integer(); }
 

@@ -1,11 +1,10 @@
-// The thanksgiving event: blessings between clubs, and the lottery that is paid with hearts.
+// The thanksgiving event: blessings between clubs, and the lottery that is paid with hearts. memory["feast"]: what all clubs
+// share today, the `blessings` sent, by club, and the pieces `left`, by id.
 #include "common/ConstantNames.h"
 #include "platform/Text.h"
 #include "practice/Activities.h"
 #include "practice/Chat.h"
 #include "practice/World.h"
-
-#include <numeric>
 
 namespace practice::thanksgiving {
 
@@ -20,27 +19,22 @@ struct Stock {
 constexpr Stock stocks[]
     = {{615, 2, 2}, {208, 2, 5}, {118, 1, 10}, {304, 1, 20}, {104, 1, 60}, {302, 1, 120}, {128, 1, 200}, {131, 1, 300}};
 
-// What all clubs share today.
-struct Feast {
-    explicit Feast(PracticeServer& server)
-    {
+Value feastOf(PracticeServer& server)
+{
+    if (!server.memory.has("feast")) {
+        Value blessings, left;
         for (int at = 0; at < 4; ++at)
             blessings.set(clubs::neighbours()[at * 3]["teamId"].text(), 7 - 2 * at + server.day() % 2);
         for (const Stock& stock : stocks)
-            left.push_back(stock.count);
+            left.set(std::to_string(stock.id), stock.count);
+        server.memory.set("feast", {{"blessings", blessings}, {"left", left}});
     }
-    Value blessings = Value::emptyTable(); // sent, by club
-    std::vector<int> left;
-};
+    return server.memory["feast"];
+}
 
-struct Today {
-    std::optional<Feast> feast;
-};
-
-Feast& feastOf(PracticeServer& server)
+int leftOf(PracticeServer& server, const Stock& stock)
 {
-    std::optional<Feast>& feast = server.state<Today>().feast;
-    return feast ? *feast : feast.emplace(server);
+    return feastOf(server)["left"][std::to_string(stock.id)].integer();
 }
 
 // --- Blessings ---
@@ -54,7 +48,7 @@ Reply showBlessings(Guest& guest, const Value&)
 {
     return {"DefaultData",
         {{"val", std::to_string(sentBy(guest.club))},
-            {"gamedatetime", activities::ranking(guest.server, feastOf(guest.server).blessings)}}};
+            {"gamedatetime", activities::ranking(guest.server, feastOf(guest.server)["blessings"])}}};
 }
 
 Reply bless(Guest& guest, const Value& asked)
@@ -68,7 +62,7 @@ Reply bless(Guest& guest, const Value& asked)
     if (sentBy(club) >= blessingsADay)
         return refused("123104");
     club.today("thanks").set("sent", sentBy(club) + 1);
-    feastOf(guest.server).blessings.set(std::to_string(club.id()), sentBy(club));
+    feastOf(guest.server)["blessings"].set(std::to_string(club.id()), sentBy(club));
     if (sentBy(club) <= 3)
         club.give(ConstantNames::Prop_Heart, 1, why);
     chat::whisper(club, other, asked["msg"].text());
@@ -76,10 +70,11 @@ Reply bless(Guest& guest, const Value& asked)
 }
 
 const OnNewDay rewardTheKindest([](PracticeServer& server) {
-    const std::optional<Feast> over = std::exchange(server.state<Today>().feast, std::nullopt);
-    if (!over)
+    const Value over = server.memory["feast"];
+    if (over.none())
         return;
-    const std::vector<std::string> ranks = text::split(activities::ranking(server, over->blessings), ",");
+    server.memory.table()->remove("feast");
+    const std::vector<std::string> ranks = text::split(activities::ranking(server, over["blessings"]), ",");
     for (int rank = 0; rank < heartsOfFirst && rank + 1 < std::ssize(ranks); ++rank)
         clubs::of(server, text::toInt(ranks[rank])).give(ConstantNames::Prop_Heart, heartsOfFirst - rank, why);
 });
@@ -89,29 +84,31 @@ const OnNewDay rewardTheKindest([](PracticeServer& server) {
 Reply prizes(PracticeServer& server)
 {
     const List<Value> all;
-    for (std::size_t at = 0; at < std::size(stocks); ++at)
-        all.push({{"id", stocks[at].id}, {"type", stocks[at].type}, {"num", feastOf(server).left[at]}});
+    for (const Stock& stock : stocks)
+        all.push({{"id", stock.id}, {"type", stock.type}, {"num", leftOf(server, stock)}});
     return {"SysAtvLottoData", {{"prizeList", all}}};
 }
 
 int piecesLeft(PracticeServer& server)
 {
-    return std::reduce(feastOf(server).left.begin(), feastOf(server).left.end());
+    int sum = 0;
+    for (const Stock& stock : stocks)
+        sum += leftOf(server, stock);
+    return sum;
 }
 
 std::string drawOne(const Club& club)
 {
-    std::vector<int>& left = feastOf(club.server()).left;
-    std::size_t at = 0;
-    for (int piece = club.server().random(piecesLeft(club.server())); piece >= left[at]; ++at)
-        piece -= left[at];
-    --left[at];
-    const int id = stocks[at].id;
-    if (stocks[at].type == 1)
-        club.give(id, 1, why);
+    PracticeServer& server = club.server();
+    const Stock* drawn = stocks;
+    for (int piece = server.random(piecesLeft(server)); piece >= leftOf(server, *drawn); ++drawn)
+        piece -= leftOf(server, *drawn);
+    increase(feastOf(server)["left"], std::to_string(drawn->id), -1);
+    if (drawn->type == 1)
+        club.give(drawn->id, 1, why);
     else
-        club.giveEquipment(id, why);
-    return (stocks[at].type == 1 ? league::item(id) : league::article(id))["name"].text();
+        club.giveEquipment(drawn->id, why);
+    return (drawn->type == 1 ? league::item(drawn->id) : league::article(drawn->id))["name"].text();
 }
 
 Reply draw(Guest& guest, const Value& asked)

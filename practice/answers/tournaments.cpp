@@ -1,11 +1,14 @@
 // The knockout tournaments of practice/data/tournaments.json. They run from the first look into their hall on: each scheduled one
 // every half hour, an instant one whenever a manager waits for it. Neighbours fill the field; a match between two of them is
-// only played when somebody asks for the round. kept("tournaments"): the club's best place in each;
-// kept("cupEntries"): those that it has paid for and is not through with.
+// only played when somebody asks for the round. When the server ends, one that a manager is still in is played out by the next.
+// kept("tournaments"): the club's best place in each; kept("cupEntries"): those that it has paid for and is not through with;
+// kept("cupResults"): the prizes that its manager was not there to see.
 #include "common/ConstantNames.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Cards.h"
+#include "practice/Chat.h"
+#include "practice/Debts.h"
 #include "practice/Matches.h"
 #include "practice/Squad.h"
 #include "practice/World.h"
@@ -16,7 +19,7 @@ namespace practice::tournaments {
 
 namespace {
 
-constexpr double aMinute = 60'000, interval = 30 * aMinute, stagger = 3 * aMinute;
+constexpr double aMinute = 60'000, interval = 30 * aMinute, stagger = 3 * aMinute, longestWait = 2 * interval;
 constexpr double beat = 2000; // a neighbour comes to a waiting room
 constexpr double unwatchedRound = 2 * aMinute, breather = 20'000, patience = 5 * aMinute;
 constexpr int leastLevel = 12, fixtureType = 5;
@@ -49,6 +52,9 @@ List<Value> usersOf(PracticeServer& server, const std::vector<int>& teamIds)
         users.push(userOf(server, teamId));
     return users;
 }
+
+void playOut(PracticeServer& server, const Value& cup);
+const Debt unfinished("tournament", [](const Club& manager, const Value& cup) { playOut(manager.server(), cup); });
 
 struct Pairing {
     int home, away;
@@ -136,6 +142,7 @@ public:
 
     void tick()
     {
+        startAt = std::min(startAt, server_.now() + (round > 0 ? breather : longestWait)); // the device's clock was put right
         if (round > 0)
             return playOn();
         if (instant() ? int(clubs.size()) == field() : server_.now() >= startAt)
@@ -160,6 +167,7 @@ public:
                 noteFixture(clubs::of(server_, teamId), false);
                 clubs::of(server_, teamId).did("enterCup");
             }
+        remember();
         playOn();
     }
 
@@ -168,6 +176,25 @@ public:
         for (Pairing& pairing : pairings)
             if (!pairing.winner && !pairing.match.lock() && !pairing.managed())
                 tipOff(pairing);
+    }
+
+    // From the round on in which an earlier server ended. Nobody waits for anybody.
+    void playOut(const Value& left)
+    {
+        round = left["round"].integer();
+        clubs = text::integers(left["clubs"].text());
+        begunAt_ = server_.now();
+        pairUp();
+        for (Pairing& pairing : pairings)
+            for (const int winner : text::integers(left["winners"].text()))
+                if (winner == pairing.home || winner == pairing.away)
+                    pairing.winner = winner;
+        while (round > 0 && managed()) {
+            startAt = server_.now() - patience;
+            playOn();
+            if (!pairings.empty())
+                endRound();
+        }
     }
 
     std::function<void()> reopened;
@@ -201,13 +228,36 @@ private:
 
     // --- A round ---
 
+    void pairUp()
+    {
+        pairings.clear();
+        for (std::size_t i = 0; i + 1 < clubs.size(); i += 2)
+            pairings.push_back({clubs[i], clubs[i + 1]});
+    }
+
+    // What the next server would have to play.
+    void remember()
+    {
+        Debt::cancel(server_, std::exchange(owed_, {}));
+        const auto manager = std::ranges::find_if(clubs, isManaged);
+        if (round == 0 || manager == clubs.end())
+            return;
+        std::string ids, winners;
+        for (const int teamId : clubs)
+            ids += std::to_string(teamId) + ",";
+        for (const Pairing& pairing : pairings)
+            if (pairing.winner)
+                winners += std::to_string(pairing.winner) + ",";
+        owed_ = unfinished.owe(
+            clubs::of(server_, *manager), {{"pkId", id()}, {"round", round}, {"clubs", ids}, {"winners", winners}});
+    }
+
     void playOn()
     {
         if (server_.now() < startAt)
             return;
         if (pairings.empty())
-            for (std::size_t i = 0; i + 1 < clubs.size(); i += 2)
-                pairings.push_back({clubs[i], clubs[i + 1]});
+            pairUp();
         const double waited = server_.now() - startAt;
         for (Pairing& pairing : pairings)
             if (pairing.managed() && !pairing.winner && !pairing.match.lock() && !tipOff(pairing) && waited >= patience)
@@ -246,8 +296,9 @@ private:
                 .away = fielded(pairing.away, pairing.home),
                 .kind = ConstantNames::Multi_Pk,
                 .extras = {{"groupPkName", config["pkName"]}, {"groupPkRound", round}, {"groupPkMax", field()}},
-                .ended = [&pairing](Match& match) {
+                .ended = [this, &pairing](Match& match) {
                     pairing.winner = match.winner().id;
+                    remember();
                 }}).get();
         return bool(pairing.match.lock());
     }
@@ -256,17 +307,17 @@ private:
 
     void endRound()
     {
-        std::vector<int> out;
-        clubs.clear();
+        std::vector<int> in, out;
         for (Pairing& pairing : pairings) {
             if (const Ref<Match> match = pairing.match.lock())
                 match->finish();
             if (!pairing.winner)
                 pairing.winner = server_.chance(50 + levelOf(pairing.home) - levelOf(pairing.away)) ? pairing.home : pairing.away;
-            clubs.push_back(pairing.winner);
+            in.push_back(pairing.winner);
             out.push_back(pairing.loser());
         }
         pairings.clear();
+        clubs = in;
         std::ranges::stable_sort(out, std::greater(), [this](int teamId) { return levelOf(teamId); });
         for (std::size_t i = 0; i < out.size(); ++i)
             place(out[i], int(clubs.size() + 1 + i));
@@ -287,6 +338,7 @@ private:
                     increase(player, "power", (100 - player["power"].integer()) / 2);
                 club.tellPlayers();
             }
+        remember();
         playOn();
     }
 
@@ -295,6 +347,7 @@ private:
         place(clubs.front(), 1);
         startAt = std::ceil(std::max(begunAt_ + interval, server_.now() + stagger) / aMinute) * aMinute;
         open();
+        remember();
         reopened();
     }
 
@@ -319,7 +372,12 @@ private:
         if (!line.none())
             for (const std::string& prize : text::split(line["val"].text(), ";"))
                 give(club, text::split(prize, "=").front(), text::split(prize, "=").back(), result);
-        club.push(Service::WPGAMERESULT, {"PKGroupStopData", result});
+        if (club.online())
+            club.push(Service::WPGAMERESULT, {"PKGroupStopData", result});
+        else if (!line.none())
+            club.kept("cupResults").set(key(), result);
+        else
+            chat::notify(club, config["pkName"].text() + "打完了，我们得了第" + std::to_string(rank) + "名。");
     }
 
     void give(const Club& club, const std::string& kind, const std::string& value, Value& result) const
@@ -345,6 +403,7 @@ private:
 
     PracticeServer& server_;
     double begunAt_ = 0;
+    Value owed_; // the rest of it, to a manager
 };
 
 // --- The hall -------------------------------------------------------------------------------------------------------
@@ -383,6 +442,18 @@ struct Hall {
     std::list<Cup> cups;
     std::set<int> present;
 };
+
+void playOut(PracticeServer& server, const Value& cup)
+{
+    server.state<Hall>().find(cup["pkId"])->playOut(cup);
+}
+
+const OnLogin toldLater([](const Club& club) {
+    const Ref<Table> results = club.kept("cupResults").table();
+    for (const auto& [cup, result] : *results)
+        club.push(Service::WPGAMERESULT, {"PKGroupStopData", result});
+    results->clear();
+});
 
 List<Value> resultsOf(const Club& club)
 {
@@ -458,7 +529,7 @@ Reply signOff(Guest& guest, const Value& asked)
     return done();
 }
 
-// A restart of the server calls every tournament off.
+// A restart of the server calls off what had not begun.
 const OnLogin calledOff([](const Club& club) {
     const Value entries = club.kept("cupEntries");
     if (entries.table()->size() == 0)
