@@ -66,7 +66,7 @@ public:
     void nextStage();
     void nextStageIn(double milliseconds);
     void tellPage();
-    void remember(); // what managers have chosen and given
+    void remember(); // what managers have chosen and given, and who has won
     void playOut(const Value& left);
     void addManager(const Club& club, int star, int group = fans::undecided, int donated = 0);
 
@@ -98,6 +98,7 @@ private:
     TimerId next_ = 0;
     std::vector<TimerId> timers_; // of this stage
     Value owed_; // the rest of the battle, to a manager
+    Value played_; // by home club, the outcome of matches that an earlier server has seen
 };
 
 const Debt unfinished(
@@ -144,7 +145,6 @@ void Battle::nextStageIn(double milliseconds)
     });
 }
 
-// Matches that are over count only once their stage is.
 void Battle::remember()
 {
     Debt::cancel(server, std::exchange(owed_, {}));
@@ -154,10 +154,11 @@ void Battle::remember()
             managers.push({{"id", fan.id}, {"star", fan.star}, {"group", fan.group}, {"donated", fan.donated}});
     if (managers.empty() || stage == closed || stage == result)
         return;
-    Value left {{"managers", managers}};
-    if (stage > war)
-        left.set("winner", winner());
-    owed_ = unfinished.owe(clubs::of(server, managers.first()["id"].integer()), left);
+    Value played = Value::emptyTable();
+    for (const Pairing& pairing : pairings_)
+        if (pairing.status == fans::over)
+            played.set(std::to_string(pairing.home.id), pairing.outcome);
+    owed_ = unfinished.owe(clubs::of(server, managers.first()["id"].integer()), {{"managers", managers}, {"played", played}});
 }
 
 void Battle::playOut(const Value& left)
@@ -166,11 +167,10 @@ void Battle::playOut(const Value& left)
     for (const Value& fan : left["managers"].list())
         addManager(
             clubs::of(server, fan["id"].integer()), fan["star"].integer(), fan["group"].integer(), fan["donated"].integer());
-    while (stage != table)
+    played_ = left["played"];
+    while (stage != result)
         nextStage();
-    if (left.has("winner"))
-        wins_ = {{home, left["winner"] == int(home)}, {away, left["winner"] == int(away)}};
-    nextStage();
+    played_ = {};
 }
 
 void Battle::addManager(const Club& club, int star, int group, int donated)
@@ -244,6 +244,8 @@ void Battle::tipOff(std::size_t index)
     Pairing& pairing = pairings_[index];
     if (pairing.status != fans::preparing)
         return;
+    if (const Value outcome = played_[std::to_string(pairing.home.id)]; !outcome.none())
+        return finish(index, outcome["homeScore"].integer(), outcome["awayScore"].integer());
     const auto bonusOf = [this](int group) {
         const Value data = groupData(group);
         return static_cast<int>(fans::groupBonus(data["supportCount"].integer(), data["moneyFK"].integer()));
@@ -273,6 +275,7 @@ void Battle::finish(std::size_t index, int homeScore, int awayScore)
     pairing.status = fans::over;
     pairing.outcome = {{"homeScore", homeScore}, {"awayScore", awayScore}};
     pairing.match = nullptr;
+    remember();
     if (stage == war) {
         ++wins_[homeScore > awayScore ? home : away];
         tell(Service::topicVSListFinishRound, "StarFansVSData", [&](int) { return recordOf(pairing); });

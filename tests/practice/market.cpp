@@ -71,6 +71,16 @@ TEST_F(Market, ABuyerComesAlsoWhenTheGameEndsAfterAMinute)
     EXPECT_TRUE(kept.kept("chat")["notices"].text().find("买走了") != std::string::npos) << "nobody tells him";
 }
 
+TEST_F(Market, ABuyerComesAlsoWhenTheDeviceSleepsThroughTheListing)
+{
+    const int id = bestOnBench();
+    list(id, market::worth(id));
+    server.skip(2 * PracticeServer::aDay);
+    EXPECT_FALSE(market::listingOf(club, id).none());
+    Loop::pass(4 * 60'000);
+    EXPECT_TRUE(club.player(id).none());
+}
+
 TEST_F(Market, ABuyerWaitsUntilTheMatchIsOver)
 {
     const int id = bestOnBench();
