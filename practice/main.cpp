@@ -4,6 +4,7 @@
 #include "practice/Clubs.h"
 #include "practice/Matches.h"
 
+#include <algorithm>
 #include <csignal>
 #include <iostream>
 #include <limits>
@@ -16,6 +17,12 @@ int portOf(const std::string& address)
     return text::toInt(text::split(address, ":").back());
 }
 
+constexpr const char* usage = R"(practice-server [FILE]
+
+Plays the account server and the game server at the addresses of the client's settings, until it is told to end.
+What managers did is kept in FILE, for the next time.
+)";
+
 constexpr double keepEvery = 10'000; // milliseconds: what a killed server loses at most
 
 void quit(int)
@@ -25,10 +32,13 @@ void quit(int)
 
 }
 
-// practice-server [FILE]: plays the two servers at the addresses of the client's settings until it is told to end. What
-// managers did is kept in the file, for the next time.
 int main(int count, char** words)
 {
+    if (std::any_of(words + 1, words + count, [](std::string_view word) { return word.starts_with('-'); })) {
+        const bool asked = words[1] == std::string_view("--help");
+        (asked ? std::cout : std::cerr) << usage;
+        return asked ? 0 : 2;
+    }
     const std::string memory = count > 1 ? words[1] : "";
     for (const int end : {SIGINT, SIGTERM, SIGHUP})
         std::signal(end, quit);
