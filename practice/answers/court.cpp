@@ -1,4 +1,5 @@
 #include "common/ConstantNames.h"
+#include "common/stores/firingPayout.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Market.h"
@@ -73,9 +74,9 @@ Reply fire(Guest& guest, const Value& asked)
         return market::stillListed();
     if (asked["todayPrice"] != listed["price"])
         return refused("101701");
-    const int power = league::injured(id) ? 0 : player["power"].integer();
+    const int payout = limited ? 0 : firingPayout(listed["price"].integer(), league::injured(id), player["power"].integer());
     squad::letGo(club, id, "解雇球员");
-    club.earn(funds, limited ? 0 : (listed["price"].integer() * (400 + power) + 250) / 500, "解雇球员");
+    club.earn(funds, payout, "解雇球员");
     club.did("firePlayer");
     return done();
 }

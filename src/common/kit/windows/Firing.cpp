@@ -5,19 +5,13 @@
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
+#include "common/stores/firingPayout.h"
 #include "platform/Text.h"
 
 Firing::Firing(int playerId)
     : entry_(Player::getMyPlayerById(playerId))
     , player_(Player::getSingleKXLPlayer(playerId))
 {
-}
-
-// Four fifths of his price, and of the last fifth as much as he has stamina, unless he is hurt.
-int Firing::payout(int price, bool hurt, int power)
-{
-    const long long inFiveHundredths = price * (400LL + (hurt ? 0 : std::clamp(power, 0, 100)));
-    return static_cast<int>((inFiveHundredths + 250) / 500);
 }
 
 bool Firing::timeLimited() const
@@ -48,7 +42,7 @@ std::string Firing::question() const
                                            : "ConfirmFirePlayer";
     const Words w("Court");
     const int left = int(Player::myPlayers.size()) - 1, fewestForMatch = Player::Health {}.num;
-    return w(word, text::escaped(player_->shortName), payout(player_->price, player_->isHurt, entry_->power))
+    return w(word, text::escaped(player_->shortName), firingPayout(player_->price, player_->isHurt, entry_->power))
         + (left < fewestForMatch ? w("fewLeft", left, fewestForMatch) : "");
 }
 

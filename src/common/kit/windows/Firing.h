@@ -11,7 +11,6 @@ class Firing {
 public:
     explicit Firing(int playerId);
 
-    static int payout(int price, bool hurt, int power); // only shown: the server works out its own
     std::string refusal() const; // empty: he may go
     bool timeLimited() const;
     std::string question() const;

@@ -1,6 +1,7 @@
 #include "common/kit/windows/Firing.h"
 #include "common/stores/FreeBuyConst.h"
 #include "common/stores/Listing.h"
+#include "common/stores/firingPayout.h"
 #include "game/common/Stores.h"
 #include "modules/court/RoomRules.h"
 
@@ -80,7 +81,7 @@ TEST_F(CourtRules, PayoutsRoundHalvesUp)
     const std::tuple<int, bool, int, int> cases[] {
         {100, false, 50, 90}, {100, true, 50, 80}, {100, false, 100, 100}, {125, false, 30, 108}, {101, true, 100, 81}};
     for (const auto& [price, hurt, power, paid] : cases)
-        EXPECT_EQ(Firing::payout(price, hurt, power), paid) << price << " " << power;
+        EXPECT_EQ(firingPayout(price, hurt, power), paid) << price << " " << power;
 }
 
 TEST_F(CourtRules, FiringIsRefusedForTheFirstReasonThatHolds)
