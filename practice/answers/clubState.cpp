@@ -19,15 +19,6 @@ Reply raiseCap(Guest& guest, const Value&)
     return done();
 }
 
-Reply shareReward(Guest& guest, const Value&)
-{
-    Value today = guest.club.today("share");
-    if (!today["rewarded"].truth())
-        guest.club.give(304, 1, "分享奖励");
-    today.set("rewarded", true);
-    return done();
-}
-
 Reply noted(Guest&, const Value&)
 {
     return done();
@@ -35,9 +26,6 @@ Reply noted(Guest&, const Value&)
 
 const Answers answers = {
     {Service::UPDATEMONEYTOP, raiseCap},
-    {Service::WXSHARE_AWARD, shareReward},
-    {Service::ACT_SMWX_AWARD, shareReward},
-    {Service::ACT_AUTUMN_WX, shareReward},
     {Service::REPORT, noted},
     {Service::UNSAY, noted},
 };

@@ -103,14 +103,33 @@ Reply takeBlessing(Guest& guest, const Value& asked)
     return done();
 }
 
+// Each gift comes with the day's first share of its kind.
+void rewardShare(const Club& club, const std::string& kind, const std::string& items, const std::string& why)
+{
+    Value today = club.today("shares");
+    if (!today[kind].truth())
+        activities::grant(club, items, "", why);
+    today.set(kind, true);
+}
+
+void rewardDailyShare(const Club& club)
+{
+    rewardShare(club, ShareActType::Daily, std::to_string(act::shareReward) + ":1", "分享奖励");
+}
+
+Reply takeShareReward(Guest& guest, const Value&)
+{
+    rewardDailyShare(guest.club);
+    return done();
+}
+
 Value claimShareGift(PracticeServer& server, const Value& form)
 {
     const Club club(server, server.memory["clubs"][form["userid"].text() + "@" + form["gameZone"].text()]);
-    if (club && form["actId"].text() == ShareActType::Carnival && activities::runs(club, N::ACT_Carnival)
-        && !club.today("events")["shared"].truth()) {
-        club.today("events").set("shared", true);
-        activities::grant(club, act::shareGifts, "", "嘉年华分享");
-    }
+    if (club && form["actId"] == ShareActType::Daily)
+        rewardDailyShare(club);
+    if (club && form["actId"] == ShareActType::Carnival && activities::runs(club, N::ACT_Carnival))
+        rewardShare(club, ShareActType::Carnival, act::shareGifts, "嘉年华分享");
     return "ok";
 }
 
@@ -124,6 +143,9 @@ const Answers answers = {
     {Service::ACTGAMEENDDATA, noted},
     {Service::ACTGAMEENDADD, takeBlessing},
     {Service::HALLOWEEN_INFO, noted},
+    {Service::WXSHARE_AWARD, takeShareReward},
+    {Service::ACT_SMWX_AWARD, takeShareReward},
+    {Service::ACT_AUTUMN_WX, takeShareReward},
 };
 
 const Pages pages = {{"/share/get", claimShareGift}};

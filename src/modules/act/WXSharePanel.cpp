@@ -4,12 +4,11 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/Prize.h"
 #include "engine/channels/InAppPurchase.h"
+#include "modules/act/rewardTiers.h"
 
 namespace act {
 
 namespace {
-
-constexpr int shareReward = 304;
 
 void shareBy(const char* command)
 {

@@ -122,6 +122,8 @@ inline const TierEvent tierEvents[] = {
         "strongStrip"},
 };
 
+inline constexpr int shareReward = 304; // the item for the day's first share, of the game or of a win
+
 // The carnival: for its matches, and for sharing it.
 inline const Tiers matchAreaTiers = {
     {"5", "104:2,111:1,128:2"},

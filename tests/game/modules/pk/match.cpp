@@ -246,7 +246,7 @@ TEST_F(InAMatch, ClaimsTheShareGiftOnIos)
     const Ref<StandIn> extension = StandIn::provide("InAppPurchase");
     watch({.wishes = {.winner = club.id()}});
     finish();
-    act({"tap shareBtn", "see 分享礼包已经送到"});
+    act({"tap shareBtn", "see 每天第一次分享的礼包"});
     EXPECT_TRUE(extension->calls.back().starts_with(R"(getProducts["shareWXword")"));
     server.order("web-error /share/get");
     act({"tap shareBtn", "see 分享礼包没有领到"});
