@@ -160,7 +160,7 @@ void RoomMediator::swapWith(Spot place, const char* twinsWord)
 void RoomMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 {
     constexpr double patience = 5000;
-    if (refused(*reply) || !room_->parent())
+    if (refused(*reply) || !room_ || !room_->parent())
         return;
     cancel(unlessHeCame_);
     unlessHeCame_ = later(patience, this, [this] { askForPlayers(); });
