@@ -16,22 +16,17 @@ namespace {
 
 constexpr int secondsBetweenEnds = 5; // when the server takes a training for running that has no time left
 
-// The club plays with its points from then on, also when the panel has gone.
-constexpr auto added = [](Ref<DefaultData> reply, const Echo& asked) {
-    const Ref<TeamGroupData> entry = VireoTeamMediator::entryOf(asked["groupId"].integer());
-    if (reply->val != "0" || !entry)
-        return;
-    const int side = asked["types"].integer();
-    Player::updateVireo(entry->groupId, entry->jg + (side == VT::attack), entry->fs + (side == VT::defence));
-    Player::count();
-};
-
-constexpr auto takenBack = [](Ref<DefaultData> reply, const Echo& asked) {
-    if (reply->val != "0")
-        return;
-    Player::updateVireo(asked["groupId"].integer(), 0, 0);
-    Player::count();
-};
+// The club plays with its points from then on, also when the panel has gone. A record that came since has the grant in it.
+Answer ifGranted(const Ref<GroupData>& group, const std::function<void(GroupData&)>& count)
+{
+    return Answer(nullptr, [group, count](Ref<DefaultData> reply) {
+        if (reply->val != "0" || VireoTeamMediator::latest[group->groupId] != group)
+            return;
+        count(*group);
+        Player::updateVireo(group->groupId, group->jg, group->fs);
+        Player::count();
+    });
+}
 
 std::string clockOf(int seconds)
 {
@@ -95,7 +90,10 @@ void TrainPanel::addAttDefVal(int side)
     if (unspent() > 0)
         CommonUIGet::confirmBox(
             w("confirmAddVal", groupName(), Global::word(side == VT::attack ? "Att" : "Def")), this, [this, side] {
-                ask(spends(Service::VIREOTEAMADDVAL), {{"types", side}}, added);
+                ask(spends(Service::VIREOTEAMADDVAL), {{"types", side}}, ifGranted(data, [side](GroupData& group) {
+                    group.jg = group.jg + (side == VT::attack);
+                    group.fs = group.fs + (side == VT::defence);
+                }));
             });
 }
 
@@ -103,18 +101,8 @@ void TrainPanel::resetAttDefVal()
 {
     CommonUIGet::confirmBox(w("resetTrain", groupName()), this, [this] {
         if (!ToShop::lacks(VT::resetItem, w("notProp", Prize {Prize::item, VT::resetItem}.name())))
-            ask(spends(Service::VIREOTEAMRESET), {}, takenBack);
+            ask(spends(Service::VIREOTEAMRESET), {}, ifGranted(data, [](GroupData& group) { group.jg = group.fs = 0; }));
     });
-}
-
-// The club's own entry may have begun without the points that the panel knew of.
-void TrainPanel::spent(int side)
-{
-    data->jg = side == 0 ? 0 : data->jg + (side == VT::attack);
-    data->fs = side == 0 ? 0 : data->fs + (side == VT::defence);
-    Player::updateVireo(data->groupId, data->jg, data->fs);
-    Player::count();
-    showAttDefVal();
 }
 
 // --- Chemistry --------------------------------------------------------------------------------------------------------
@@ -211,7 +199,11 @@ void TrainPanel::beginTrain()
     if (mayBegin(selectType))
         CommonUIGet::confirmBox(
             w("beginTrain", groupName(), w(selectType == VT::normal ? "normal" : "strong")), this, [this, kind = selectType] {
-                ask(spends(Service::VIREOTEAMSTARTTRAIN), {{"types", kind}});
+                const auto begin = [this, kind](Ref<DefaultData> reply) {
+                    if (reply->val == "0")
+                        began(kind);
+                };
+                ask(spends(Service::VIREOTEAMSTARTTRAIN), {{"types", kind}}, {this, begin});
             });
 }
 

@@ -13,8 +13,7 @@ public:
     Ref<GroupData> data;
 
     void show(const Ref<GroupData>& group);
-    virtual void began(int kind);
-    void spent(int side); // one more point; without a side all are taken back
+    void showAttDefVal();
 
 protected:
     TrainPanel(std::string_view symbol, VireoTeamMediator& mediator, int barAnewFrom);
@@ -25,6 +24,7 @@ protected:
     void showMessage(const std::string& html);
     virtual std::string priceOf(int kind) const;
     virtual bool mayBegin(int kind) const; // or the manager is told why not
+    virtual void began(int kind);
     virtual void lackCoupons() const = 0;
 
     void addAttDefVal(int side);
@@ -35,7 +35,6 @@ protected:
     Ref<View> state_; // what changes with the state
 
 private:
-    void showAttDefVal();
     void resetAttDefVal();
     void showProgress();
     void showTrainState();

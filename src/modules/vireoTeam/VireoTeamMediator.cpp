@@ -57,7 +57,7 @@ void VireoTeamMediator::startVireoTeam(int groupId)
 
 void VireoTeamMediator::respondToVireoTeamStart(Ref<GroupData> group)
 {
-    if (!addTeamGroupData(*group))
+    if (!addTeamGroupData(group))
         return;
     if (const Ref<TrainPanel> panel = getTrainMC(group->groupId))
         panel->show(group);
@@ -69,7 +69,7 @@ void VireoTeamMediator::respondToVireoTeamStart(Ref<GroupData> group)
 
 void VireoTeamMediator::respondToVireoTeamMyStart(Ref<GroupData> group)
 {
-    if (addTeamGroupData(*group))
+    if (addTeamGroupData(group))
         show(make<MyVireoTeamIndex>(*this, group));
 }
 
@@ -78,26 +78,27 @@ Ref<TeamGroupData> VireoTeamMediator::entryOf(int groupId)
     return Player::teamInfo->teamGroupList.find([groupId](const Ref<TeamGroupData>& entry) { return entry->groupId == groupId; });
 }
 
-bool VireoTeamMediator::addTeamGroupData(const GroupData& group) const
+bool VireoTeamMediator::addTeamGroupData(const Ref<GroupData>& group) const
 {
-    if (!VT::teamStudyArr.contains(group.groupId)) {
+    if (!VT::teamStudyArr.contains(group->groupId)) {
         CommonUIGet::alertBox(w("noGroup"));
         return false;
     }
-    const bool own = group.groupId == VT::myTeam;
-    Ref<TeamGroupData> entry = entryOf(group.groupId);
+    latest[group->groupId] = group;
+    const bool own = group->groupId == VT::myTeam;
+    Ref<TeamGroupData> entry = entryOf(group->groupId);
     if (entry) {
-        entry->jg = *group.jg;
-        entry->fs = *group.fs;
+        entry->jg = *group->jg;
+        entry->fs = *group->fs;
     } else {
         entry = make<TeamGroupData>();
-        entry->groupId = *group.groupId;
+        entry->groupId = *group->groupId;
         if (own)
             entry->flag = 1;
         Player::teamInfo->teamGroupList.push(entry);
     }
     if (own)
-        entry->playerId = *group.playerId;
+        entry->playerId = *group->playerId;
     Player::count();
     return true;
 }
@@ -154,8 +155,8 @@ Ref<TrainPanel> VireoTeamMediator::panelThatGot(const DefaultData& reply, const 
 
 void VireoTeamMediator::respondToVireoTeamStartTrain(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (const Ref<TrainPanel> panel = panelThatGot(*reply, asked))
-        panel->began(asked["types"].integer());
+    if (!asked.unasked())
+        refused(*reply);
 }
 
 // Until the group's new record is there, the panel would go on selling the end of the training.
@@ -168,7 +169,7 @@ void VireoTeamMediator::respondToVireoTeamFinishTrain(Ref<DefaultData> reply, co
 void VireoTeamMediator::respondToPoints(Ref<DefaultData> reply, const Echo& asked)
 {
     if (const Ref<TrainPanel> panel = panelThatGot(*reply, asked))
-        panel->spent(asked["types"].integer());
+        panel->showAttDefVal();
 }
 
 // --- The own team -----------------------------------------------------------------------------------------------------

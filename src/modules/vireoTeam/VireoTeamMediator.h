@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
+#include "common/base/LoginState.h"
 #include "modules/vireoTeam/VireoTeamConstants.h"
 #include "records/challenges.h"
 #include "records/generic.h"
@@ -20,6 +21,8 @@ public:
     void startMatch(int groupId);
     void backToHall();
 
+    // The server's last record of each group. The open panel counts in it until the next one comes.
+    static inline std::map<int, Ref<GroupData>>& latest = perLogin<std::map<int, Ref<GroupData>>>();
     static Ref<TeamGroupData> entryOf(int groupId); // among the club's bonuses; none before the group was first opened
     std::string nameOf(int groupId) const { return w(VT::teamStudyArr.at(groupId).nm); }
 
@@ -34,7 +37,7 @@ private:
     void respondToPoints(Ref<DefaultData> reply, const Echo& asked);
     void respondToVireoTeamSelectPlayer(Ref<DefaultData> reply, const Echo& asked);
 
-    bool addTeamGroupData(const GroupData& group) const; // false: the table has no such group
+    bool addTeamGroupData(const Ref<GroupData>& group) const; // false: the table has no such group
     void show(const Ref<BaseMC>& screen);
     Ref<TrainPanel> getTrainMC(int groupId) const;
     Ref<TrainPanel> panelThatGot(const DefaultData& reply, const Echo& asked) const;
