@@ -38,14 +38,6 @@ std::vector<int> itemsOf(const Echo& attempt)
     return items;
 }
 
-constexpr auto transferred = [](Ref<DefaultData> reply, const Echo& asked) {
-    const Ref<EquiData> high = Equ::getEquById(asked["high"].integer());
-    if (reply->val != "0" || !high)
-        return;
-    Equ::upEquGrade(asked["low"].integer(), high->grade);
-    Equ::upEquGrade(high->id, 0);
-};
-
 constexpr auto dismantled = [](Ref<DefaultData> reply, const Echo& asked) {
     if (reply->val == "0")
         Equ::delMyEqu(asked["equiId"].integer());
@@ -130,16 +122,17 @@ void EquMediator::flushLists() const
 void EquMediator::strong()
 {
     const Value asked = back_->bench<EquStrongPane>()->request();
-    pay(Service::EQUPP, asked, [](Ref<DefaultData> reply, const Echo& attempt) {
+    // The record of this moment, as a list that comes before the answer has the new grade.
+    const auto strengthened = [article = Equ::getEquById(asked["id"].integer())](Ref<DefaultData> reply, const Echo& attempt) {
         const std::optional<int> rise = riseBy(*reply);
-        const Ref<EquiData> article = Equ::getEquById(attempt["id"].integer());
         if (!rise || !article)
             return;
-        Equ::upEquGrade(article->id, std::max(0, article->grade + *rise));
+        article->grade = std::max(0, article->grade + *rise);
         for (const int item : itemsOf(attempt))
             Prop::upPropNum(item, -1);
         tell("Prop", "propChange");
-    });
+    };
+    pay(Service::EQUPP, asked, {nullptr, strengthened});
     if (!asked.none() && EquBack::guided(RookieConst::strong))
         tell("Rookie", "go");
 }
@@ -192,8 +185,16 @@ void EquMediator::change()
     if (RookieConst::rookieMask)
         tell("Rookie", "go");
     const Value asked = back_->bench<EquChangePane>()->request();
-    if (!asked.none())
-        CommonUIGet::alertInputPwd(this, [this, asked] { pay(Service::EQUCHANGE, asked, transferred); });
+    if (asked.none())
+        return;
+    CommonUIGet::alertInputPwd(this, [this, asked] {
+        const Ref<EquiData> low = Equ::getEquById(asked["low"].integer()), high = Equ::getEquById(asked["high"].integer());
+        const auto transferred = [low, high](Ref<DefaultData> reply) { // likewise
+            if (reply->val == "0" && low && high)
+                low->grade = std::exchange(high->grade, 0);
+        };
+        pay(Service::EQUCHANGE, asked, {nullptr, transferred});
+    });
 }
 
 void EquMediator::respondToEquChange(Ref<DefaultData> reply, const Echo& asked)

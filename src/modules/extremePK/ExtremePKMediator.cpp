@@ -168,7 +168,12 @@ void ExtremePKMediator::boost()
             refresh();
     };
     const Task take = [this, back] {
-        ask(spends(Service::EXTREMEPKADDPOWER));
+        // A record that came since has it in its count.
+        const auto count = [seen = data](Ref<DefaultData> reply) {
+            if (reply->val == "0")
+                seen->addPowerCount = seen->addPowerCount + 1;
+        };
+        ask(spends(Service::EXTREMEPKADDPOWER), {}, {this, count});
         askState();
         back();
     };
@@ -180,10 +185,8 @@ void ExtremePKMediator::respondToAddPower(Ref<DefaultData> reply, const Echo& as
 {
     if (asked.unasked())
         return;
-    if (!refused(*reply) && data) {
-        data->addPowerCount = data->addPowerCount + 1;
+    if (!refused(*reply))
         CommonUIGet::alertBox(w("addPowerWin"));
-    }
     refresh();
 }
 

@@ -67,14 +67,22 @@ void TrainingCampMediator::rqsBegin(int playerId)
         return CommonUIGet::alertBox(w("teamSupCap"));
     if (playerId == 0)
         return CommonUIGet::alertBox(w("choosePlayer"));
-    ask(spends(Service::STARTSPECIALTRAIN), {{"playerId", playerId}});
+    // A camp that was opened since has the new figures.
+    const auto begin = [this](Ref<TeamSpetrainPKBossData> duel) {
+        if (duel->errorCode <= 0)
+            began(duel);
+    };
+    ask(spends(Service::STARTSPECIALTRAIN), {{"playerId", playerId}}, {this, begin});
+}
+
+void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel)
+{
+    duelRefused(*duel);
 }
 
 // Bought attempts go before free ones.
-void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel, const Echo& asked)
+void TrainingCampMediator::began(const Ref<TeamSpetrainPKBossData>& duel)
 {
-    if (duelRefused(*duel) || asked.unasked())
-        return;
     data->pkData = duel;
     data->useCount = data->useCount + 1;
     if (data->todayBuyCount > 0) {
@@ -116,20 +124,27 @@ void TrainingCampMediator::rqsBuy(int pack, int price)
         if (buyCool_)
             return;
         buyCool_ = later(LoadingBar::patience, this, [this] { buyCool_ = 0; });
-        ask(spends(Service::BUYSPECIALTRAINNUM), {{"num", pack}});
+        const auto count = [this, pack](Ref<DefaultData> reply) {
+            if (reply->val == "0")
+                bought(pack);
+        };
+        ask(spends(Service::BUYSPECIALTRAINNUM), {{"num", pack}}, {this, count});
     });
 }
 
 void TrainingCampMediator::respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked)
 {
     cancel(std::exchange(buyCool_, 0));
-    if (refused(*reply) || asked.unasked())
-        return;
-    data->todayBuyCount = data->todayBuyCount + asked["num"].integer();
-    data->buyTotal = data->buyTotal + asked["num"].integer();
+    if (!refused(*reply) && !asked.unasked())
+        CommonUIGet::alertBox(w("noCdTime"));
+}
+
+void TrainingCampMediator::bought(int attempts)
+{
+    data->todayBuyCount = data->todayBuyCount + attempts;
+    data->buyTotal = data->buyTotal + attempts;
     buyFlag_ = false;
     back_->updateBuy(*data);
-    CommonUIGet::alertBox(w("noCdTime"));
 }
 
 void TrainingCampMediator::rqsReplace()

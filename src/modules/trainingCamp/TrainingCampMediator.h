@@ -26,9 +26,11 @@ public:
 
 private:
     void respondToEnterSpecialTrain(Ref<TeamSpetrainData> reply);
-    void respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel, const Echo& asked);
+    void respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData> duel);
+    void began(const Ref<TeamSpetrainPKBossData>& duel);
     void respondToReduceSpecialTrainTime(Ref<DefaultData> reply, const Echo& asked);
     void respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked);
+    void bought(int attempts);
     void respondToChangeSpecialTrainBoss(Ref<TeamSpetrainPKBossData> duel);
 
     const Ref<TrainingCampBack> back_;

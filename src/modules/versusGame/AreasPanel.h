@@ -17,6 +17,7 @@ public:
     explicit AreasPanel(VersusGameMediator& mediator);
     ~AreasPanel() override;
 
+    const Ref<PKThreeResistViewData>& run() const { return data_; }
     void updateInfo(const Ref<PKThreeResistViewData>& run);
     void updateTrain(int type, int count); // the server has accepted it
     void updateRank(const HOFRankData& ranking);

@@ -58,9 +58,9 @@ void VersusGameMediator::respondToInfo(Ref<PKThreeResistViewData> run)
 
 void VersusGameMediator::requestTrain(int type, int count)
 {
-    // An arena that was opened since has the new figures.
-    const auto train = [this, type, count](Ref<DefaultData> reply) {
-        if (reply->val == "0")
+    // A record that came since has the new figures.
+    const auto train = [this, type, count, run = areaPanel_->run()](Ref<DefaultData> reply) {
+        if (reply->val == "0" && run == areaPanel_->run())
             areaPanel_->updateTrain(type, count);
     };
     ask(spends(Service::VERSUS_TRAIN), {{"type", type}, {"count", count}}, {this, train});

@@ -143,7 +143,8 @@ bool WpGameMediator::changeSigned(const DefaultData& reply, const Echo& asked, b
         back_->undoRulesButton();
         return false;
     }
-    if (const Ref<PKGroupData> tournament = getSingleWpGame(asked["pkId"].integer())) {
+    const Ref<PKGroupData> tournament = getSingleWpGame(asked["pkId"].integer());
+    if (tournament && *tournament->exitsMe != int(signedUp)) { // a list that came since counts him already
         tournament->currSize = tournament->currSize + (signedUp ? 1 : -1);
         tournament->exitsMe = signedUp;
     }
