@@ -156,10 +156,12 @@ void changeJar(const Club& club, int change)
         {"DefaultData", {{"val", "0"}, {"flag", change < 0 ? 1 : 0}, {"gamedatetime", std::to_string(stock)}}});
 }
 
-// A while later, so that the manager reads one piece of news after the other. Starters drink first.
+// A while later, so that the manager reads one piece of news after the other, and not during a match. Starters drink first.
 void drinkSoon(const Club& club)
 {
     club.server().later(3000, [club] {
+        if (matches::of(club.server(), club.id()))
+            return;
         const List<Value> players = club.players().copy();
         players.sort([](const Value& a, const Value& b) { return a["position"].integer() > b["position"].integer(); });
         int drunk = 0;
@@ -199,9 +201,10 @@ Reply pour(Guest& guest, const Value& asked)
 }
 
 const OnDeed thirst([](const Club& club, const std::string& deed, int) {
-    if (deed == "backFromMatch" && club.online())
+    if (deed == "backFromMatch")
         drinkSoon(club);
 });
+const OnLogin stillThirsty(drinkSoon); // he closed the game before they had drunk
 
 const Refusals refusals
     = {{Service::ADDTEAMDRINK, [](int code) { return refused(std::to_string(code)).as(Service::PUSHTEAMDRINKCHANGE); }}};

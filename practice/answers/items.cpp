@@ -35,27 +35,27 @@ Reply doneSaying(const std::string& text)
 
 // --- Stamina ---
 
-bool refresh(const Club& club, const List<Value>& players, int points)
+// Who is on the court has nothing of it before the match is over.
+Reply refresh(const Club& club, const List<Value>& players, int points)
 {
-    bool any = false;
-    for (Value player : players) {
-        any = any || player["power"].integer() < 100;
+    if (matches::of(club.server(), club.id()))
+        return refused("100715");
+    if (std::ranges::all_of(players, [](const Value& one) { return one["power"].integer() >= 100; }))
+        return refused("100705");
+    for (Value player : players)
         player.set("power", std::min(100, player["power"].integer() + points));
-    }
     club.tellPlayers();
-    return any;
+    return done();
 }
 
-Effect drinkForAll(int points)
+Effect refreshAll(int points)
 {
-    return [points](const Use& use) { return refresh(use.club, use.club.players(), points) ? done() : refused("100705"); };
+    return [points](const Use& use) { return refresh(use.club, use.club.players(), points); };
 }
 
-Effect drinkForOne(int points)
+Effect refreshOne(int points)
 {
-    return [points](const Use& use) {
-        return use.player().none() ? noSuchPlayer() : refresh(use.club, {use.player()}, points) ? done() : refused("100705");
-    };
+    return [points](const Use& use) { return use.player().none() ? noSuchPlayer() : refresh(use.club, {use.player()}, points); };
 }
 
 // --- Services ---
@@ -70,12 +70,10 @@ List<Value> servicesOf(const Club& club)
     return running;
 }
 
-Effect service(double hours, int stamina = 0)
+Effect service(double hours)
 {
     return [=](const Use& use) {
         bonuses::extend(use.club, use.item, hours * anHour);
-        if (stamina > 0)
-            refresh(use.club, use.club.players(), stamina);
         return done();
     };
 }
@@ -150,7 +148,7 @@ Reply paintFace(const Use& use)
 
 const std::map<int, Effect> effects = {
     {115, service(1)},
-    {119, service(24, 100)},
+    {119, refreshAll(100)},
     {120, service(1)},
     {138, service(8)},
     {117, pack(funds, 100)},
@@ -165,19 +163,19 @@ const std::map<int, Effect> effects = {
     {140, pack(funds, 20, {{301, 2}})},
     {164, pack(funds, 0, {{128, 10}, {129, 10}, {126, 10}})},
     {165, pack(funds, 0, {{111, 5}, {112, 5}, {114, 5}, {128, 5}, {129, 5}})},
-    {125, drinkForAll(5)},
-    {126, drinkForAll(15)},
-    {127, drinkForAll(25)},
-    {128, drinkForAll(5)},
-    {129, drinkForAll(10)},
-    {130, drinkForAll(20)},
-    {222, drinkForAll(2)},
-    {131, drinkForOne(10)},
-    {132, drinkForOne(25)},
-    {133, drinkForOne(50)},
-    {134, drinkForOne(10)},
-    {135, drinkForOne(30)},
-    {136, drinkForOne(50)},
+    {125, refreshAll(5)},
+    {126, refreshAll(15)},
+    {127, refreshAll(25)},
+    {128, refreshAll(5)},
+    {129, refreshAll(10)},
+    {130, refreshAll(20)},
+    {222, refreshAll(2)},
+    {131, refreshOne(10)},
+    {132, refreshOne(25)},
+    {133, refreshOne(50)},
+    {134, refreshOne(10)},
+    {135, refreshOne(30)},
+    {136, refreshOne(50)},
     {137, forgetLosses},
     {146, [](const Use&) { return done(); }},
     {147, exchangeStar},

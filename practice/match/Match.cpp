@@ -71,14 +71,23 @@ List<Value> wornBy(const Team& team)
     return worn;
 }
 
-void keepStamina(const Team& team)
+// Takes what the match has cost since the last time. What a player was given meanwhile stays.
+void noteStamina(Team& team)
 {
-    const double regained = bonuses::runs(team.club, bonuses::cheerleaders) ? 0.5 : 0; // of what a player lacks
-    for (const Athlete& one : team.squad)
-        if (Value kept = team.club.player(one.id); !kept.none())
-            kept.set("power",
-                std::min(100.0, std::round(one.stamina + regained * (100 - one.stamina)) + team.talent(talents::coolDown)));
-    team.club.tellPlayers();
+    for (Athlete& one : team.squad)
+        if (Value kept = team.club.player(one.id); !kept.none()) {
+            kept.set("power", std::clamp(std::round(kept["power"].number() + one.stamina - one.noted), 0.0, 100.0));
+            one.noted = one.stamina;
+        }
+}
+
+void recover(const Team& team)
+{
+    const int percent = bonuses::runs(team.club, bonuses::cheerleaders) ? 50 : 0; // of what a player lacks
+    for (Value player : team.club.players()) {
+        const int lacking = (100 - player["power"].integer()) * (100 - percent) / 100;
+        player.set("power", 100 - std::max(0, lacking - team.talent(talents::coolDown)));
+    }
 }
 
 int pointsIn(const Team& team, std::size_t period)
@@ -406,8 +415,10 @@ std::string Match::useItem(int clubId, int item, int playerId)
         return cooling;
     game.useItem(team, item, playerId);
     team.club.did("useMatchItem");
-    if (Game::isDrink(item)) // in a pause no play would tell
-        keepStamina(team);
+    if (Game::isDrink(item)) { // in a pause no play would tell
+        noteStamina(team);
+        team.club.tellPlayers();
+    }
     if (const Team& other = game.otherThan(team); item == ConstantNames::Prop_SpyOnTactics)
         team.club.push(Service::SKILLCHANGE,
             {"DefaultData",
@@ -427,7 +438,7 @@ void Match::end()
         tell(Service::PKTECHSTAT, game.boxScore(*team));
     deliver(true);
     remember();
-    for (const Team* const team : {&game.home, &game.away}) {
+    for (Team* const team : {&game.home, &game.away}) {
         increase(team->club.team(), team == &winner() ? "allWin" : "allLoss");
         if (hasManager(team->club))
             settle(*team);
@@ -437,7 +448,7 @@ void Match::end()
 }
 
 // What a manager's club has of it.
-void Match::settle(const Team& team)
+void Match::settle(Team& team)
 {
     const Club& club = team.club;
     const bool won = &team == &winner();
@@ -449,7 +460,9 @@ void Match::settle(const Team& team)
         club.push(Service::PKREPORT, {"PKWinData", rewards});
     club.push(Service::PKSTATUS, says("0"));
     reward(club, rewards);
-    keepStamina(team);
+    noteStamina(team);
+    recover(team);
+    club.tellPlayers();
     club.did("playMatch");
     if (won)
         club.did("winMatch");

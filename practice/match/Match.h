@@ -86,7 +86,7 @@ private:
     bool mayGive(const Team& team, Command command);
     Value infoOf(const Team& team, const Value& extras) const;
     void end();
-    void settle(const Team& team);
+    void settle(Team& team);
     bool toldElsewhere(const Team& team) const;
     void tellResult(const Team& team, const Value& rewards);
     void reward(const Club& club, const Value& rewards) const;

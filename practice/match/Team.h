@@ -16,6 +16,7 @@ struct Athlete {
     int id = 0;
     int slot = 0; // 1 PG, 2 SF, 3 C, 4 SG, 5 PF; 0: the bench
     double stamina = 100;
+    double noted = stamina; // when it was last written into his club's books
     bool healthy = true;
     Value card; // his row of the catalogue
     double attack = 0, defence = 0; // with what he wears

@@ -276,7 +276,37 @@ TEST_F(Simulator, TimedItemsTellOnAMatch)
     Loop::settle();
     EXPECT_EQ(club.team()[experience].integer(), before + 14);
     const Athlete& tired = match->game.away.at(3);
-    EXPECT_NEAR(club.player(tired.id)["power"].number(), (tired.stamina + 100) / 2, 0.5);
+    EXPECT_NEAR(club.player(tired.id)["power"].number(), (tired.stamina + 100) / 2, 1);
+}
+
+TEST_F(Simulator, StaminaGivenDuringAMatchIsNotLost)
+{
+    const Club club = logInReady(10);
+    for (const int item : {119, 125, 130, 134, 222})
+        club.give(item, 2, "");
+    server.order("stamina 60");
+    const Ref<Match> match = matches::start(server, {.home = clubs::of(server, 9020), .away = club});
+    const Athlete& starter = match->game.away.at(3);
+    const std::string player = "playerId=" + std::to_string(starter.id);
+    for (const char* const item : {"119", "125", "134", "222"})
+        EXPECT_EQ(ask(Service::USEPROP, player + "ΩpropsId=" + item)["val"], "100715") << item;
+    EXPECT_EQ(club.owns(119), 2);
+
+    club.today("talents").table()->remove("greeted");
+    talents::of(club).push({{"id", int(talents::warmUp)}, {"grade", 3}});
+    OnLogin::run(club);
+    send(Service::ADDTEAMDRINK, "info=130:2");
+    Loop::pass(4000);
+    const int poured = club.all["bottle"].integer();
+    EXPECT_GE(poured, 1500);
+    EXPECT_EQ(club.player(starter.id)["power"], 70);
+
+    server.hangUp();
+    match->finish();
+    EXPECT_EQ(club.player(starter.id)["power"], std::round(starter.stamina + 10));
+    Loop::pass(4000);
+    EXPECT_EQ(club.player(starter.id)["power"], 100) << "he drinks while his manager is away";
+    EXPECT_LT(club.all["bottle"].integer(), poured);
 }
 
 TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
