@@ -3,6 +3,7 @@
 #include "common/stores/talentTable.h"
 #include "platform/Text.h"
 #include "practice/PracticeServer.h"
+#include "practice/match/Match.h"
 
 namespace practice::talents {
 
@@ -45,10 +46,13 @@ int worth(const Club& club, Id talent)
     return text::toInt(text::split(row.config + 1, ",").at(std::min(level, row.grade) - 1));
 }
 
-void raiseRewards(Value& rewards, const Club& club, const Club& rival, bool won)
+void raiseRewards(Value& rewards, Match& match, const Club& club)
 {
+    const Club& rival = match.game.otherThan(*match.game.teamOf(club.id())).club;
+    const bool won = match.winner().id == club.id();
     const auto when = [&club](bool holds, Id talent) { return holds ? worth(club, talent) : 0; };
-    const int onAll = worth(club, dynasty) + when(won && !club.today("deeds").has("winMatch"), firstWin);
+    const int onAll = worth(club, dynasty) + when(won && !club.today("talents")["won"].truth(), firstWin)
+        + when(match.fixture.kind == ConstantNames::League_Pk, pillarOfLeague);
     const std::pair<const char*, int> percents[] {
         {experience,
             worth(club, debriefing) + when(won && rival.level() > club.level(), underdog)
@@ -57,8 +61,15 @@ void raiseRewards(Value& rewards, const Club& club, const Club& rival, bool won)
         {points, worth(club, goodName) + when(isWeekend(club.server().day()), weekend)},
     };
     for (const auto& [money, percent] : percents)
-        if (const int amount = rewards[money].integer(); amount > 0)
-            rewards.set(money, (amount * (100 + onAll + percent) + 50) / 100);
+        if (const int amount = rewards[money].integer(); amount > 0) {
+            rewards.set(money, raised(amount, onAll + percent));
+            if (won)
+                club.today("talents").set("won", true);
+        }
+}
+
+void countForRun(const Club& club, bool won)
+{
     Value kept = club.kept("talents");
     kept.set("wins", won ? kept["wins"].integer() + 1 : 0);
 }

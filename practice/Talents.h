@@ -2,6 +2,10 @@
 
 #include "practice/Club.h"
 
+namespace practice {
+class Match;
+}
+
 // What a club's talents do for it.
 namespace practice::talents {
 
@@ -34,16 +38,21 @@ enum Id {
     weekend,
     winningRun,
     defenceTactics,
-    allStars = 215,
+    parade,
+    allStars,
 
     freeLogo = 301,
     warmUp,
     drinkSponsor,
-    amongFriends = 305,
+    clubDoctor,
+    amongFriends,
     restingRoom,
-    teamwork = 308,
-    goodScout = 310,
-    secondDraft = 312,
+    draftEye,
+    teamwork,
+    pillarOfLeague,
+    goodScout,
+    specialists,
+    secondDraft,
     roomUnderTheCap,
     dynasty = 315,
 };
@@ -58,8 +67,15 @@ inline double factor(const Club& club, Id talent)
     return 1 + worth(club, talent) / 100.0;
 }
 
-// Raises the money among the rewards of a match that is just over, and counts it for the run of wins.
-void raiseRewards(Value& rewards, const Club& club, const Club& rival, bool won);
+// Rounded up, so that a small amount grows too.
+constexpr int raised(int amount, int percent)
+{
+    return (amount * (100 + percent) + 99) / 100;
+}
+
+// Raises the money among the rewards of a match that is just over.
+void raiseRewards(Value& rewards, Match& match, const Club& club);
+void countForRun(const Club& club, bool won);
 bool onWinningRun(const Club& club);
 
 }

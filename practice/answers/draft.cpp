@@ -21,6 +21,7 @@ using Stage = DraftConst::Stage;
 // In seconds. A room waits for a manager so long; once one is in, the neighbours hurry.
 constexpr int openFor = DraftConst::clockedSeconds, drawLasts = 12, cardsLie = 3, pickLasts = 30, neighbourThinks = 3;
 constexpr int closedFor = 30, opensAfter = 150;
+constexpr int listed = 40; // players in a room
 constexpr int dozingSeat = 2; // the neighbour of this turn lets his time run out
 
 bool holds(const std::vector<int>& ids, int id)
@@ -103,6 +104,7 @@ public:
 
     void admit(Room& room, const Club& club, const char* kind)
     {
+        improvePool(room, talents::worth(club, talents::draftEye));
         room.admitted.push_back(club.id());
         club.kept("draftEntries").set(std::to_string(room.id), {{"kind", kind}, {"day", server_.day()}});
         join(room, club.id());
@@ -222,9 +224,27 @@ private:
     // Dearest first, as the neighbours like them.
     void fillPool(Room& room) const
     {
-        if (!room.pool.empty())
+        if (room.pool.empty())
+            enlist(room, listed);
+    }
+
+    // Who has an eye for talent finds more names, and the least of the list make room for them.
+    void improvePool(Room& room, int percent) const
+    {
+        if (percent == 0)
             return;
-        room.pool = signing::draw(server_, 40, 100, 700 + 20 * room.max);
+        fillPool(room);
+        enlist(room, listed * percent / 100);
+        room.pool.resize(listed);
+    }
+
+    void enlist(Room& room, int more) const
+    {
+        for (const int player : signing::draw(server_, int(room.pool.size()) + more, 100, 700 + 20 * room.max))
+            if (more > 0 && !holds(room.pool, player)) {
+                room.pool.push_back(player);
+                --more;
+            }
         std::ranges::stable_sort(room.pool, std::greater(), [](int id) { return league::player(id)["price"].integer(); });
     }
 

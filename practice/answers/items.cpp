@@ -3,6 +3,7 @@
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/Matches.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 // What each item does when it is used.
@@ -42,8 +43,9 @@ Reply refresh(const Club& club, const List<Value>& players, int points)
         return refused("100715");
     if (std::ranges::all_of(players, [](const Value& one) { return one["power"].integer() >= 100; }))
         return refused("100705");
+    const int regained = talents::raised(points, talents::worth(club, talents::specialists));
     for (Value player : players)
-        player.set("power", std::min(100, player["power"].integer() + points));
+        player.set("power", std::min(100, player["power"].integer() + regained));
     club.tellPlayers();
     return done();
 }

@@ -4,6 +4,7 @@
 #include "modules/league/WarConst.h"
 #include "practice/Leagues.h"
 #include "practice/Matches.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 #include <list>
@@ -175,7 +176,9 @@ Value rewards(Match& match, const Club& club)
 {
     Value usual = matches::usualRewards(match, club);
     const int badges = match.winner().id == club.id() ? badgesOfWin : badgesOfLoss;
-    usual.set("propsId", std::to_string(WarConst::badge) + ":" + std::to_string(badges));
+    usual.set("propsId",
+        std::to_string(WarConst::badge) + ":"
+            + std::to_string(talents::raised(badges, talents::worth(club, talents::pillarOfLeague))));
     return usual;
 }
 

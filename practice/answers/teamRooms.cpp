@@ -142,18 +142,25 @@ void stand(Room& room, const Club& club, int event = 0)
     tell(server, nullptr);
 }
 
+Value payOf(const Club& manager, bool won)
+{
+    if (manager.today("deeds")["teamMatch"].integer() >= paidMatches)
+        return Value::emptyTable();
+    return {{experience, matches::experienceOf(manager, won)}, {funds, matches::drinksAfterwards()}, {points, won ? 30 : 10}};
+}
+
 void report(const Club& manager, const Room& room)
 {
-    const bool paid = manager.today("deeds")["teamMatch"].integer() < paidMatches;
-    const bool won = 2 * room.wins() > int(slots);
-    const int gained = paid ? matches::experienceOf(manager, won) : 0, scored = !paid ? 0 : won ? 30 : 10;
-    manager.earn(experience, gained, "组队赛");
-    manager.earn(funds, paid ? matches::drinksAfterwards() : 0, "组队赛");
-    manager.earn(points, scored, "组队赛");
+    Value rewards = payOf(manager, 2 * room.wins() > int(slots));
+    if (const Ref<Match> own = room.games[std::size_t(std::ranges::find(room.seats, manager) - room.seats.begin())])
+        own->raise(rewards, manager);
+    for (const char* const money : {experience, funds, points})
+        manager.earn(money, rewards[money].integer(), "组队赛");
     manager.did("teamMatch");
     manager.server().later(untilReport, [=, scores = room.scores] {
         manager.push(Service::PKCOMBINATIONREPORT,
-            {"PKCombinationScoreList", {{"scoreList", scores}, {"moneySW", gained}, {"moneyJF", scored}}});
+            {"PKCombinationScoreList",
+                {{"scoreList", scores}, {"moneySW", rewards[experience].integer()}, {"moneyJF", rewards[points].integer()}}});
     });
 }
 

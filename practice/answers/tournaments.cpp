@@ -11,6 +11,7 @@
 #include "practice/Debts.h"
 #include "practice/Matches.h"
 #include "practice/Squad.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 #include <list>
@@ -396,8 +397,9 @@ private:
             for (const std::string& item : choices)
                 club.give(text::toInt(item), text::toInt(text::split(item, ":").back()), why);
         } else {
-            result.set(kind, text::toInt(value));
-            club.earn(kind, text::toInt(value), why);
+            const int amount = talents::raised(text::toInt(value), kind == funds ? talents::worth(club, talents::parade) : 0);
+            result.set(kind, amount);
+            club.earn(kind, amount, why);
         }
     }
 

@@ -83,7 +83,8 @@ void noteStamina(Team& team)
 
 void recover(const Team& team)
 {
-    const int percent = bonuses::runs(team.club, bonuses::cheerleaders) ? 50 : 0; // of what a player lacks
+    const int percent // of what a player lacks
+        = (bonuses::runs(team.club, bonuses::cheerleaders) ? 50 : 0) + team.talent(talents::clubDoctor);
     for (Value player : team.club.players()) {
         const int lacking = (100 - player["power"].integer()) * (100 - percent) / 100;
         player.set("power", 100 - std::max(0, lacking - team.talent(talents::coolDown)));
@@ -447,15 +448,21 @@ void Match::end()
         fixture.ended(*this);
 }
 
+void Match::raise(Value& rewards, const Club& club)
+{
+    talents::raiseRewards(rewards, *this, club);
+    if (bonuses::runs(club, bonuses::doubleExperience) && rewards[experience].integer() > 0)
+        rewards.set(experience, 2 * rewards[experience].integer());
+}
+
 // What a manager's club has of it.
 void Match::settle(Team& team)
 {
     const Club& club = team.club;
     const bool won = &team == &winner();
     Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));
-    talents::raiseRewards(rewards, club, game.otherThan(team).club, won);
-    if (bonuses::runs(club, bonuses::doubleExperience) && rewards[experience].integer() > 0)
-        rewards.set(experience, 2 * rewards[experience].integer());
+    raise(rewards, club);
+    talents::countForRun(club, won);
     if (team.attended)
         club.push(Service::PKREPORT, {"PKWinData", rewards});
     club.push(Service::PKSTATUS, says("0"));

@@ -45,6 +45,7 @@ public:
     bool held = false; // for scripts: the clock does not move it
 
     void begin();
+    void raise(Value& rewards, const Club& club); // by the club's talents and its card, once the match is over
     void playOn(int plays); // at once, without waiting for the clock
     void finish() { playOn(std::numeric_limits<int>::max()); }
 

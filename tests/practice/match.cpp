@@ -312,12 +312,12 @@ TEST_F(Simulator, StaminaGivenDuringAMatchIsNotLost)
 TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
 {
     const Club club = logInReady(10);
-    const auto play = [&](const char* money) {
+    const auto play = [&](const char* money, int kind = ConstantNames::Friends_Pk) {
         const int before = club.team()[money].integer();
         server.order("stamina 100");
         matches::nextWishes(server).winner = club.id();
         const auto rewards = [money](auto&, auto&) { return Value {{money, 100}}; };
-        matches::start(server, {.home = clubs::of(server, 9020), .away = club, .rewards = rewards})->finish();
+        matches::start(server, {.home = clubs::of(server, 9020), .away = club, .kind = kind, .rewards = rewards})->finish();
         Loop::settle();
         return club.team()[money].integer() - before;
     };
@@ -330,8 +330,10 @@ TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
     };
     learn(talents::fullHouse, 2);
     learn(talents::firstWin, 3);
+    learn(talents::pillarOfLeague, 1);
     EXPECT_EQ(play(funds), 135);
     EXPECT_EQ(play(funds), 120);
+    EXPECT_EQ(play(funds, ConstantNames::League_Pk), 130);
     const int usual = tiredness();
     learn(talents::endurance, 3);
     learn(talents::dynasty, 1);

@@ -3,6 +3,7 @@
 
 #include "practice/Market.h"
 #include "practice/Matches.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 using namespace practice;
@@ -105,6 +106,8 @@ TEST_F(Together, TwoPlayAtATableAndAThirdSeesIt)
 
 TEST_F(Together, InvitedFriendsLeaveTheirTablesAndPlayInOneTeam)
 {
+    talents::of(club(ann)).push({{"id", int(talents::dynasty)}, {"grade", 1}});
+    server.order("as " + id(ann) + " service 120 60");
     as(ann).send(Service::PKCOMBINATIONTABLELIST, "");
     ASSERT_TRUE(granted(ann, Service::PKCOMBINATIONCREATETABLE, "passwd="));
     for (const auto who : {bo, chen})
@@ -129,6 +132,10 @@ TEST_F(Together, InvitedFriendsLeaveTheirTablesAndPlayInOneTeam)
     for (const auto who : {ann, chen})
         EXPECT_EQ(last(who, Service::PKCOMBINATIONREPORT, "PKCombinationScoreList")["scoreList"].list().size(), 3u);
     EXPECT_EQ(club(bo).today("deeds")["teamMatch"], 1);
+    const Value raised = last(ann, Service::PKCOMBINATIONREPORT, "PKCombinationScoreList");
+    const Value usual = last(chen, Service::PKCOMBINATIONREPORT, "PKCombinationScoreList");
+    EXPECT_EQ(raised["moneyJF"], usual["moneyJF"].integer() * 3 / 2);
+    EXPECT_EQ(raised["moneySW"], 2 * talents::raised(usual["moneySW"].integer(), 50));
 }
 
 TEST_F(Together, AGroupOutlivesItsOwnerAndAllWhoWonGetCards)

@@ -1,5 +1,7 @@
 #include "client.h"
 
+#include "platform/Text.h"
+#include "practice/Talents.h"
 #include "practice/World.h"
 
 using namespace practice;
@@ -129,6 +131,23 @@ TEST_F(World, AGiftReachesTheFriendAndAnItemThatDoesNothingStays)
 
     EXPECT_EQ(ask(Service::USEPROP, "propsId=128")["val"], "100705") << "nobody is tired";
     EXPECT_EQ(club.owns(128), 5);
+}
+
+TEST_F(World, AnEyeForTalentFindsBetterPlayersForTheDraft)
+{
+    const auto listFor = [this](const char* name, int level) {
+        talents::of(clubs::ready(server, name, name, 25)).push({{"id", int(talents::draftEye)}, {"grade", level}});
+        account = call("/apple/padLogin", {{"accountName", name}, {"password", "secret"}});
+        logInAgain();
+        EXPECT_EQ(ask(Service::INTODRAFT, "roomId=1")["val"], "0");
+        return text::integers(ask(Service::LOOKONDRAFT, "roomId=1", "DraftOneData")["allPlayer"].text());
+    };
+    const std::vector<int> usual = listFor("wang", 0), better = listFor("li", 1);
+    const auto price = [](int id) { return league::player(id)["price"].integer(); };
+    const auto dearer = [&](int found, int before) { return price(found) >= price(before); };
+    EXPECT_EQ(better.size(), usual.size());
+    EXPECT_TRUE(std::ranges::equal(better, usual, dearer));
+    EXPECT_GT(price(better.back()), price(usual.back()));
 }
 
 struct Days : World {
