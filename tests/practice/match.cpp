@@ -341,6 +341,35 @@ TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
     EXPECT_LT(tiredness(), usual * 0.9);
 }
 
+TEST_F(Simulator, TheClubsStaffHelpsAfterAMatchAndACupIsCelebrated)
+{
+    const Club club = logInReady(20);
+    for (const talents::Id id : {talents::clubDoctor, talents::specialists, talents::parade})
+        talents::of(club).push({{"id", int(id)}, {"grade", 1}});
+    const int cheapest = club.players().last()["playerId"].integer();
+    server.order("stamina 60");
+    club.give(222, 1, "");
+    EXPECT_EQ(ask(Service::USEPROP, "propsId=222")["val"], "0");
+    EXPECT_EQ(club.player(cheapest)["power"], 63) << "a candy of 2 points";
+
+    server.order("stamina 100");
+    EXPECT_EQ(ask(Service::WPGAMESIGN, "pkId=115")["val"], "0");
+    server.order("next-match winner=me");
+    Loop::pass(8000);
+    const Ref<Match> match = matches::of(server, club.id());
+    ASSERT_TRUE(match);
+    match->finish();
+    const Athlete& tired = match->game.teamOf(club.id())->at(3);
+    EXPECT_NEAR(club.player(tired.id)["power"].number(), 100 - 0.9 * (100 - tired.stamina), 1);
+    server.order("next-match winner=me");
+    Loop::pass(2100);
+    server.order("cup-now 115");
+    server.order("finish");
+    Loop::pass(2100);
+    const Value prize = club.ledger(funds).find([](const Value& line) { return line["why"] == "四强自由赛"; });
+    EXPECT_EQ(prize["change"], 60) << "the cup pays 30";
+}
+
 TEST_F(Simulator, ACombinationCountsWhileItsThreeAreOnCourt)
 {
     const Club club = clubs::ready(server, clubs::sampleAccount, "澜星", 25);
