@@ -7,7 +7,7 @@ namespace practice::campaign {
 
 inline constexpr int games = 82, finalSeries = 15;
 
-Value league(); // west, east, ladder and stars: lists of ids; teams: name and grade by id; rewards by type
+Value league(); // west, east, ladder and stars: lists of ids; teams: name and grade by id
 // 1101, 3133, 4142; none for another id. As the rival meets it: a team of the season keeps up with what he pays, the best one
 // most.
 Club computerTeam(PracticeServer& server, int teamId, const Club& rival = {});

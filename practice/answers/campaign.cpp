@@ -1,7 +1,9 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
 #include "practice/Campaign.h"
 #include "common/ConstantNames.h"
+#include "common/stores/npcArticles.h"
 #include "modules/npc/DailyMatches.h"
+#include "platform/Text.h"
 #include "practice/FirstMatch.h"
 #include "practice/HotNumbers.h"
 #include "practice/Matches.h"
@@ -167,9 +169,9 @@ Reply beginLadder(Guest& guest, const Value&)
 Value rewardsOf(Match& match, const Club& club)
 {
     Value rewards = matches::usualRewards(match, club);
-    const List<Value> articles = campaign::league()["rewards"][match.fixture.away.id() / 1000 - 1].list();
+    const std::vector<std::string> articles = text::split(npcArticles(match.fixture.away.id()), ",");
     if (match.winner().id == club.id() && match.server.chance(30))
-        rewards.set("equId", articles[std::size_t(match.server.random(articles.count()))].text() + ":1");
+        rewards.set("equId", articles[match.server.random(int(articles.size()))] + ":1");
     return rewards;
 }
 

@@ -1,6 +1,8 @@
 #include "client.h"
 
+#include "common/stores/npcArticles.h"
 #include "platform/Text.h"
+#include "practice/Matches.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -148,6 +150,29 @@ TEST_F(World, AnEyeForTalentFindsBetterPlayersForTheDraft)
     EXPECT_EQ(better.size(), usual.size());
     EXPECT_TRUE(std::ranges::equal(better, usual, dearer));
     EXPECT_GT(price(better.back()), price(usual.back()));
+}
+
+TEST_F(World, AnAllStarTeamGivesWhatItsPaneLists)
+{
+    const Club club = clubs::ready(server, "wang", "澜星", 40);
+    account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+    logInAgain();
+    const std::vector<int> listed = text::integers(npcArticles(4142)), ofItsOwn {118, 119, 618, 619};
+    bool found = false;
+    for (int times = 0; times < 60 && !found; ++times) {
+        for (const char* const order : {"star-tour 10", "campaign-today 0", "stamina 100", "next-match winner=me"})
+            server.order(order);
+        const int before = club.equipment().count();
+        ASSERT_EQ(ask(Service::PKVIREOTEAM, "npcTeamId=4142ΩspeedLev=1")["val"], "0");
+        matches::of(server, club.id())->finish();
+        heard.resize(111);
+        if (club.equipment().count() == before)
+            continue;
+        const int won = club.equipment().last()["equiId"].integer();
+        EXPECT_TRUE(std::ranges::count(listed, won)) << won;
+        found = std::ranges::count(ofItsOwn, won) > 0;
+    }
+    EXPECT_TRUE(found);
 }
 
 struct Days : World {
