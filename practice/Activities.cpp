@@ -16,17 +16,17 @@ const std::vector<int> forEverybody {N::Act_PlayerBid, N::ACT_MatchQuiz, N::ACT_
 // A newcomer is left in peace by whatever wants his coupons. Then one of each list comes, and when he knows the game the rest.
 constexpr int levelOfEvents = 5, levelOfAll = 15;
 const std::vector<int> standing {N::ACT_FirstPay, N::ACT_Luck};
-const std::vector<int> ofTheDay[] = {{N::ACT_Carnival, N::ACT_DAYCONSUME1}, {N::ACT_THANKDAY, N::ACT_SHOP},
-    {N::ACT_Strong1, N::ACT_CHARGE}, {N::Act_LotteryDraw, N::ACT_DAYCONSUME2}, {N::ACT_GAMEEND, N::ACT_BIGCHARGE},
-    {N::ACT_Strong2, N::ACT_CONSUME}}; // in turns
+const std::vector<int> ofTheDay[]
+    = {{N::ACT_Carnival, N::ACT_DAYCONSUME1}, {N::ACT_THANKDAY, N::ACT_SHOP}, {N::ACT_Strong1, N::ACT_CHARGE},
+        {N::ACT_DAYCONSUME2}, {N::ACT_GAMEEND, N::ACT_BIGCHARGE}, {N::ACT_Strong2, N::ACT_CONSUME}}; // in turns
 constexpr int daysOfNovice = 7;
 
 std::vector<int> ofCalendar(const Club& club)
 {
     std::vector<int> ids = forEverybody;
-    const int most = club.level() >= levelOfAll ? 2 : club.level() >= levelOfEvents ? 1 : 0;
+    const std::ptrdiff_t most = club.level() >= levelOfAll ? 2 : club.level() >= levelOfEvents ? 1 : 0;
     for (const std::vector<int>& some : {standing, ofTheDay[std::size_t(club.server().day()) % std::size(ofTheDay)]})
-        std::ranges::copy_n(some.begin(), most, std::back_inserter(ids));
+        std::ranges::copy_n(some.begin(), std::min(most, std::ssize(some)), std::back_inserter(ids));
     if (dayOfClub(club) > daysOfNovice)
         std::erase(ids, N::ACT_SevenDayBag);
     if (club.kept("firstPay")["given"].truth())
@@ -94,11 +94,15 @@ std::vector<int> running(const Club& club)
     const Value which = club.server().memory["running"];
     if (which.none())
         return {N::Act_PlayerBid};
-    if (!which.isList())
-        return ofCalendar(club);
     std::vector<int> ids;
-    for (const Value& id : which.list())
-        ids.push_back(id.integer());
+    if (!which.isList())
+        ids = ofCalendar(club);
+    else
+        for (const Value& id : which.list())
+            ids.push_back(id.integer());
+    const auto has = [&ids](int id) { return std::ranges::count(ids, id) > 0; };
+    if (has(N::ACT_THANKDAY) && !has(N::Act_LotteryDraw))
+        ids.push_back(N::Act_LotteryDraw); // while it runs the shop sells hearts
     return ids;
 }
 

@@ -1,5 +1,6 @@
 #include "common/ConstantNames.h"
 #include "platform/Text.h"
+#include "practice/Activities.h"
 #include "practice/Chat.h"
 #include "practice/World.h"
 
@@ -20,6 +21,12 @@ bool isCount(const Value& count)
     return count.integer() >= 1 && count.integer() <= mostAtOnce;
 }
 
+// A shop that is open when the day ends still shows the hearts.
+bool isOver(const Club& club, const Value& item)
+{
+    return item["id"] == ConstantNames::Prop_Heart && !activities::runs(club, ConstantNames::Act_LotteryDraw);
+}
+
 // --- The shop ---
 
 Reply buyItems(Guest& guest, const Value& asked)
@@ -27,7 +34,7 @@ Reply buyItems(Guest& guest, const Value& asked)
     constexpr std::pair<const char*, const char*> moneys[] = {{coupons, "fk"}, {funds, "fp"}, {points, "jf"}};
     const Value item = league::item(asked["propsId"].integer());
     const int type = asked["moneyType"].integer(), count = asked["num"].integer();
-    if (type < 1 || type > 3 || !isCount(count) || item[moneys[type - 1].second].integer() < 1)
+    if (type < 1 || type > 3 || !isCount(count) || item[moneys[type - 1].second].integer() < 1 || isOver(guest.club, item))
         return notOffered();
     const auto [money, price] = moneys[type - 1];
     if (!guest.club.pay(money, item[price].integer() * count, "购买" + item["name"].text()))
@@ -67,7 +74,7 @@ Reply giveToFriend(Guest& guest, const Value& asked)
     const Value item = league::item(asked["propsId"].integer());
     const Value known = club.friends().find([&](const Value& one) { return one["teamId"] == asked["friendTeamId"]; });
     const Club other = clubs::of(guest.server, known["teamId"].integer());
-    if (!isCount(asked["num"]) || item["fk"].integer() < 1)
+    if (!isCount(asked["num"]) || item["fk"].integer() < 1 || isOver(club, item))
         return notOffered();
     if (!other || known["type"] == 0)
         return refused("100701");

@@ -160,6 +160,39 @@ TEST_F(Money, NoArticleBringsMoreThanItCosts)
     }
 }
 
+TEST_F(Money, HeartsAreSoldOnTheDaysOnWhichALotteryTakesThem)
+{
+    server.order("calendar");
+    for (const int level : {5, 15}) {
+        club.team().set("grade", level);
+        int feasts = 0;
+        for (int day = 0; day < 6; ++day) {
+            server.order("next-day");
+            const bool sold = buy(ConstantNames::Prop_Heart, 1);
+            EXPECT_EQ(sold, does(Service::ACT_AUTUMN_LOTTERY, "tp=1"));
+            feasts += sold;
+        }
+        EXPECT_EQ(feasts, 1) << "at level " << level;
+    }
+}
+
+TEST_F(Money, NoHeartBringsMoreThanItCosts)
+{
+    sellAllItems();
+    server.order("activities 203");
+    expectNoGain("drawing most of the lottery", [&] {
+        for (int draws = 0; draws < 100; ++draws) {
+            EXPECT_TRUE(buy(ConstantNames::Prop_Heart, 1, 5) && does(Service::ACT_AUTUMN_LOTTERY, "tp=2"));
+            while (does(Service::USEPROP, "propsId=118"))
+                ;
+        }
+        for (std::size_t left = club.equipment().size(); left > 0; --left)
+            if (!does(Service::EQUDIS, "equiId=" + newest()))
+                sellNewest();
+        sellAllItems();
+    });
+}
+
 TEST_F(Money, NoPlayerBringsMoreThanHeCosts)
 {
     for (int round = 0; round < 5; ++round) {
