@@ -131,7 +131,7 @@ Reply drawLuck(Guest& guest, const Value& asked)
 constexpr struct {
     const char *items, *equipment = "";
 } noviceGifts[] = {{"131:5,117:1", "102:1"}, {"104:2,301:5,111:2"}, {"128:5,120:1", "202:1"}, {"101:2,302:4,112:2"},
-    {"129:3,306:1", "403:1"}, {"165:1,303:3,175:1"}, {"164:1,118:1", "604:1"}};
+    {"129:3,306:1", "403:1"}, {"165:1,303:3,176:1"}, {"164:1,118:1", "604:1"}};
 
 Reply listDays(Guest& guest, const Value&)
 {

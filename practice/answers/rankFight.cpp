@@ -281,7 +281,7 @@ Reply convert(Guest& guest, const Value&)
     if (entry["points"].integer() < Rules::convertedPoints)
         return refused("103305");
     increase(entry, "points", -Rules::convertedPoints);
-    guest.club.give(ConstantNames::Prop_TacticalTrainCard, 1, "排位赛兑换");
+    guest.club.give(ConstantNames::Prop_SpyOnTactics, 2, "排位赛兑换");
     return done();
 }
 
