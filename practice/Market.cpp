@@ -50,6 +50,8 @@ List<Value> listings(PracticeServer& server)
 {
     const List<Value> all = book(server, "listings");
     for (Value listing : all.copy()) {
+        const double latest = server.now() + mostDays * PracticeServer::aDay; // the device's clock may have been ahead
+        listing.set("until", std::min(listing["until"].number(), latest));
         if (listing["until"].number() > server.now())
             continue;
         if (listing["seen"].truth() || clubs::of(server, listing["teamId"].integer()).neighbour())

@@ -17,6 +17,7 @@ bool sells(int playerId); // neighbours buy whoever is worth the least price tha
 // come late when the game was closed or the device slept.
 List<Value> listings(PracticeServer& server);
 constexpr double untilSomebodyLooks = 3 * 60'000;
+constexpr int mostDays = 3;
 Value listingOf(const Club& club, int playerId); // none when he is not listed
 // The checks and the tickets are the caller's.
 Value list(const Club& club, const Value& player, int from, int price, int days);

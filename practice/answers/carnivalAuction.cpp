@@ -2,6 +2,7 @@
 #include "common/ConstantNames.h"
 #include "modules/act/rewardTiers.h"
 #include "practice/Activities.h"
+#include "practice/Chat.h"
 #include "practice/Debts.h"
 #include "practice/World.h"
 
@@ -20,10 +21,14 @@ constexpr std::pair<int, int> wares[] = {{233, 1}, {608, 2}, {222, 1}, {305, 1},
 // A manager who leads when the server ends has won.
 const Debt won("carnivalLot", [](const Club& club, const Value& ware) {
     const int id = ware["id"].integer();
-    if (ware["type"] == 1)
+    const bool isItem = ware["type"] == 1;
+    if (isItem)
         club.give(id, act::getPropNum(id), "嘉年华竞拍");
     else
         club.giveEquipment(id, "嘉年华竞拍");
+    if (!club.online())
+        chat::notify(club,
+            "嘉年华竞拍落槌了，" + (isItem ? league::item(id) : league::article(id))["name"].text() + "归我们了，已经放进背包。");
 });
 
 struct Lot {

@@ -85,12 +85,13 @@ void answerApplication(const ClubLeague& league, const Club& club)
         chat::notify(club, text::escaped(league.name()) + "收下了我们的申请，我们现在是它的成员了！");
 }
 
-void answerInvitation(const ClubLeague& league, const Club& neighbour, const Club& inviter)
+void answerInvitation(const ClubLeague& league, const Club& neighbour)
 {
+    const Value inviter = invitations(league)[keyOf(neighbour)];
     if (!invitations(league).table()->remove(keyOf(neighbour)))
         return;
     if (neighbour.id() % 7 == 0 || league.full())
-        return chat::whisper(neighbour, inviter, "谢谢邀请，我们还想自己再闯一闯。");
+        return chat::whisper(neighbour, clubs::of(neighbour.server(), inviter.integer()), "谢谢邀请，我们还想自己再闯一闯。");
     join(league, neighbour);
 }
 
@@ -104,11 +105,19 @@ void rewardDonor(const ClubLeague& league, const Club& club)
     league.announce(club.name() + "捐献有功，升职了！");
 }
 
-const Debt applicationsAnswer("application",
-    [](const Club& club, const Value& leagueId) { answerApplication(of(club.server(), leagueId.integer()), club); });
-const Debt invitationsAnswer("invitation", [](const Club& inviter, const Value& sent) {
-    answerInvitation(of(inviter.server(), sent["league"].integer()), clubs::of(inviter.server(), sent["to"].integer()), inviter);
+// Whom the last server has left without an answer still stands in the leagues' tables.
+const OnReturn answersMissed([](PracticeServer& server) {
+    for (const ClubLeague& league : all(server)) {
+        const Ref<Table> applied = applications(league).table(), invited = invitations(league).table();
+        for (const auto& [id, date] : *applied)
+            if (const Club club = clubs::of(server, text::toInt(id)); !club.neighbour())
+                server.later(0, [league, club] { answerApplication(league, club); });
+        for (const auto& [id, inviter] : *invited)
+            if (const Club club = clubs::of(server, text::toInt(id)); club.neighbour())
+                server.later(0, [league, club] { answerInvitation(league, club); });
+    }
 });
+
 const Debt thanksForDonation(
     "donation", [](const Club& club, const Value& leagueId) { rewardDonor(of(club.server(), leagueId.integer()), club); });
 
@@ -194,7 +203,7 @@ Reply applyTo(const ClubLeague& league, const Club& club)
         return refused(appliedAlready);
     applications(league).set(keyOf(club), club.server().date());
     if (!club.neighbour())
-        applicationsAnswer.owe(club, league.id(), pondering);
+        club.server().later(pondering, [league, club] { answerApplication(league, club); });
     return done();
 }
 
@@ -350,7 +359,7 @@ Reply invite(const ClubLeague& league, const Club& from, const Club& to)
             {{"teamId", from.id()}, {"teamName", from.name()}, {"leagerId", league.id()}, {"leagerName", league.name()},
                 {"joinTeamId", to.id()}}});
     if (to.neighbour())
-        invitationsAnswer.owe(from, {{"league", league.id()}, {"to", to.id()}}, pondering);
+        to.server().later(pondering, [league, to] { answerInvitation(league, to); });
     return done();
 }
 

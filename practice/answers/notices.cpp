@@ -20,9 +20,12 @@ List<Value> board(PracticeServer& server)
     if (!server.memory.has("notices"))
         server.memory.set("notices", List<Value>());
     const List<Value> all = server.memory["notices"].list();
-    for (const Value& notice : all.copy())
+    const double latest = server.now() + mostDays * PracticeServer::aDay; // the device's clock may have been ahead
+    for (Value notice : all.copy()) {
+        notice.set("until", std::min(notice["until"].number(), latest));
         if (notice["until"].number() <= server.now())
             all.remove(notice);
+    }
     return all;
 }
 

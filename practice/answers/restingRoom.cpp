@@ -120,7 +120,7 @@ Reply list(Guest& guest, const Value& asked)
         return market::stillListed();
     if (league::player(id)["grade"] == "X" || player["fromType"] == squad::timeLimited)
         return refused("106012");
-    if (days < 1 || days > 3 || price < FreeBuyConst::minPrice || price > FreeBuyConst::maxPrice)
+    if (days < 1 || days > market::mostDays || price < FreeBuyConst::minPrice || price > FreeBuyConst::maxPrice)
         return refused("106013");
     if (!rests && !squad::canSpare(club, player))
         return squad::tooFew();

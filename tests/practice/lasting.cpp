@@ -66,6 +66,12 @@ TEST_F(Lasting, WhatIsOwedComesOnceWhateverEndsMeanwhile)
             },
             [](const Club& c) { return spent(c, experience, "特训营"); }, 10},
         {"the answer to an application", [&] { does(Service::APPLYLEAGUE, "leagerId=4"); }, leagueOf, 4},
+        {"the answer to an invitation",
+            [&] {
+                server.order("league 5 3");
+                does(Service::INVITETOLEAGUE, "joinTeamId=9020");
+            },
+            [](const Club& c) { return leagues::of(c).seats().count(); }, 1},
         {"the title of a tournament whose final is over",
             [&] {
                 does(Service::WPGAMESIGN, "pkId=115");
@@ -155,6 +161,13 @@ TEST_F(Lasting, AClockThatWasAheadHoldsNothingUp)
             10 * aMinute},
         {"a drilled player's rest", lockOf, 31 * aMinute},
         {"the scouts' offer", [&] { return ask(Service::FREEMARKET, "flag=0", "MarketData")["time"].number(); }, 30 * aMinute},
+        {"the market", [&] { return ask(Service::TRADELIST, "", "TradeList")["tradeList"][0]["stopTime"].number(); },
+            3 * PracticeServer::aDay},
+        {"the notices",
+            [&] {
+                return ask(Service::NEWSWAPLIST, "keyword=", "FreeTradeDataList")["freeTradeDataList"][0]["surplusTime"].number();
+            },
+            3 * PracticeServer::aDay},
     };
     ask(Service::DAYSIGN_SIGN, "");
     const std::string signedIn = ask(Service::DAYSIGN_ENTRY, "")["val"].text();
