@@ -38,6 +38,13 @@ std::vector<int> itemsOf(const Echo& attempt)
     return items;
 }
 
+// None when a list that came since has the new level already.
+Ref<EquiData> ifUnchanged(const Ref<EquiData>& seen)
+{
+    const Ref<EquiData> article = seen ? Equ::getEquById(seen->id) : nullptr;
+    return article && article->grade == seen->grade ? article : nullptr;
+}
+
 constexpr auto dismantled = [](Ref<DefaultData> reply, const Echo& asked) {
     if (reply->val == "0")
         Equ::delMyEqu(asked["equiId"].integer());
@@ -122,12 +129,12 @@ void EquMediator::flushLists() const
 void EquMediator::strong()
 {
     const Value asked = back_->bench<EquStrongPane>()->request();
-    // The record of this moment, as a list that comes before the answer has the new grade.
-    const auto strengthened = [article = Equ::getEquById(asked["id"].integer())](Ref<DefaultData> reply, const Echo& attempt) {
+    const auto strengthened = [seen = Equ::getEquById(asked["id"].integer())](Ref<DefaultData> reply, const Echo& attempt) {
         const std::optional<int> rise = riseBy(*reply);
-        if (!rise || !article)
+        if (!rise)
             return;
-        article->grade = std::max(0, article->grade + *rise);
+        if (const Ref<EquiData> article = ifUnchanged(seen))
+            article->grade = std::max(0, article->grade + *rise);
         for (const int item : itemsOf(attempt))
             Prop::upPropNum(item, -1);
         tell("Prop", "propChange");
@@ -188,10 +195,10 @@ void EquMediator::change()
     if (asked.none())
         return;
     CommonUIGet::alertInputPwd(this, [this, asked] {
-        const Ref<EquiData> low = Equ::getEquById(asked["low"].integer()), high = Equ::getEquById(asked["high"].integer());
-        const auto transferred = [low, high](Ref<DefaultData> reply) { // likewise
-            if (reply->val == "0" && low && high)
-                low->grade = std::exchange(high->grade, 0);
+        const auto transferred = [seen = Equ::getEquById(asked["high"].integer())](Ref<DefaultData> reply, const Echo& attempt) {
+            const Ref<EquiData> high = ifUnchanged(seen);
+            if (reply->val == "0" && high)
+                Equ::upEquGrade(attempt["low"].integer(), std::exchange(high->grade, 0));
         };
         pay(Service::EQUCHANGE, asked, {nullptr, transferred});
     });

@@ -168,10 +168,9 @@ void ExtremePKMediator::boost()
             refresh();
     };
     const Task take = [this, back] {
-        // A record that came since has it in its count.
-        const auto count = [seen = data](Ref<DefaultData> reply) {
-            if (reply->val == "0")
-                seen->addPowerCount = seen->addPowerCount + 1;
+        const auto count = [this, seen = data](Ref<DefaultData> reply) {
+            if (reply->val == "0" && *data->addPowerCount == *seen->addPowerCount)
+                data->addPowerCount = data->addPowerCount + 1;
         };
         ask(spends(Service::EXTREMEPKADDPOWER), {}, {this, count});
         askState();

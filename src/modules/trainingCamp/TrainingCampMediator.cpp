@@ -67,9 +67,8 @@ void TrainingCampMediator::rqsBegin(int playerId)
         return CommonUIGet::alertBox(w("teamSupCap"));
     if (playerId == 0)
         return CommonUIGet::alertBox(w("choosePlayer"));
-    // A camp that was opened since has the new figures.
-    const auto begin = [this](Ref<TeamSpetrainPKBossData> duel) {
-        if (duel->errorCode <= 0)
+    const auto begin = [this, seen = data](Ref<TeamSpetrainPKBossData> duel) {
+        if (duel->errorCode <= 0 && *data->useCount == *seen->useCount)
             began(duel);
     };
     ask(spends(Service::STARTSPECIALTRAIN), {{"playerId", playerId}}, {this, begin});
@@ -124,8 +123,8 @@ void TrainingCampMediator::rqsBuy(int pack, int price)
         if (buyCool_)
             return;
         buyCool_ = later(LoadingBar::patience, this, [this] { buyCool_ = 0; });
-        const auto count = [this, pack](Ref<DefaultData> reply) {
-            if (reply->val == "0")
+        const auto count = [this, pack, seen = data](Ref<DefaultData> reply) {
+            if (reply->val == "0" && *data->buyTotal == *seen->buyTotal)
                 bought(pack);
         };
         ask(spends(Service::BUYSPECIALTRAINNUM), {{"num", pack}}, {this, count});

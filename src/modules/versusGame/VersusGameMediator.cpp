@@ -58,9 +58,8 @@ void VersusGameMediator::respondToInfo(Ref<PKThreeResistViewData> run)
 
 void VersusGameMediator::requestTrain(int type, int count)
 {
-    // A record that came since has the new figures.
-    const auto train = [this, type, count, run = areaPanel_->run()](Ref<DefaultData> reply) {
-        if (reply->val == "0" && run == areaPanel_->run())
+    const auto train = [this, type, count, seen = areaPanel_->run()](Ref<DefaultData> reply) {
+        if (reply->val == "0" && *areaPanel_->run()->residualStar == *seen->residualStar)
             areaPanel_->updateTrain(type, count);
     };
     ask(spends(Service::VERSUS_TRAIN), {{"type", type}, {"count", count}}, {this, train});

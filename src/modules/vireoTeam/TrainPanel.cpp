@@ -16,11 +16,12 @@ namespace {
 
 constexpr int secondsBetweenEnds = 5; // when the server takes a training for running that has no time left
 
-// The club plays with its points from then on, also when the panel has gone. A record that came since has the grant in it.
-Answer ifGranted(const Ref<GroupData>& group, const std::function<void(GroupData&)>& count)
+// The club plays with its points from then on, also when the panel has gone.
+Answer ifGranted(const Ref<GroupData>& seen, const std::function<void(GroupData&)>& count)
 {
-    return Answer(nullptr, [group, count](Ref<DefaultData> reply) {
-        if (reply->val != "0" || VireoTeamMediator::latest[group->groupId] != group)
+    return Answer(nullptr, [seen, count](Ref<DefaultData> reply) {
+        const Ref<GroupData> group = VireoTeamMediator::latest[seen->groupId];
+        if (reply->val != "0" || group->jg + group->fs != seen->jg + seen->fs)
             return;
         count(*group);
         Player::updateVireo(group->groupId, group->jg, group->fs);

@@ -134,7 +134,7 @@ void WpGameMediator::respondToExitWpgame(Ref<DefaultData> reply, const Echo& ask
     CommonUIGet::alertBox(w("exitSuc", withoutFirstBlank(w(instant ? "exitSign" : "cancelSign"))));
 }
 
-// False when nothing changed.
+// False for a refusal, and for a second reply.
 bool WpGameMediator::changeSigned(const DefaultData& reply, const Echo& asked, bool signedUp)
 {
     if (asked.unasked())
