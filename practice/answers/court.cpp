@@ -156,25 +156,29 @@ void changeJar(const Club& club, int change)
         {"DefaultData", {{"val", "0"}, {"flag", change < 0 ? 1 : 0}, {"gamedatetime", std::to_string(stock)}}});
 }
 
-// A while later, so that the manager reads one piece of news after the other, and not during a match. Starters drink first.
+// Starters drink first, and nobody during a match.
+void drink(const Club& club)
+{
+    if (matches::of(club.server(), club.id()))
+        return;
+    const List<Value> players = club.players().copy();
+    players.sort([](const Value& a, const Value& b) { return a["position"].integer() > b["position"].integer(); });
+    int drunk = 0;
+    for (Value player : players) {
+        const int sip = std::clamp(100 - player["power"].integer(), 0, club.all["bottle"].integer() - drunk);
+        increase(player, "power", sip);
+        drunk += sip;
+    }
+    if (drunk == 0)
+        return;
+    changeJar(club, -drunk);
+    club.tellPlayers();
+}
+
+// So that the manager reads one piece of news after the other.
 void drinkSoon(const Club& club)
 {
-    club.server().later(3000, [club] {
-        if (matches::of(club.server(), club.id()))
-            return;
-        const List<Value> players = club.players().copy();
-        players.sort([](const Value& a, const Value& b) { return a["position"].integer() > b["position"].integer(); });
-        int drunk = 0;
-        for (Value player : players) {
-            const int sip = std::clamp(100 - player["power"].integer(), 0, club.all["bottle"].integer() - drunk);
-            increase(player, "power", sip);
-            drunk += sip;
-        }
-        if (drunk == 0)
-            return;
-        changeJar(club, -drunk);
-        club.tellPlayers();
-    });
+    club.server().later(3000, [club] { drink(club); });
 }
 
 // What it says goes out as a push, also a refusal.
@@ -201,8 +205,8 @@ Reply pour(Guest& guest, const Value& asked)
 }
 
 const OnDeed thirst([](const Club& club, const std::string& deed, int) {
-    if (deed == "backFromMatch")
-        drinkSoon(club);
+    if (deed == "backFromMatch") // the next match may follow at once
+        drink(club);
 });
 const OnLogin stillThirsty(drinkSoon); // he closed the game before they had drunk
 

@@ -334,9 +334,9 @@ private:
                 const Club club = clubs::of(server_, teamId);
                 club.push(Service::WPGAMERESULT,
                     {"PKGroupStopData", {{"pkId", id()}, {"rank", int(clubs.size())}, {"teamList", usersOf(server_, clubs)}}});
-                matches::cameBack(club); // that leads him out of the hall
                 for (Value player : club.players()) // the neighbours are fresh in each round
                     increase(player, "power", (100 - player["power"].integer()) / 2);
+                matches::cameBack(club); // that leads him out of the hall
                 club.tellPlayers();
             }
         remember();

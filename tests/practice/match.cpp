@@ -303,10 +303,11 @@ TEST_F(Simulator, StaminaGivenDuringAMatchIsNotLost)
 
     server.hangUp();
     match->finish();
-    EXPECT_EQ(club.player(starter.id)["power"], std::round(starter.stamina + 10));
-    Loop::pass(4000);
-    EXPECT_EQ(club.player(starter.id)["power"], 100) << "he drinks while his manager is away";
-    EXPECT_LT(club.all["bottle"].integer(), poured);
+    double lacking = 0;
+    for (const Athlete& one : match->game.away.squad)
+        lacking += 100 - std::round(one.stamina + 10);
+    EXPECT_EQ(club.player(starter.id)["power"], 100) << "he drinks while his manager is away, and before the next match";
+    EXPECT_EQ(poured - club.all["bottle"].integer(), lacking);
 }
 
 TEST_F(Simulator, TalentsRaiseTheRewardsAndSpareTheLegs)
