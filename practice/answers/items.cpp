@@ -3,6 +3,7 @@
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/Matches.h"
+#include "practice/Squad.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -119,14 +120,26 @@ Reply exchangeStar(const Use& use)
     return done();
 }
 
+// It works until midnight.
 Reply treat(const Use& use)
 {
     if (use.player().none() || !league::injured(use.playerId))
         return noSuchPlayer();
-    use.player().set("toolTime", PracticeServer::date(use.club.server().now() + PracticeServer::aDay));
+    const std::string now = use.club.server().date();
+    use.player().set("toolTime", now.substr(0, now.find(' ')) + " 24:00:00");
     use.club.tellPlayers();
     return done();
 }
+
+const OnNewDay treatmentsEnd([](PracticeServer& server) {
+    for (const Club& club : clubs::all(server))
+        for (const List<Value>& players : {club.players(), squad::room(club)})
+            for (const Value& player : players)
+                if (player.has("toolTime")) {
+                    player.table()->remove("toolTime");
+                    club.tellPlayers();
+                }
+});
 
 Reply renewContract(const Use& use)
 {

@@ -135,6 +135,23 @@ TEST_F(World, AGiftReachesTheFriendAndAnItemThatDoesNothingStays)
     EXPECT_EQ(club.owns(128), 5);
 }
 
+TEST_F(World, AnInjectionWorksUntilMidnight)
+{
+    const Club club = clubs::ready(server, "wang", "澜星", 25);
+    account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+    logInAgain();
+    const Value hurt = league::players().find([](const Value& row) { return league::injured(row["playerid"].integer()); });
+    const int id = hurt["playerid"].integer();
+    server.order("give-player " + std::to_string(id));
+    club.give(162, 1, "");
+    const auto treated = [&] { return club.player(id)["toolTime"].truth(); };
+    EXPECT_EQ(ask(Service::USEPROP, "propsId=162ΩplayerId=" + std::to_string(id))["val"], "0");
+    server.order("skip 60");
+    EXPECT_TRUE(treated());
+    server.order("next-day");
+    EXPECT_FALSE(treated());
+}
+
 TEST_F(World, AnEyeForTalentFindsBetterPlayersForTheDraft)
 {
     const auto listFor = [this](const char* name, int level) {
