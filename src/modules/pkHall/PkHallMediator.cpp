@@ -57,9 +57,12 @@ void PkHallMediator::respondToOpenTeamGroupPk()
     changeRooming(PKHallConst::teamRoom);
 }
 
+// He may have given up another seat for it: when its record cannot be read, the hall asks for his room itself.
 void PkHallMediator::respondToOpenCombinationRoom(Bytes room)
 {
     sendNotification("showCombinationRoom", std::move(room));
+    if (!pkHallBack->inTeamRoom())
+        ask(Service::PKCONBINATIONSHOWROOM);
 }
 
 void PkHallMediator::respondToChangeFriend()
