@@ -15,6 +15,7 @@ namespace {
 const Shape::Paint dusk {0x111111, 0.5}, glass {0x111111, 0};
 constexpr double aroundControl = 4, frameWidth = 5, arrowLength = 92, handLength = 56, bandTop = 170, bandHeight = 220,
                  bandMargin = 100;
+constexpr double inX = 14, inY = 12; // of a button's corner, where the hand holds it
 constexpr double patienceAside = 400;
 constexpr int mostTries = 4;
 
@@ -43,15 +44,26 @@ bool handComesFromAbove(const Rect& aim)
     return isButton(aim) && aim.bottom() + handLength > Global::screeHeight;
 }
 
+// A badge at the right of a player's card takes the tap, and says what it means.
+bool hasBadge(const Rect& aim)
+{
+    const Point corner {aim.right() - inX, aim.bottom() - inY};
+    for (const char* const badge : {"hurtMc", "WMBestMc"})
+        for (const Ref<DisplayObject>& one : sight::find(Ref<DisplayObject>(Global::stage), badge))
+            if (sight::onScreen(*one).contains(corner))
+                return true;
+    return false;
+}
+
 bool handComesFromLeft(const Rect& aim)
 {
-    return isButton(aim) && aim.right() + handLength > Global::screeWidth;
+    return isButton(aim) && (aim.right() + handLength > Global::screeWidth || hasBadge(aim));
 }
 
 // The hand keeps off the caption: it holds a corner of a button, and points above the sign of anything larger.
 Point spotIn(const Rect& aim)
 {
-    constexpr double inX = 14, inY = 12, aboveSign = 0.3;
+    constexpr double aboveSign = 0.3;
     if (!isButton(aim))
         return {middleOf(aim).x, std::round(aim.y + aim.height * aboveSign)};
     return {handComesFromLeft(aim) ? aim.x + inX : aim.right() - inX, handComesFromAbove(aim) ? aim.y + inY : aim.bottom() - inY};
@@ -165,8 +177,9 @@ void Spotlight::follow()
         onAside(false);
     const Rect open = hole.value_or(Rect()), aim = findAim(open);
     const std::vector<Rect> lit = inView ? placesOf(step_.lit) : std::vector<Rect>();
-    if (open != hole_ || aim != aim_ || lit != lit_)
-        show(open, aim, lit);
+    const Point spot = hole && !step_.drag ? spotIn(aim) : Point();
+    if (open != hole_ || aim != aim_ || spot != spot_ || lit != lit_)
+        show(open, aim, spot, lit);
     if (patience_.triedInVain())
         onStuck(step_.hole.front() + " leads nowhere");
 }
@@ -212,7 +225,7 @@ Rect Spotlight::findAim(const Rect& hole) const
 void Spotlight::wait()
 {
     if (!hole_.empty())
-        show({}, {}, {});
+        show({}, {}, {}, {});
     const bool away = Global::main != Global::centerMain;
     if (away && visible() && patience_.missed() > patienceAside)
         onAside(true);
@@ -246,10 +259,11 @@ void Spotlight::dim()
         dark_->rect(area, dusk);
 }
 
-void Spotlight::show(const Rect& hole, const Rect& aim, const std::vector<Rect>& lit)
+void Spotlight::show(const Rect& hole, const Rect& aim, Point spot, const std::vector<Rect>& lit)
 {
     hole_ = hole;
     aim_ = aim;
+    spot_ = spot;
     lit_ = lit;
     dim();
     marks_->clear();
@@ -269,7 +283,6 @@ void Spotlight::show(const Rect& hole, const Rect& aim, const std::vector<Rect>&
     if (!step_.drag) {
         if (step_.arrow)
             taken = around(hole, marks_->add(arrowAt(aim, !lit.empty()))->bounds());
-        const Point spot = spotIn(aim);
         const Ref<TapHint> hint = marks_->add(make<TapHint>(step_.type != RookieVO::speech));
         hint->place(spot.x, spot.y);
         hint->scale(handComesFromLeft(aim) ? -1 : 1, handComesFromAbove(aim) ? -1 : 1);

@@ -32,7 +32,7 @@ private:
     std::optional<Rect> findHole() const;
     Rect findAim(const Rect& hole) const;
     void dim();
-    void show(const Rect& hole, const Rect& aim, const std::vector<Rect>& lit);
+    void show(const Rect& hole, const Rect& aim, Point spot, const std::vector<Rect>& lit);
     void wait();
     void countTry(const Event& press);
 
@@ -41,6 +41,7 @@ private:
     const Ref<Container> marks_;
     Ref<Container> touch_;
     Rect hole_, aim_;
+    Point spot_;
     std::vector<Rect> lit_; // controls that can be seen, not used
     Patience patience_;
     Ref<Counted> offer_;
