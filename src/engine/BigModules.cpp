@@ -86,12 +86,6 @@ Ref<Module> currentRoom()
     return RunTime::getInstance().getMod(EngineInter::curBigModule);
 }
 
-bool holdsSeat()
-{
-    const Ref<Module> room = currentRoom();
-    return room && room->holdsSeat();
-}
-
 Weak<Module> leaving; // by its own exit: it closes in a moment
 
 // What the manager is asked before that module takes the place of his room; "" when he may go.
@@ -219,6 +213,12 @@ bool EngineInter::hasSeat()
 {
     const Ref<Module> room = currentRoom();
     return room && room->leavingAsks();
+}
+
+bool EngineInter::holdsSeat()
+{
+    const Ref<Module> room = currentRoom();
+    return room && room->holdsSeat();
 }
 
 void EngineInter::init()

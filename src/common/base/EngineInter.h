@@ -52,6 +52,7 @@ struct EngineInter {
     static void openBigModule2(const std::string& name, Callback callback = {}, bool preoPK = false);
     static void openAndTell(const std::string& bigModule, const std::string& notification, const Value& body = {});
     static bool hasSeat(); // in the big module that is open: others count on him there, or he has paid for it
+    static bool holdsSeat(); // there, also as an onlooker or when all is settled: he comes back to it from a match
     // Leaves a big module for the one that the manager came from. The callback runs at once; of the match also when it is gone.
     static void closeBigModule(const std::string& name, Callback callback = {}, bool nextPK = false);
     static void init();

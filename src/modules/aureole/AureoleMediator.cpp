@@ -119,7 +119,7 @@ void AureoleMediator::respondToRingList(Ref<PlayerRingList> reply)
     needed_->came(Service::RINGLIST);
     back_->setdata(reply->ringList, Player::myPlayers);
     keepInStores(reply->ringList);
-    if (reply->ringList.empty() && isFirstTime("haveShowRingStep", "show"))
+    if (reply->ringList.empty() && !EngineInter::holdsSeat() && isFirstTime("haveShowRingStep", "show"))
         tell("Rookie", "showRing");
 }
 

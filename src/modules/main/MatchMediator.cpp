@@ -8,7 +8,6 @@
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
-#include "common/util/RunTime.h"
 #include "common/util/matchIsShown.h"
 #include "modules/main/CombinationPKReport.h"
 #include "modules/main/MessageTypes.h"
@@ -169,8 +168,7 @@ void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 // The hall would cost a manager the seat that he holds in another room: he gets the result over that room.
 void MatchMediator::respondToExtremePKEnd(Bytes result)
 {
-    const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
-    if (room && room->holdsSeat()) {
+    if (EngineInter::holdsSeat()) {
         if (EngineInter::openPanel("ExtremePK", {.in = Global::centerMain.get()}))
             tell("ExtremePK", "extremePKEnd", result);
         return;

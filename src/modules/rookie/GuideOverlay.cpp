@@ -1,6 +1,7 @@
 #include "modules/rookie/GuideOverlay.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "common/base/PanelState.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
@@ -30,6 +31,12 @@ void takeOff(Ref<Container>& hint)
         std::exchange(hint, nullptr)->leave();
 }
 
+void showChatTag()
+{
+    if (Global::myTeamInfo && Global::myTeamInfo->grade > MainConst::lastLevelWithoutChat)
+        PadTest::ShowChatTag();
+}
+
 }
 
 GuideOverlay::GuideOverlay(Acts acts)
@@ -41,12 +48,16 @@ template <class T>
 Ref<T> GuideOverlay::show(Ref<T> element)
 {
     shown_.push_back(element);
+    element->onCapture(events::click, this, [](Event& tap) {
+        if (EngineInter::holdsSeat()) // a table has opened beneath his finger
+            tap.stopAtOnce();
+    });
     return Global::engine->add(element);
 }
 
 // --- Steps ----------------------------------------------------------------------------------------------------------
 
-void GuideOverlay::doGuide(const RookieVO& step)
+Ref<Spotlight> GuideOverlay::cover(const RookieVO& step)
 {
     clearGuide();
     PadTest::hideChatTag();
@@ -55,14 +66,22 @@ void GuideOverlay::doGuide(const RookieVO& step)
     const Ref<Spotlight> back = show(make<Spotlight>(step));
     back->onStuck = acts_.stuck;
     back->onUnanswered = acts_.unanswered;
-    back->onAside = [this](bool aside) {
-        aside_ = aside;
+    back->onAstray = acts_.astray;
+    back->onGone = [this](Spotlight::Manager manager) {
+        aside_ = manager != Spotlight::here;
+        leaveInPeace(manager == Spotlight::atTable);
         showOrWait();
     };
     back->on(events::frame, this, [this] {
         stayOnTop();
         showOrWait();
     });
+    return back;
+}
+
+void GuideOverlay::doGuide(const RookieVO& step)
+{
+    const Ref<Spotlight> back = cover(step);
     for (const Ref<Container>& hint : {hatEff, handEff})
         if (hint)
             Global::engine->add(hint);
@@ -93,6 +112,16 @@ void GuideOverlay::showOrWait()
     }
 }
 
+void GuideOverlay::leaveInPeace(bool seated)
+{
+    if (std::exchange(seated_, seated) == seated)
+        return;
+    if (hatEff)
+        hatEff->visible(!seated);
+    RookieConst::rookieMask = !seated;
+    seated ? showChatTag() : PadTest::hideChatTag();
+}
+
 // What comes up by itself under a finger was not meant by it.
 void GuideOverlay::ignoreTheFirstTap(DisplayObject& element)
 {
@@ -106,7 +135,7 @@ void GuideOverlay::ignoreTheFirstTap(DisplayObject& element)
 void GuideOverlay::stayOnTop()
 {
     Container& top = *Global::engine;
-    if (shown_.empty() || Global::main != Global::centerMain
+    if (shown_.empty() || PadTest::changeing || Global::main != Global::centerMain
         || top.indexOf(Global::main.get()) < top.indexOf(shown_.front().get()))
         return;
     for (const Ref<DisplayObject>& element : shown_)
@@ -117,14 +146,13 @@ void GuideOverlay::stayOnTop()
 
 void GuideOverlay::clearGuide()
 {
-    aside_ = false;
+    aside_ = seated_ = false;
     if (tmax)
         tmax->stop();
     for (const Ref<DisplayObject>& element : std::exchange(shown_, {}))
         element->leave();
-    if (std::exchange(RookieConst::rookieMask, false) && Global::myTeamInfo
-        && Global::myTeamInfo->grade > MainConst::lastLevelWithoutChat)
-        PadTest::ShowChatTag();
+    if (std::exchange(RookieConst::rookieMask, false))
+        showChatTag();
 }
 
 void GuideOverlay::clearAll()
@@ -158,10 +186,7 @@ void GuideOverlay::flyGift(const RookieVO& step)
 
 void GuideOverlay::showGiftPane(int row)
 {
-    clearGuide();
-    PadTest::hideChatTag();
-    RookieConst::rookieMask = true;
-    show(make<Spotlight>());
+    cover({});
     const Ref<GiftPane> pane = show(make<GiftPane>(
         row == RookieConst::guideGift ? std::array {128, 111, 114} : std::array {113, GiftPane::money, GiftPane::shoes},
         acts_.giftTaken));
@@ -225,8 +250,9 @@ void GuideOverlay::moveHandEff()
     handEff = Global::engine->add(art::make("RookieHand"));
     handEff->name = "hand";
     handEff->deaf = true;
-    handEff->on(events::frame,
-        [hand = handEff.get()] { hand->visible(Global::main == Global::centerMain && !Spotlight::levelUpPlays()); });
+    handEff->on(events::frame, this, [this, hand = handEff.get()] {
+        hand->visible(Global::main == Global::centerMain && !Spotlight::levelUpPlays() && !seated_);
+    });
     sweep();
     handEffId = every(3200, this, [this] { sweep(); });
 }

@@ -13,12 +13,14 @@ public:
         Task sayOk, answered, giftTaken;
         std::function<void(const std::string& why)> stuck; // the step cannot be done
         std::function<void(const Counted* offer)> unanswered; // or not yet
+        Task astray; // he has come back to another room than the step's
     };
     explicit GuideOverlay(Acts acts);
 
     void doGuide(const RookieVO& step);
     void clearGuide(); // the step goes; the hints below stay
     void clearAll();
+    bool stepsAside() const { return seated_; } // the manager has a seat, and does all as if there were no guide
 
     // Shows twice how to tap one control and then another. Nothing can be touched meanwhile.
     void demonstrate(const std::string& first, const std::string& second, Task then);
@@ -31,8 +33,10 @@ public:
 private:
     template <class T>
     Ref<T> show(Ref<T> element);
+    Ref<Spotlight> cover(const RookieVO& step);
     void stayOnTop();
     void showOrWait();
+    void leaveInPeace(bool seated);
     void ignoreTheFirstTap(DisplayObject& element);
     void flyGift(const RookieVO& step);
     void showGiftPane(int row);
@@ -40,7 +44,7 @@ private:
 
     const Acts acts_;
     std::vector<Ref<DisplayObject>> shown_; // of the step
-    bool aside_ = false, wordsAlone_ = false; // the step points at no control
+    bool aside_ = false, seated_ = false, wordsAlone_ = false; // the step points at no control
     Ref<Tween> tmax;
     Ref<Container> hatEff, handEff, placePane;
     TimerId handEffId = 0;

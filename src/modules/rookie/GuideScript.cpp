@@ -303,8 +303,10 @@ void GuideScript::showActive()
     EngineInter::openPanel("ActiveInfo");
     const Task toHall = [this] {
         EngineInter::closeModule("ActiveInfo");
-        EngineInter::openBigModule("PkHall", Callback(this, [] { tell("PkHall", "showPkTableList"); }));
-        guide_.advance();
+        EngineInter::openBigModule("PkHall", Callback(this, [this] {
+            tell("PkHall", "showPkTableList");
+            guide_.advance();
+        }));
     };
     guide_.goOnWith({tapOn("ActiveInfo/QuickPane/QuickTip_*", toHall), {.type = arrowOnly, .hole = {"PkHall/createBtn"}}});
 }

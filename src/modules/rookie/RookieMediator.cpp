@@ -33,7 +33,8 @@ RookieMediator::RookieMediator(const Ref<View>& view)
           .answered = Callback(this, [this] { answered(); }),
           .giftTaken = Callback(this, [this] { advance(); }),
           .stuck = [this](const std::string& why) { passOver(why); },
-          .unanswered = [this](const Counted* offer) { offerAgain(offer); }}))
+          .unanswered = [this](const Counted* offer) { offerAgain(offer); },
+          .astray = [this] { tryAgain(); }}))
 {
     hears(Service::PASSNEW, "passNew", &RookieMediator::respondToPassNew);
     on("go", &RookieMediator::respondToGo);
@@ -67,7 +68,7 @@ void RookieMediator::onRemove()
 
 void RookieMediator::respondToGo(Value body)
 {
-    if (RingGuide::runs() || closing_ || waitsForCity())
+    if (RingGuide::runs() || closing_ || waitsForCity() || overlay->stepsAside())
         return;
     if (body["back"].truth() && curVO)
         goBack();
@@ -93,7 +94,8 @@ void RookieMediator::advance()
     running_ = false;
     if (curVO)
         respondToSave();
-    if (respondToNext())
+    const bool wasFree = shown_.type == RookieVO::arrowOnly; // he waits at his table now, or is on his way to another room
+    if (!(wasFree && waitsForCity()) && respondToNext())
         startGuide();
 }
 
@@ -224,12 +226,12 @@ void RookieMediator::offerAgain(const Counted* offer)
             .close = again});
 }
 
-// The whole row, from its scene on, so that its modules ask anew.
+// The whole row, from its scene on, so that its modules ask anew. So it goes on after a match or a swap that has led elsewhere.
 void RookieMediator::tryAgain()
 {
     if (RingGuide::runs())
         return doGuide(RookieVO(shown_));
-    if (!running_ || Global::isPkNow)
+    if (!running_ || (Global::isPkNow && R::step() <= R::useProp))
         return goBack();
     closeWindows();
     if (curVO != &rookieArr.front())
@@ -268,7 +270,7 @@ void RookieMediator::append(const Steps& steps)
 
 void RookieMediator::goOnWith(const Steps& steps)
 {
-    if (!running_)
+    if (!running_ || overlay->stepsAside())
         return;
     append(steps);
     advance();

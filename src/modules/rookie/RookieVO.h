@@ -16,7 +16,7 @@ struct RookieVO {
         speechAndOperate,
         question,
         gift,
-        arrowOnly, // nothing is dimmed or blocked
+        arrowOnly, // nothing is dimmed or blocked, and it waits for ever
     };
     // A control in a hole that holds several. It is pointed at while `when` is seen, if that is given.
     struct Aim {

@@ -1,6 +1,7 @@
 #include "modules/rookie/Spotlight.h"
 
 #include "common/Global.h"
+#include "common/base/EngineInter.h"
 #include "display/Art.h"
 #include "display/Sight.h"
 #include "display/Stage.h"
@@ -113,9 +114,8 @@ Spotlight::Spotlight(RookieVO step)
     marks_->deaf = true;
     dim();
     dark_->on(events::press, [](Event& press) { press.stop(); }); // cards that close at a press elsewhere stay
-    if (!step_.hole.empty() || !step_.lit.empty())
-        on(events::frame, [this] { follow(); });
-    if (!step_.hole.empty())
+    on(events::frame, [this] { follow(); });
+    if (!step_.hole.empty() && locksIn())
         Global::stage->onCapture(events::press, this, [this](Event& press) { countTry(press); }); // before anything acts on it
 }
 
@@ -166,15 +166,14 @@ bool Spotlight::levelUpPlays()
 
 void Spotlight::follow()
 {
-    const bool covered = step_.type == RookieVO::arrowOnly && Global::stage->find("PopBox");
+    const bool covered = !locksIn() && Global::stage->find("PopBox");
     const bool inView = !PadTest::changeing && !levelUpPlays() && !covered;
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
-    if (!hole && !step_.hole.empty())
+    if (isSeated() || (!hole && !step_.hole.empty()))
         return wait();
     patience_.begin();
     offer_ = nullptr;
-    if (!visible())
-        onAside(false);
+    is(here);
     const Rect open = hole.value_or(Rect()), aim = findAim(open);
     const std::vector<Rect> lit = inView ? placesOf(step_.lit) : std::vector<Rect>();
     const Point spot = hole && !step_.drag ? spotIn(aim) : Point();
@@ -222,16 +221,43 @@ Rect Spotlight::findAim(const Rect& hole) const
     return hole;
 }
 
+// At a swap, in a team room or a draft, and until he leaves the hall. An arrow alone is in nobody's way there.
+bool Spotlight::isSeated()
+{
+    if (locksIn() && EngineInter::holdsSeat())
+        table_ = EngineInter::curBigModule;
+    else if (table_ != EngineInter::curBigModule)
+        table_.clear();
+    return !table_.empty();
+}
+
+void Spotlight::is(Manager where)
+{
+    if (std::exchange(manager_, where) != where)
+        onGone(where);
+}
+
 void Spotlight::wait()
 {
     if (!hole_.empty())
         show({}, {}, {}, {});
-    const bool away = Global::main != Global::centerMain;
-    if (away && visible() && patience_.missed() > patienceAside)
-        onAside(true);
-    if ((away && !visible()) || levelUpPlays())
+    if (!locksIn())
+        return;
+    const bool away = !table_.empty() || Global::main != Global::centerMain;
+    if (!table_.empty())
+        is(atTable);
+    else if (away && manager_ == here && patience_.missed() > patienceAside)
+        is(atMatch);
+    if (away)
+        offer_ = nullptr;
+    if ((manager_ != here && (away || PadTest::changeing)) || levelUpPlays())
         patience_.begin();
-    switch (patience_.missing()) {
+    const Patience::State state = patience_.missing();
+    if (manager_ != here && patience_.missed() > patienceAside) {
+        is(here);
+        return onAstray();
+    }
+    switch (state) {
     case Patience::lasts:
         return;
     case Patience::unanswered:
@@ -247,7 +273,7 @@ void Spotlight::wait()
 void Spotlight::dim()
 {
     dark_->clear();
-    if (step_.type == RookieVO::arrowOnly)
+    if (!locksIn())
         return;
     std::vector<Rect> dark = without(hole_, {wholeScreen()});
     for (const Rect& control : lit_) {
@@ -277,7 +303,7 @@ void Spotlight::show(const Rect& hole, const Rect& aim, Point spot, const std::v
         touch_->place(hole.x, hole.y);
         touch_->size(hole.width, hole.height);
     }
-    if (step_.type != RookieVO::arrowOnly)
+    if (locksIn())
         marks_->add(frameAround(hole));
     Rect taken = hole;
     if (!step_.drag) {

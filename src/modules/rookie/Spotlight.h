@@ -13,6 +13,8 @@ namespace rookie {
 // and waits a while for those that are not there yet. It gives up on a control that does not come, or that leads nowhere.
 class Spotlight final : public Container {
 public:
+    enum Manager { here, atMatch, atTable };
+
     explicit Spotlight(RookieVO step = {});
 
     static std::optional<Rect> placeOf(const std::string& control); // on the screen
@@ -21,7 +23,8 @@ public:
     static bool levelUpPlays(); // a step lets it finish
 
     std::function<void(const Rect& taken)> onMove; // the hole with what points at it
-    std::function<void(bool aside)> onAside; // the control is on a panel that is not in view: nothing is blocked meanwhile
+    std::function<void(Manager)> onGone; // or back; nothing is blocked while he is elsewhere
+    Task onAstray; // he has come back to another room than the control's
     std::function<void(const std::string& why)> onStuck;
     std::function<void(const Counted* offer)> onUnanswered; // the offer ends when the control comes
 
@@ -33,6 +36,9 @@ private:
     Rect findAim(const Rect& hole) const;
     void dim();
     void show(const Rect& hole, const Rect& aim, Point spot, const std::vector<Rect>& lit);
+    bool locksIn() const { return step_.type != RookieVO::arrowOnly; }
+    bool isSeated();
+    void is(Manager where);
     void wait();
     void countTry(const Event& press);
 
@@ -44,6 +50,8 @@ private:
     Point spot_;
     std::vector<Rect> lit_; // controls that can be seen, not used
     Patience patience_;
+    Manager manager_ = here;
+    std::string table_; // the big module in which he has a seat, or had it
     Ref<Counted> offer_;
 };
 
