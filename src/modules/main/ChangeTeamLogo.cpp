@@ -74,6 +74,7 @@ Ref<Clip> ChangeTeamLogo::plateOf(int logo)
     DisplayObject* const light = plate->part("light").get();
     light->visible(false);
     if (std::to_string(logo) == Global::myTeamInfo->teamLogo) {
+        plate->name = "own"; // no choice, also for the guide's hand
         plate->filters({StateUtil::grayFilter});
         return plate;
     }

@@ -314,8 +314,14 @@ void NavigationMediator::startGuide()
     }
     const bool startedBefore = std::exchange(firstRookie_, true);
     if (step >= R::pk && step <= R::useProp) { // the guided match is over
-        Global::myTeamInfo->helpStep = R::useProp;
-        later(500, this, [] { tell("Rookie", "go"); });
+        if (step > R::pk)
+            Global::myTeamInfo->helpStep = R::useProp;
+        later(500, this, [] {
+            if (R::step() == R::pk && R::rookieMask) // or still ahead: the way to it is shown again after a table
+                return;
+            Global::myTeamInfo->helpStep = R::useProp;
+            tell("Rookie", "go");
+        });
         return;
     }
     if (!startedBefore)

@@ -372,7 +372,7 @@ void PkBack::leaveMatch(int flag)
     EngineInter::closeBigModule("Pk");
     if (!match->isStandBy && flag == 1 && match->kind == ConstantNames::MAZE_Pk && !EngineInter::hasSeat())
         EngineInter::openBigModule("Duplicate");
-    if (RookieConst::step() < RookieConst::useProp)
+    if (RookieConst::step() >= RookieConst::question2 && RookieConst::step() < RookieConst::useProp) // the guided match
         Global::myTeamInfo->helpStep = RookieConst::useProp;
 }
 

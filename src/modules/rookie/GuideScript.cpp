@@ -292,6 +292,7 @@ void GuideScript::respondToShowDraft()
 
 void GuideScript::replacePlayer()
 {
+    guide_.resumesWith(does(&GuideScript::replacePlayer)); // there is one draft of the guide's
     guide_.closeWindows(); // he was free in the draft room
     tell("Main", "showModule", {}, "Court");
     guide_.goOnWith({tapOn("changeStartBtn"), tapOn("courtBack/advised"), {.hole = theFive, .aims = {{"courtBack/advised"}}},

@@ -34,7 +34,7 @@ RookieMediator::RookieMediator(const Ref<View>& view)
           .giftTaken = Callback(this, [this] { advance(); }),
           .stuck = [this](const std::string& why) { passOver(why); },
           .unanswered = [this](const Counted* offer) { offerAgain(offer); },
-          .astray = [this] { tryAgain(); }}))
+          .astray = [this] { comeBack(); }}))
 {
     hears(Service::PASSNEW, "passNew", &RookieMediator::respondToPassNew);
     on("go", &RookieMediator::respondToGo);
@@ -68,12 +68,18 @@ void RookieMediator::onRemove()
 
 void RookieMediator::respondToGo(Value body)
 {
-    if (RingGuide::runs() || closing_ || waitsForCity() || overlay->stepsAside())
+    if (RingGuide::runs() || closing_ || waitsForCity() || overlay->stepsAside() || isChallenged())
         return;
     if (body["back"].truth() && curVO)
         goBack();
     else
         advance();
+}
+
+// He plays another match before the guide's own, whose beginning and end concern no lesson.
+bool RookieMediator::isChallenged() const
+{
+    return running_ && R::step() < R::question2 && matchIsShown();
 }
 
 // What a new level has brought is shown when he comes to the city, and calls him away from no other room.
@@ -185,6 +191,7 @@ void RookieMediator::startGuide()
     running_ = true;
     stepArr.clear();
     _curIndex = 0;
+    resume_ = {};
     doGuide(*curVO);
 }
 
@@ -226,17 +233,32 @@ void RookieMediator::offerAgain(const Counted* offer)
             .close = again});
 }
 
-// The whole row, from its scene on, so that its modules ask anew. So it goes on after a match or a swap that has led elsewhere.
+// The whole row, from its scene on, so that its modules ask anew.
 void RookieMediator::tryAgain()
 {
     if (RingGuide::runs())
         return doGuide(RookieVO(shown_));
     if (!running_ || (Global::isPkNow && R::step() <= R::useProp))
         return goBack();
-    closeWindows();
+    backToCity();
+    if (resume_) {
+        stepArr.resize(_curIndex);
+        return Task(resume_)();
+    }
     if (curVO != &rookieArr.front())
         leaveRow(std::prev(curVO)->id);
     startGuide();
+}
+
+// A match or a table has led him elsewhere, and the row begins anew. But its last step does not need that when it is only her
+// words, or what the guide does itself.
+void RookieMediator::comeBack()
+{
+    const bool last = _curIndex > 0 && _curIndex == stepArr.size();
+    if (last && shown_.callBack)
+        shown_.callBack();
+    else if (!last || !shown_.hole.empty())
+        tryAgain();
 }
 
 // What is left of the row builds on this step, and goes with it.
@@ -276,9 +298,15 @@ void RookieMediator::goOnWith(const Steps& steps)
     advance();
 }
 
+void RookieMediator::resumesWith(Task scene)
+{
+    resume_ = std::move(scene);
+}
+
 void RookieMediator::respondToClear()
 {
-    overlay->clearGuide();
+    if (!isChallenged())
+        overlay->clearGuide();
 }
 
 void RookieMediator::respondToPassNew()

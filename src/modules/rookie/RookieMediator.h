@@ -25,6 +25,7 @@ public:
     void advance();
     void append(const Steps& steps); // to the row that runs
     void goOnWith(const Steps& steps);
+    void resumesWith(Task scene); // the row, where it has to be shown anew: what came before cannot be done twice
     void closeWindows();
     void toTheStreet();
 
@@ -33,6 +34,7 @@ private:
     void goBack();
     void respondToSave();
     bool respondToNext();
+    bool isChallenged() const;
     bool waitsForCity() const;
     bool gateIsOpen();
     void leaveRow(int step);
@@ -41,6 +43,7 @@ private:
     void answered();
     void offerAgain(const Counted* offer);
     void tryAgain();
+    void comeBack();
     void passOver(const std::string& why);
     void respondToClear();
     void respondToPassNew();
@@ -58,6 +61,7 @@ private:
     bool closing_ = false; // windows, by itself: what they report counts for nothing
     Steps stepArr; // its sub-steps
     std::size_t _curIndex = 0; // how many of them have been shown
+    Task resume_;
     RookieVO shown_;
     std::set<int> hasSend;
 };

@@ -2,6 +2,8 @@
 
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
+#include "common/stores/RookieConst.h"
+#include "common/util/RunTime.h"
 #include "display/Art.h"
 #include "display/Sight.h"
 #include "display/Stage.h"
@@ -169,11 +171,15 @@ void Spotlight::follow()
     const bool covered = !locksIn() && Global::stage->find("PopBox");
     const bool inView = !PadTest::changeing && !levelUpPlays() && !covered;
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
-    if (isSeated() || (!hole && !step_.hole.empty()))
+    if (isSeated() || isAway(hole.has_value()))
         return wait();
     patience_.begin();
     offer_ = nullptr;
+    const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
+    const bool isBack = manager_ != here, elsewhere = std::exchange(room_, room).lock() != room;
     is(here);
+    if (isBack && elsewhere && step_.hole.empty())
+        return onAstray();
     const Rect open = hole.value_or(Rect()), aim = findAim(open);
     const std::vector<Rect> lit = inView ? placesOf(step_.lit) : std::vector<Rect>();
     const Point spot = hole && !step_.drag ? spotIn(aim) : Point();
@@ -231,6 +237,15 @@ bool Spotlight::isSeated()
     return !table_.empty();
 }
 
+// Words alone wait behind a match, but for those that are about it.
+bool Spotlight::isAway(bool controlIsSeen) const
+{
+    if (!step_.hole.empty())
+        return !controlIsSeen;
+    const bool comesBack = manager_ != here && PadTest::changeing;
+    return step_.id != RookieConst::pkStart && (Global::main != Global::centerMain || comesBack);
+}
+
 void Spotlight::is(Manager where)
 {
     if (std::exchange(manager_, where) != where)
@@ -246,7 +261,7 @@ void Spotlight::wait()
     const bool away = !table_.empty() || Global::main != Global::centerMain;
     if (!table_.empty())
         is(atTable);
-    else if (away && manager_ == here && patience_.missed() > patienceAside)
+    else if (away && manager_ == here && (step_.hole.empty() || patience_.missed() > patienceAside))
         is(atMatch);
     if (away)
         offer_ = nullptr;

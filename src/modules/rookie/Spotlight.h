@@ -24,7 +24,7 @@ public:
 
     std::function<void(const Rect& taken)> onMove; // the hole with what points at it
     std::function<void(Manager)> onGone; // or back; nothing is blocked while he is elsewhere
-    Task onAstray; // he has come back to another room than the control's
+    Task onAstray; // he has come back to another room than the step's
     std::function<void(const std::string& why)> onStuck;
     std::function<void(const Counted* offer)> onUnanswered; // the offer ends when the control comes
 
@@ -38,6 +38,7 @@ private:
     void show(const Rect& hole, const Rect& aim, Point spot, const std::vector<Rect>& lit);
     bool locksIn() const { return step_.type != RookieVO::arrowOnly; }
     bool isSeated();
+    bool isAway(bool controlIsSeen) const;
     void is(Manager where);
     void wait();
     void countTry(const Event& press);
@@ -52,6 +53,7 @@ private:
     Patience patience_;
     Manager manager_ = here;
     std::string table_; // the big module in which he has a seat, or had it
+    Weak<Module> room_; // in which he last was with the step: what she says leads on from there
     Ref<Counted> offer_;
 };
 
