@@ -1,5 +1,6 @@
 #include "practice/Club.h"
 
+#include "common/stores/RingWorth.h"
 #include "platform/Text.h"
 #include "practice/Hooks.h"
 #include "practice/League.h"
@@ -111,8 +112,13 @@ int Club::owns(int item) const
 int Club::salaries() const
 {
     int sum = 0;
-    for (const Value& one : players())
-        sum += one["buyPrice"].integer();
+    for (const Value& one : players()) {
+        double saved = 0;
+        for (const Value& ring : rings())
+            if (ring["ringPlayerId"] == one["playerId"])
+                saved += RingWorth::saves(ring["ringId"].integer(), ring["ringGrade"].integer());
+        sum += RingWorth::salaryLess(one["buyPrice"].integer(), saved);
+    }
     return sum;
 }
 

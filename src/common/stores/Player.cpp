@@ -4,7 +4,9 @@
 #include "common/base/LoginState.h"
 #include "common/base/RowIndex.h"
 #include "common/stores/Prop.h"
+#include "common/stores/RingWorth.h"
 #include "common/stores/newClubStars.h"
+#include "common/stores/twins.h"
 #include "platform/Text.h"
 #include "records/social.h"
 
@@ -25,23 +27,6 @@ ById<List<Ref<KXLScorePlayerData>>> Player::playerFiveDayData;
 const std::vector<int> Player::initXPlayers(newClubStars.begin(), newClubStars.end());
 
 namespace {
-
-struct Twins {
-    int star, x;
-};
-
-constexpr Twins xpList[] {{1007, 9000152}, {996, 9000223}, {662, 9000147}, {2779, 9000108}, {1977, 9000110}, {261, 9000122},
-    {3202, 9000265}, {1966, 9000169}, {1975, 9000102}, {1703, 9000112}, {592, 9000234}, {974, 9000215}, {91, 9000111},
-    {2399, 9000216}, {530, 9000142}, {557, 9000143}, {2987, 9000191}, {385, 9000124}, {556, 9000144}, {2384, 9000120},
-    {1987, 9000157}, {3456, 9000204}, {2798, 9000116}, {1017, 9000224}, {1015, 9000237}, {469, 9000208}, {617, 9000103},
-    {194, 9000114}, {136, 9000160}, {885, 9000109}, {1026, 9000218}, {615, 9000105}, {1018, 9000219}, {1981, 9000163},
-    {336, 9000161}, {614, 9000106}, {1006, 9000126}, {110, 9000128}, {25, 9000196}, {510, 9000141}, {2389, 9000246},
-    {215, 9000117}, {429, 9000125}, {61, 9000227}, {558, 9000226}, {242, 9000118}, {692, 9000136}, {366, 9000101},
-    {1727, 9000154}, {9, 9000134}, {2753, 9000220}, {272, 9000236}, {3005, 9000225}, {2167, 9000217}, {532, 9000209},
-    {609, 9000231}, {1722, 9000266}};
-static_assert(std::size(xpList) == 57);
-
-constexpr int salaryRing = 509;
 
 RowIndex<PlayerData, &PlayerData::playerid> regularById, xById;
 RowIndex<PlayerData, &PlayerData::teamid> regularByTeam;
@@ -275,19 +260,12 @@ Player::RankPage Player::playerRankTop(
 
 bool Player::isSamePlayer(int a, int b)
 {
-    return std::any_of(std::begin(xpList), std::end(xpList),
-        [&](const Twins& twins) { return (twins.star == a && twins.x == b) || (twins.star == b && twins.x == a); });
+    return b != 0 && twinOf(a) == b;
 }
 
 int Player::getXOrStarPlayerId(int id)
 {
-    for (const Twins& twins : xpList) {
-        if (twins.star == id)
-            return twins.x;
-        if (twins.x == id)
-            return twins.star;
-    }
-    return 0;
+    return twinOf(id);
 }
 
 // --- The club's players ---
@@ -470,9 +448,8 @@ int Player::getRingSale(int id, int salary)
 {
     if (!Prop::myRingListObj.has(id))
         Prop::myRingListObj.set(id, {});
-    double rate = 0;
+    double saved = 0;
     for (const Ref<PlayerRingData>& ring : Prop::myRingListObj[id])
-        if (ring->ringId == salaryRing)
-            rate += 0.0015 * ring->ringGrade;
-    return text::toInt(std::floor(salary - salary * rate));
+        saved += RingWorth::saves(ring->ringId, ring->ringGrade);
+    return RingWorth::salaryLess(salary, saved);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/stores/ById.h"
+#include "common/stores/RatingRules.h"
 #include "records/cards.h"
 #include "records/catalogue.h"
 #include "records/club.h"
@@ -101,16 +102,12 @@ struct Player {
     // What is left out is the own club's.
     template <class T>
     using OrOwn = std::optional<List<Ref<T>>>;
-    struct Rating {
-        double attack = 0, defence = 0;
-    };
+    using Rating = RatingRules::Rating;
 
     static int getPos(int slot, int id); // how well he fits a court slot, 0 to 100
     static Rating equPlayer(
         int id, const OrOwn<EquiData>& worn = {}, const OrOwn<TeamTalentData>& talents = {}, std::optional<int> favourite = {});
-    struct Ability {
-        double equAttack = 0, equDefence = 0, otherAttack = 0, otherDefence = 0;
-    };
+    using Ability = RatingRules::Ability;
     static Ability getAbilityByPlayer(int id, const OrOwn<EquiData>& worn = {}, const OrOwn<TeamTalentData>& talents = {},
         std::optional<int> favourite = {}); // above his base
 

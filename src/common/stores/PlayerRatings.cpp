@@ -1,11 +1,9 @@
-// How players and clubs are rated. The server rates them for itself, so each step rounds exactly as written here, on every
-// machine: multiplications and additions are not fused.
-#pragma STDC FP_CONTRACT OFF
-
+// How players and clubs are rated.
 #include "common/Global.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/stores/Prop.h"
+#include "common/stores/RingWorth.h"
 #include "common/stores/Talent.h"
 #include "common/stores/vireoTable.h"
 #include "platform/Text.h"
@@ -17,34 +15,12 @@ std::vector<Player::VireoTeam> Player::vireoPlayer = vireoTable<VireoTeam>();
 namespace {
 
 using Rating = Player::Rating;
+using Factors = RatingRules::Factors;
+constexpr auto whole = RatingRules::whole;
 
-constexpr double lowestRating = 20;
 constexpr int ownTeam = 100; // the group of a club's own three-player team
 constexpr int manyTopPlayers = 215; // the talent that rewards them
-constexpr int staminaRing = 508;
 constexpr int activityBonus = 300; // a service
-
-// Cuts the fraction; what is no number counts nothing.
-double whole(double number)
-{
-    return std::isfinite(number) ? std::trunc(number) : 0;
-}
-
-// What talents and equipment make of each statistic.
-struct Factors {
-    double fgm = 1, ftm = 1, pts = 1, threePm = 1, reb = 1, ast = 1, stl = 1, blk = 1, to = 1, min = 1, pf = 1;
-
-    double* of(std::string_view statistic)
-    {
-        constexpr std::pair<std::string_view, double Factors::*> names[] {{"fgm", &Factors::fgm}, {"ftm", &Factors::ftm},
-            {"pts", &Factors::pts}, {"threePm", &Factors::threePm}, {"reb", &Factors::reb}, {"ast", &Factors::ast},
-            {"stl", &Factors::stl}, {"blk", &Factors::blk}, {"__to", &Factors::to}, {"min", &Factors::min}, {"pf", &Factors::pf}};
-        for (const auto& [name, factor] : names)
-            if (name == statistic)
-                return &(this->*factor);
-        return nullptr;
-    }
-};
 
 std::string worthOf(int talent, const Player::OrOwn<TeamTalentData>& talents)
 {
@@ -53,60 +29,31 @@ std::string worthOf(int talent, const Player::OrOwn<TeamTalentData>& talents)
 
 Factors factorsOf(const Player::OrOwn<TeamTalentData>& talents)
 {
-    const auto more = [&](int talent) { return text::toInt(worthOf(talent, talents)) / 100.0; };
     Factors factors;
-    factors.stl += more(101);
-    factors.blk += more(102);
-    factors.ast += more(103);
-    factors.reb += more(104);
-    factors.pts += more(107);
+    factors.learn([&](int talent) { return text::toInt(worthOf(talent, talents)); });
     return factors;
 }
 
-void wear(Factors& factors, const List<Ref<EquiData>>& articles)
+Factors wearing(Factors factors, const List<Ref<EquiData>>& articles)
 {
     for (const Ref<EquiData>& article : articles)
-        for (const std::string& effect : Equ::getEffect(article->equiId)) {
-            const std::vector<std::string> parts = text::split(effect, "=+");
-            double* const factor = factors.of(parts[0]);
-            const double percent = parts.size() > 1 ? text::toNumber(text::replaced(parts[1], "%", "")) : 0;
-            if (!factor || !std::isfinite(percent))
-                continue;
-            *factor += percent / 100;
-            if (article->grade > 0)
-                *factor += percent * (Equ::gList[article->grade].addVal / 100.0) / 100;
-        }
+        for (const std::string& effect : Equ::getEffect(article->equiId))
+            factors.wear(effect, article->grade);
+    return factors;
 }
 
-// A player whose statistics are missing has his base.
-Rating rated(const PlayerData& row, const Factors& f)
+RatingRules::Person personOf(const PlayerData& row, std::optional<int> favourite)
 {
-    const Ref<PlayerCapData> found = Player::getPlayerCapData(row.playerid);
-    if (!found)
-        return {double(row.attrCap), double(row.guaCap)};
-    const PlayerCapData& s = *found;
-    const double attack = 1.2 * s.pts * f.pts + 0.2 * s.fgm * f.fgm + 0.5 * s.ftm * f.ftm + 0.5 * s.threePm * f.threePm
-        + 0.8 * s.ast * f.ast + 0.3 * s.reb * f.reb + 0.5 * s.min * f.min - 0.5 * s.to * f.to - 0.15 * s.pf * f.pf;
-    const double defence = 0.7 * s.reb * f.reb + 1.3 * s.stl * f.stl + 1.0 * s.blk * f.blk + 0.5 * s.min * f.min
-        - 0.5 * s.to * f.to - 0.15 * s.pf * f.pf;
-    return {whole(attack) - 45, whole(defence) - 25};
-}
-
-// For his honour, and for being the club's favourite.
-Rating bonusOf(const PlayerData& row, std::optional<int> favourite)
-{
-    const auto share = [&](double part) { return Rating {whole(row.attrCap * part), whole(row.guaCap * part)}; };
-    constexpr double honours[] {0, 0.03, 0.05, 0.03, 0.05, 0.03};
-    const int type = row.playerType;
-    Rating bonus = type >= 1 && type <= 5 ? share(honours[type]) : Rating();
-
     const int liked = favourite ? *favourite : Global::myTeamInfo ? *Global::myTeamInfo->talentTeamId : 0;
-    if (liked != 0 && (liked == row.playerid || Player::isSamePlayer(liked, row.playerid))) {
-        const Rating more = share(0.02);
-        bonus.attack += more.attack;
-        bonus.defence += more.defence;
+    RatingRules::Person person {.base = {double(row.attrCap), double(row.guaCap)},
+        .honour = row.playerType,
+        .favourite = liked != 0 && (liked == row.playerid || Player::isSamePlayer(liked, row.playerid))};
+    if (const Ref<PlayerCapData> sums = Player::getPlayerCapData(row.playerid)) {
+        const PlayerCapData& s = *sums;
+        person.figures = {double(s.pts), double(s.fgm), double(s.ftm), double(s.threePm), double(s.ast), double(s.reb),
+            double(s.stl), double(s.blk), double(s.min), double(s.to), double(s.pf)};
     }
-    return bonus;
+    return person;
 }
 
 List<Ref<TeamGroupData>> groupsOr(const Player::OrOwn<TeamGroupData>& groups)
@@ -207,10 +154,8 @@ Player::Rating Player::equPlayer(
     const Ref<PlayerData> row = getSingleKXLPlayer(id);
     if (!row)
         return {};
-    Factors factors = factorsOf(talents);
-    wear(factors, worn ? *worn : Equ::getMyEqu(Equ::allTypes, id));
-    const Rating rating = rated(*row, factors), bonus = bonusOf(*row, favourite);
-    return {std::max(rating.attack, lowestRating) + bonus.attack, std::max(rating.defence, lowestRating) + bonus.defence};
+    const List<Ref<EquiData>> articles = worn ? *worn : Equ::getMyEqu(Equ::allTypes, id);
+    return personOf(*row, favourite).full(wearing(factorsOf(talents), articles));
 }
 
 Player::Ability Player::getAbilityByPlayer(
@@ -219,14 +164,9 @@ Player::Ability Player::getAbilityByPlayer(
     const Ref<PlayerData> row = getSingleKXLPlayer(id);
     if (!row)
         return {};
-    const auto above = [](double rating, double base) { return std::max(rating - base, 0.0); };
-    Factors factors = factorsOf(talents);
-    const Rating talented = rated(*row, factors);
-    const double attack = above(talented.attack, row->attrCap), defence = above(talented.defence, row->guaCap);
-    wear(factors, worn ? *worn : Equ::getMyEqu(Equ::allTypes, id));
-    const Rating equipped = rated(*row, factors), bonus = bonusOf(*row, favourite);
-    return {above(equipped.attack, row->attrCap + attack), above(equipped.defence, row->guaCap + defence), bonus.attack + attack,
-        bonus.defence + defence};
+    const Factors learned = factorsOf(talents);
+    const List<Ref<EquiData>> articles = worn ? *worn : Equ::getMyEqu(Equ::allTypes, id);
+    return personOf(*row, favourite).aboveBase(learned, wearing(learned, articles));
 }
 
 Player::TeamRating Player::getAllCount(const OrOwn<TeamPlayerData>& entries, const OrOwn<TeamTalentData>& talents,
@@ -266,8 +206,8 @@ Player::AbilitySource Player::getTeamAbilitySource(const OrOwn<TeamPlayerData>& 
         const Ref<PlayerData> row = getSingleKXLPlayer(entry->playerId);
         if (!row)
             continue;
-        sum.baseAttack += std::max<double>(row->attrCap, lowestRating);
-        sum.baseDefence += std::max<double>(row->guaCap, lowestRating);
+        sum.baseAttack += std::max<double>(row->attrCap, RatingRules::lowest);
+        sum.baseDefence += std::max<double>(row->guaCap, RatingRules::lowest);
         const List<Ref<EquiData>> worn = Equ::getMyEqu(Equ::allTypes, entry->playerId, equipment ? *equipment : Equ::myEquList);
         const Ability ability = getAbilityByPlayer(entry->playerId, worn, talents);
         sum.equAttack += whole(ability.equAttack);
@@ -347,15 +287,12 @@ Player::Rating Player::getSingleCard(int id, const Ref<TeamData>& club, const Or
 
 Player::Rating Player::getRingAttDef(const OrOwn<PlayerRingData>& rings, const std::optional<std::vector<Stamina>>& stamina)
 {
-    // Points, assists, rebounds, blocks, steals, turnovers, fouls; the other types do something else.
-    constexpr Rating weights[] {{2.5, 0}, {5, 0}, {1.5, 3.5}, {0, 12.5}, {0, 12.5}, {7.15, 7.15}, {5, 5}};
     Rating sum;
     for (const Ref<PlayerRingData>& ring : rings ? *rings : Prop::myRingList) {
         const Ref<PlayerRingConfigData> config = Prop::ringConfigListObj[ring->ringId];
-        if (!config || config->ringType < 0 || config->ringType >= int(std::size(weights)) || (!rings && ring->ringPlayerId == 0))
+        if (!config || (!rings && ring->ringPlayerId == 0))
             continue;
-        const double value = config->baseVal + (ring->ringGrade - 1) * config->increVal;
-        Rating more {weights[config->ringType].attack * value, weights[config->ringType].defence * value};
+        Rating more = RingWorth::rating(config->ringType, config->baseVal + (ring->ringGrade - 1) * config->increVal);
         if (stamina)
             for (const Stamina& wearer : *stamina)
                 if (wearer.pId == ring->ringPlayerId) {
@@ -373,7 +310,7 @@ int Player::getRingPower(int id, int power)
 {
     int more = 0;
     for (const Ref<PlayerRingData>& ring : Prop::myRingListObj[id])
-        if (ring->ringId == staminaRing)
+        if (ring->ringId == RingWorth::staminaRing)
             more = text::toInt(more + (2.4 + 1.6 * (ring->ringGrade - 1)));
     return power + more;
 }
