@@ -1,6 +1,7 @@
 #include "practice/match/Game.h"
 
 #include "common/Service.h"
+#include "common/stores/TacticRules.h"
 #include "platform/Text.h"
 
 namespace practice {
@@ -198,13 +199,17 @@ bool Game::wantsFouls(const Team& team) const
 
 // --- Plays ----------------------------------------------------------------------------------------------------------
 
-// How much better than usual the attack stands against this defence: 0 between equals, about 0.1 for a strong favourite.
+// Coaches who act by themselves do not look for the tactic that answers the other side's.
 double Game::edge()
 {
-    constexpr double usualRatio = 2.4;
+    constexpr double usualRatio = 2.4, ofAnswer = 1.05;
+    const int attacking = attackers().tactic[Team::attack], defending = defenders().tactic[Team::defence];
     const double attack = attackers().worth(Team::attack) * attackers().factor(talents::shooting)
-        * (attackers().score() < defenders().score() ? attackers().factor(talents::neverGiveUp) : 1);
-    return std::clamp(0.17 * std::log(attack / defenders().worth(Team::defence) / usualRatio), -0.2, 0.2);
+        * (attackers().score() < defenders().score() ? attackers().factor(talents::neverGiveUp) : 1)
+        * (TacticRules::answers(TacticRules::attacksAgainst, attacking, defending) ? ofAnswer : 1);
+    const double defence = defenders().worth(Team::defence)
+        * (TacticRules::answers(TacticRules::defencesAgainst, defending, attacking) ? ofAnswer : 1);
+    return std::clamp(0.17 * std::log(attack / defence / usualRatio), -0.2, 0.2);
 }
 
 void Game::possession()

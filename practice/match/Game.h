@@ -34,6 +34,8 @@ public:
     int period() const { return period_; } // 0 before the tip-off
     bool paused() const { return paused_; }
     bool over() const { return over_; }
+    // How much better than usual the attack stands against this defence: 0 between equals, about 0.1 for a strong favourite.
+    double edge();
 
     // --- What coaches do; whether they may is not asked here ---
     void swap(Team& team, Athlete& one, Athlete& other);
@@ -70,7 +72,6 @@ private:
     Athlete& shooter();
     Athlete& fouler(Team& team);
     bool wantsFouls(const Team& team) const;
-    double edge();
     std::optional<int> wishedPoints();
     bool mayEnd() const;
 

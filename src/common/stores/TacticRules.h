@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
 
 // What the eight attack and the eight defence tactics do and cost, for the screens and for the practice server.
@@ -34,6 +35,18 @@ struct TacticRules {
         {-15, -10, -5, 20, 35},
     }};
     static constexpr std::array<int, topGrade> tacticalGrade {20, 40, 60, 80, 100, 140}; // percent of that effect
+
+    // Which of a club's own do better than others against each of the opponent's of the other type.
+    using Answers = ByTactic<std::array<int, 5>>;
+    static constexpr Answers attacksAgainst {
+        {{2, 4, 5, 6, 7}, {1, 3, 8}, {2, 4, 7}, {2, 5}, {1, 3}, {4, 8}, {6, 7}, {1, 3, 5, 6, 8}}};
+    static constexpr Answers defencesAgainst {
+        {{1, 3, 4, 7}, {2, 5, 6, 8}, {1, 4, 6}, {5, 8}, {2, 7}, {3, 4, 6}, {2, 5, 8}, {1, 3, 7}}};
+    static constexpr bool answers(const Answers& against, int own, int opponents) // false when one of them is none
+    {
+        return own > 0 && opponents > 0 && opponents <= tacticsOfType
+            && std::ranges::count(against[std::size_t(opponents - 1)], own) > 0;
+    }
 
     // Of the proficiency, at each grade. A coach raises that of his tactics at grade 5.
     static constexpr std::array<int, topGrade> caps {100, 500, 2000, 10000, 10000, 20000};

@@ -164,13 +164,9 @@ TacticsInfo::Study TacticsInfo::canStudyTactical(int type)
     return {true, studyMoney[learned]};
 }
 
-std::vector<int> TacticsInfo::recommended(int type, int opponentsId)
+bool TacticsInfo::recommended(int type, int id, int opponentsId)
 {
-    static const ByTactic<std::vector<int>> attacks {
-        {{2, 4, 5, 6, 7}, {1, 3, 8}, {2, 4, 7}, {2, 5}, {1, 3}, {4, 8}, {6, 7}, {1, 3, 5, 6, 8}}};
-    static const ByTactic<std::vector<int>> defences {
-        {{1, 3, 4, 7}, {2, 5, 6, 8}, {1, 4, 6}, {5, 8}, {2, 7}, {3, 4, 6}, {2, 5, 8}, {1, 3, 7}}};
-    return isTactic(opponentsId) ? (type == attack ? attacks : defences)[opponentsId - 1] : std::vector<int>();
+    return answers(type == attack ? attacksAgainst : defencesAgainst, id, opponentsId);
 }
 
 // --- Changing -------------------------------------------------------------------------------------------------------

@@ -63,8 +63,7 @@ struct TacticsInfo : TacticRules {
     static std::vector<Effect> getPosInfoByGrade(int type, int id); // the base effects on all five positions
     static std::vector<Effect> getCurTacticalVal(int type, int id); // the positions that gain, at the club's grade
     static Study canStudyTactical(int type);
-    // The tactics of a type that do well against one of the opponent's of the other type.
-    static std::vector<int> recommended(int type, int opponentsId);
+    static bool recommended(int type, int id, int opponentsId); // against one of the opponent's of the other type
 
     static void sortByVal();
     static int getDefaultTactical(int type); // 0: none

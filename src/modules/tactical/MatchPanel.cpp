@@ -100,10 +100,8 @@ void MatchPanel::showOpponent(const MatchTactics& match)
 {
     write("enAtt", match.enAtt.name.empty() ? w("noKnow") : match.enAtt.name);
     write("enDef", match.enDef.name.empty() ? w("noKnow") : match.enDef.name);
-    for (const Ref<TacticTile>& tile : tiles_) {
-        const std::vector<int> good = TacticsInfo::recommended(tile->type, match.against(tile->type).id);
-        tile->part("recommond")->visible(std::ranges::count(good, tile->id) > 0);
-    }
+    for (const Ref<TacticTile>& tile : tiles_)
+        tile->part("recommond")->visible(TacticsInfo::recommended(tile->type, tile->id, match.against(tile->type).id));
 }
 
 }
