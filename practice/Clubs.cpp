@@ -33,12 +33,11 @@ int bestArticle(int type, int level, int quality)
 void equip(const Club& club)
 {
     const int level = club.level();
-    const int typesWorn = std::min(5, level / 6);
     for (const Value& player : club.players())
-        for (int i = 0; i < typesWorn && player["position"].integer() > 0; ++i) {
-            Value article = club.giveEquipment(bestArticle(wornAt[i], level, 2), "");
+        for (const Value& worn : usualSet(level, player["position"].integer())) {
+            Value article = club.giveEquipment(worn["equiId"].integer(), "");
             article.set("playerId", player["playerId"]);
-            article.set("grade", (level + 3 * i + player["position"].integer()) / 10);
+            article.set("grade", worn["grade"]);
         }
     for (const int type : wornAt)
         if (level >= 9)
@@ -99,6 +98,15 @@ void raise(const Club& club, int level)
     club.kept("ledger").table()->clear();
 }
 
+}
+
+List<Value> usualSet(int level, int place)
+{
+    constexpr int green = 2;
+    const List<Value> articles;
+    for (int i = 0; i < std::min(5, level / 6) && place > 0; ++i)
+        articles.push({{"equiId", bestArticle(wornAt[i], level, green)}, {"grade", (level + 3 * i + place) / 10}});
+    return articles;
 }
 
 const List<Value>& neighbours()

@@ -16,6 +16,8 @@ std::vector<Club> all(PracticeServer& server); // that are founded so far
 // Those, and of each other neighbour only its record, to be read: for lists, since founding them all takes long.
 std::vector<Club> outlines(PracticeServer& server);
 Club among(const std::vector<Club>& known, int teamId); // none when it is not
+// What a ready club of this level has a player wear at his place on court: rows of EquiData with equiId and grade.
+List<Value> usualSet(int level, int place);
 // Founds a manager's club at his place and gives it its first friends.
 Club found(PracticeServer& server, const std::string& place, const std::string& name, const std::string& squad, int secretary);
 // For those who need no beginning: an account of this name with the password "secret", and its club: past the guide, with

@@ -104,7 +104,7 @@ struct Edition {
     int day = 0;
     Value all; // PlayerList
     List<Value> players;
-    ById byId;
+    ById byId, sums;
     std::vector<int> injured;
     std::optional<Bytes> record;
 };
@@ -131,6 +131,7 @@ Edition editionOf(int day)
     made.injured = text::integers(made.all["injuredPlayers"].text());
     made.players = made.all["list"].list();
     made.byId = byId(made.players);
+    made.sums = byId(made.all["capList"]);
     if (day == firstDay)
         return made;
     for (const Value& sums : made.all["capList"].list())
@@ -182,6 +183,17 @@ bool injured(int id)
     return std::ranges::count(edition().injured, id) > 0;
 }
 
+Value sums(int id)
+{
+    return edition().sums.at(id);
+}
+
+int honour(int id)
+{
+    const List<Value> honoured = edition().all["playerTypeList"].list();
+    return honoured.find([id](const Value& one) { return one["playerId"] == id; })["playerType"].integer();
+}
+
 const List<Value>& items()
 {
     static const List<Value> rows = json::read(data("items"))["propsList"].list();
@@ -194,6 +206,12 @@ const List<Value>& articles()
     return rows;
 }
 
+const List<Value>& rings()
+{
+    static const List<Value> rows = json::read(data("rings"))["ringConfigList"].list();
+    return rows;
+}
+
 Value item(int id)
 {
     return items().find([id](const Value& row) { return row["id"] == id; });
@@ -202,6 +220,11 @@ Value item(int id)
 Value article(int kind)
 {
     return articles().find([kind](const Value& row) { return row["id"] == kind; });
+}
+
+Value ring(int kind)
+{
+    return rings().find([kind](const Value& row) { return row["ringId"] == kind; });
 }
 
 bool plays(const Value& player, int place)

@@ -20,13 +20,18 @@ const List<Value>& players();
 Value player(int id); // throws when there is none
 int priceOn(int id, int day);
 bool injured(int id);
+Value sums(int id); // what he did in the season, a row of PlayerCapData
+int honour(int id); // his playerType: of the week or the month, or 0
 bool plays(const Value& player, int place); // 1 to 5, as they stand on court; on the bench (0) anybody may sit
 
-// The catalogues of items and equipment: rows of PropsData and EquiConfigData; none for an id that they lack.
+// The catalogues of items, equipment and rings: rows of PropsData, EquiConfigData and PlayerRingConfigData; none for an id
+// that they lack.
 const List<Value>& items();
 const List<Value>& articles();
+const List<Value>& rings();
 Value item(int id);
 Value article(int kind);
+Value ring(int kind);
 
 // The whole catalogue as the record PlayerList, and the stamp that changes when it does.
 const Bytes& catalogue();

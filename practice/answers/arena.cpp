@@ -2,8 +2,11 @@
 // today("arena"): of each player the games that he has played, and his rest.
 #include "common/stores/CoachConst.h"
 #include "modules/versusGame/VersusConst.h"
+#include "modules/vireoTeam/VireoTeamConstants.h"
 #include "platform/Text.h"
 #include "practice/Cards.h"
+#include "practice/Ratings.h"
+#include "practice/Squad.h"
 #include "practice/Tactics.h"
 #include "practice/World.h"
 
@@ -61,7 +64,8 @@ int bothRatings(const Value& player)
     return player["attrCap"].integer() + player["guaCap"].integer();
 }
 
-// Somewhat weaker than the club's best three: their bonus makes up for it soon.
+// Somewhat weaker than the club's best three, measured with the equipment that is usual at its level: their bonus makes up
+// for it soon.
 std::string rivalsOf(const Club& club)
 {
     Value run = club.kept("arena");
@@ -69,7 +73,7 @@ std::string rivalsOf(const Club& club)
         return run["rivals"].text();
     std::vector<int> own;
     for (const Value& player : club.players())
-        own.push_back(bothRatings(league::player(player["playerId"].integer())));
+        own.push_back(ratings::yardstick(club, player["playerId"].integer()));
     std::ranges::sort(own, std::greater());
     const int aim = (own.at(0) + own.at(1) + own.at(2)) * 85 / 300;
     std::vector<std::pair<int, int>> nearest;
@@ -84,11 +88,26 @@ std::string rivalsOf(const Club& club)
     return run["rivals"].text();
 }
 
-double sumOf(const std::string& ids, const char* kind)
+// As the screen shows them: with equipment, cards and the own three-player team. Rings have no place here.
+ratings::Rating figuresOf(const Club& club, const std::vector<int>& ids)
 {
-    double sum = 0;
-    for (const int id : text::integers(ids))
-        sum += league::player(id)[kind].integer();
+    ratings::Rating all, sum;
+    const double album = club.team()["colTeamCap"].number() / 2 / club.players().count(); // each one's part
+    for (const Value& player : club.players()) {
+        const int id = player["playerId"].integer();
+        const ratings::Rating base = ratings::base(id), worn = ratings::ofEquipment(club, id, ratings::wornBy(club, id));
+        all = {all.attack + base.attack, all.defence + base.defence};
+        if (std::ranges::count(ids, id) == 0)
+            continue;
+        const double cards = 1 + player["colPlayCap"].number();
+        sum.attack += base.attack * cards + album + worn.attack;
+        sum.defence += base.defence * cards + album + worn.defence;
+    }
+    for (const squad::Combination& own : squad::combinationsOf(club)) {
+        const auto plays = [&](int id) { return std::ranges::count(own.members, id) > 0 && club.player(id)["position"].truth(); };
+        if (own.group == VireoTeamConstants::myTeam && std::ranges::all_of(ids, plays))
+            sum = {sum.attack + all.attack * own.attack, sum.defence + all.defence * own.defence};
+    }
     return sum;
 }
 
@@ -100,10 +119,12 @@ Value play(const Club& club, const std::string& ids, int area)
     PracticeServer& server = club.server();
     Value run = club.kept("arena");
     const std::string rivals = rivalsOf(club);
-    const double ours
-        = (sumOf(ids, "attrCap") * (100 + run["attack"].integer()) + sumOf(ids, "guaCap") * (100 + run["defend"].integer())) / 100
+    const ratings::Rating own = figuresOf(club, text::integers(ids));
+    const double ours = (own.attack * (100 + run["attack"].integer()) + own.defence * (100 + run["defend"].integer())) / 100
         * (run["card"].truth() ? cardFactor : 1);
-    const double theirs = sumOf(rivals, "attrCap") + sumOf(rivals, "guaCap") + VersusConst::npcBonus(area, stepOf(club));
+    double theirs = VersusConst::npcBonus(area, stepOf(club));
+    for (const int id : text::integers(rivals))
+        theirs += bothRatings(league::player(id));
     const int lead = run.has("lead") ? run["lead"].integer()
                                      : int(std::clamp(60 * (ours / theirs - 1), -24.0, 24.0)) + server.random(13) - 6;
     const int npcScore = 50 + server.random(14) - lead / 2;

@@ -5,6 +5,7 @@
 #include "practice/Cards.h"
 #include "practice/Debts.h"
 #include "practice/Leagues.h"
+#include "practice/Ratings.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -28,20 +29,21 @@ Reply duelRefused(const Reply& refusal)
     return noDuel(refusal.fields["val"].integer());
 }
 
-// One near the club's best in strength, and never the same twice.
+// One near the club's best, measured with the equipment that is usual at its level, and never the same twice.
 void drawBoss(const Club& club)
 {
     int best = 0;
     for (const Value& player : club.players())
         if (const Value row = league::player(player["playerId"].integer()); row["grade"].text() != "X")
-            best = std::max(best, row["cap"].integer());
+            best = std::max(best, ratings::yardstick(club, row["playerid"].integer()));
     Value camp = club.kept("camp");
     std::vector<Value> rows;
     for (const Value& row : league::players())
         if (row["teamid"].integer() > 0 && row["grade"].text() != "X" && row["playerid"] != camp["boss"])
             rows.push_back(row);
     std::ranges::stable_sort(rows, {}, [best](const Value& row) { return std::abs(row["cap"].integer() - best - 20); });
-    camp.set("boss", rows[club.server().random(80)]["playerid"]);
+    constexpr int candidates = 40;
+    camp.set("boss", rows[club.server().random(candidates)]["playerid"]);
 }
 
 Value bossOf(const Club& club)
@@ -92,14 +94,22 @@ Reply enter(Guest& guest, const Value&)
             {"useCount", today["used"].integer()}, {"buyTotal", today["bought"].integer()}}};
 }
 
+// As the screen shows him: what else he has counts once he wears equipment.
+int strengthOf(const Club& club, int playerId)
+{
+    const bool wears = !ratings::wornBy(club, playerId).empty();
+    const ratings::Rating shown = wears ? ratings::full(club, playerId) : ratings::base(playerId);
+    return int(shown.attack + shown.defence);
+}
+
 Value playDuel(const Club& club, int playerId)
 {
     PracticeServer& server = club.server();
     Value camp = club.kept("camp"), duel = bossOf(club);
     const Value boss = league::player(duel["bossPlayerId"].integer());
-    const auto score = [&](const Value& player) { return 14 + player["cap"].integer() / 14 + server.random(12); };
-    int mine = score(league::player(playerId));
-    const int his = score(boss);
+    const auto score = [&](int strength) { return 14 + strength / 14 + server.random(12); };
+    int mine = score(strengthOf(club, playerId));
+    const int his = score(boss["cap"].integer());
     if (camp.has("lead"))
         mine = std::max(0, his + camp["lead"].integer());
     camp.table()->remove("lead");

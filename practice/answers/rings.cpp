@@ -1,6 +1,5 @@
 // Aura rings. kept("rings"): the manager who leads the next exploration, from 0; today("rings"): how many there were.
 #include "modules/aureole/RingRules.h"
-#include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/World.h"
 
@@ -23,15 +22,9 @@ constexpr Manager managers[] {{{70, 27, 3, 0, 0}, 50}, {{35, 50, 14, 1, 0}, 45},
     {{0, 10, 55, 30, 5}, 35}, {{0, 0, 25, 50, 25}, 0}};
 constexpr int worthOfColour[] {5, 10, 20, 40, 80}; // in experience
 
-const List<Value>& kinds()
-{
-    static const List<Value> rows = json::read(data("rings"))["ringConfigList"].list();
-    return rows;
-}
-
 Value kindOf(const Value& ring)
 {
-    return kinds().find([&](const Value& kind) { return kind["ringId"] == ring["ringId"]; });
+    return league::ring(ring["ringId"].integer());
 }
 
 Value ringOf(const Club& club, int id)
@@ -141,7 +134,7 @@ int exploreOnce(const Club& club)
     for (int roll = server.random(100); (roll -= managers[leader].colours[std::size_t(colour)]) >= 0;)
         ++colour;
     List<Value> possible;
-    for (const Value& kind : kinds())
+    for (const Value& kind : league::rings())
         if (kind["ringColor"] == colour)
             possible.push(kind["ringId"]);
     kept.set("manager", server.chance(managers[leader].handsOn) ? leader + 1 : 0);
@@ -182,7 +175,7 @@ const OnReady firstRings([](const Club& club) {
 
 void giveByOrder(Order& order)
 {
-    if (kindOf({{"ringId", order.number(0)}}).none())
+    if (league::ring(order.number(0)).none())
         throw std::invalid_argument("there is no such kind of ring");
     Value ring = give(order.club, order.number(0), order.number(1, 1));
     if (order.words.size() > 2)

@@ -5,6 +5,7 @@
 #include "practice/Bonuses.h"
 #include "practice/League.h"
 #include "practice/Leagues.h"
+#include "practice/Ratings.h"
 
 #include <numeric>
 
@@ -19,18 +20,29 @@ constexpr const char* tacticNames[2][9] {
     {"自由进攻", "内线强攻", "外线投射", "双塔掩护", "突破分球", "三角传切", "锋线冲击", "跑轰快攻", "高位挡拆"},
     {"自由防守", "禁区铁壁", "三二联防", "二三联防", "低位包夹", "半场盯人", "无限换防", "菱形联防", "全场紧逼"}};
 
+// Each article helps whoever wears it, and the more the screens show that it adds to his figures. What a ready club of level 40
+// wears makes it a fifth stronger.
+double worthOfEquipment(int articles, double shownShare)
+{
+    return 0.015 * articles + 0.45 * std::log1p(5 * shownShare);
+}
+
+// Whatever raises a club's figures on the screens makes it stronger.
 Athlete athleteOf(const Club& club, const Value& player)
 {
+    constexpr double ofPoints = 0.5; // of what rings and the album add on the screens
     Athlete made {.id = player["playerId"].integer(), .slot = player["position"].integer(), .stamina = player["power"].number()};
     made.card = league::player(made.id);
     made.healthy = !league::injured(made.id) || player["toolTime"].truth();
-    double worn = 1 + player["colPlayCap"].number() + (made.slot == 0 && bonuses::runs(club, bonuses::fieryBench) ? 0.1 : 0);
-    worn += bonuses::runs(club, bonuses::blessing) ? 0.025 : 0;
-    for (const Value& article : club.equipment())
-        if (article["playerId"] == made.id)
-            worn += 0.02 + 0.005 * article["grade"].number();
-    made.attack = made.card["attrCap"].number() * worn;
-    made.defence = made.card["guaCap"].number() * worn;
+    const List<Value> worn = ratings::wornBy(club, made.id);
+    const ratings::Rating base = ratings::base(made.id), equipment = ratings::ofEquipment(club, made.id, worn),
+                          honours = ratings::ofHonours(club, made.id), rings = ratings::ofRings(club, made.id);
+    double share = 1 + player["colPlayCap"].number() + (made.slot == 0 && bonuses::runs(club, bonuses::fieryBench) ? 0.1 : 0);
+    share += bonuses::runs(club, bonuses::blessing) ? 0.025 : 0;
+    share += worthOfEquipment(worn.count(), (equipment.attack + equipment.defence) / (base.attack + base.defence));
+    const double album = club.team()["colTeamCap"].number() / 2 / 5; // each side's half, for the five on court
+    made.attack = base.attack * share + honours.attack + ofPoints * (rings.attack + album);
+    made.defence = base.defence * share + honours.defence + ofPoints * (rings.defence + album);
     return made;
 }
 

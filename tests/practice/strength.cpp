@@ -1,0 +1,80 @@
+// What a manager works and pays for makes his team stronger.
+#include "client.h"
+
+#include "common/stores/TacticRules.h"
+#include "practice/Ratings.h"
+#include "practice/World.h"
+#include "practice/match/Game.h"
+
+using namespace practice;
+
+namespace {
+
+struct Strength : OnPracticeServer {
+    const Club club = clubs::ready(server, "wang", "澜星", 40);
+
+    double strength() const
+    {
+        const Team team(club);
+        return std::sqrt(team.worth(Team::attack) * team.worth(Team::defence));
+    }
+    // All that is worn becomes the first article of its type that has this quality.
+    void wear(int quality, int grade)
+    {
+        for (Value article : club.equipment())
+            if (article["playerId"].truth()) {
+                const Value type = league::article(article["equiId"].integer())["type"];
+                const auto isThat = [&](const Value& row) { return row["type"] == type && row["color"] == quality; };
+                article.set("equiId", league::articles().find(isThat)["id"]);
+                article.set("grade", grade);
+            }
+    }
+};
+
+}
+
+TEST_F(Strength, GrowsWithWhateverRaisesTheFigures)
+{
+    constexpr int white = 1, green = 2, blue = 3, purple = 4, gold = 5;
+    const std::pair<const char*, std::function<void()>> steps[] {
+        {"white", [&] { wear(white, 0); }},
+        {"green", [&] { wear(green, 3); }},
+        {"blue", [&] { wear(blue, 3); }},
+        {"purple", [&] { wear(purple, 3); }},
+        {"gold", [&] { wear(gold, 3); }},
+        {"strengthened", [&] { wear(gold, 4); }},
+        {"a ring", [&] { server.order("ring 101 1 " + club.players().first()["playerId"].text()); }},
+        {"a team of the album", [&] { club.team().set("colTeamCap", 40); }},
+        {"the favourite star", [&] { club.team().set("talentTeamId", club.players().first()["playerId"]); }},
+    };
+    double before = 0;
+    for (const auto& [what, takes] : steps) {
+        takes();
+        EXPECT_GT(strength(), before) << what;
+        before = strength();
+    }
+}
+
+TEST_F(Strength, IsRatedByTheRulesOfTheScreens)
+{
+    for (const Value& player : league::players())
+        if (const int id = player["playerid"].integer(); club.player(id).none()) {
+            const ratings::Rating base = ratings::base(id), honours = ratings::ofHonours(club, id),
+                                  full = ratings::full(club, id);
+            EXPECT_EQ(full.attack, base.attack + honours.attack) << id;
+            EXPECT_EQ(full.defence, base.defence + honours.defence) << id;
+        }
+}
+
+TEST_F(Strength, ATacticThatAnswersTheOpponentsIsWorthAFewPerCent)
+{
+    Game game(club, clubs::of(server, 9001), 1, {}, [](int, const Value&) {});
+    const auto edgeOf = [&](int attack, int defence) {
+        game.home.tactic[Team::attack] = attack;
+        game.away.tactic[Team::defence] = defence;
+        return game.edge() - 0.17 * std::log(game.home.worth(Team::attack) / game.away.worth(Team::defence) / 2.4);
+    };
+    const double answered = edgeOf(2, 1), answers = edgeOf(1, 1);
+    EXPECT_NEAR(answered, 0.17 * std::log(1.05), 1e-9);
+    EXPECT_NEAR(answers, -answered, 1e-9);
+}
