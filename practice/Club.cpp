@@ -109,16 +109,20 @@ int Club::owns(int item) const
     return items().find([item](const Value& one) { return one["id"] == item; })["num"].integer();
 }
 
+int Club::salaryOf(const Value& player) const
+{
+    double saved = 0;
+    for (const Value& ring : rings())
+        if (ring["ringPlayerId"] == player["playerId"])
+            saved += RingWorth::saves(ring["ringId"].integer(), ring["ringGrade"].integer());
+    return RingWorth::salaryLess(player["buyPrice"].integer(), saved);
+}
+
 int Club::salaries() const
 {
     int sum = 0;
-    for (const Value& one : players()) {
-        double saved = 0;
-        for (const Value& ring : rings())
-            if (ring["ringPlayerId"] == one["playerId"])
-                saved += RingWorth::saves(ring["ringId"].integer(), ring["ringGrade"].integer());
-        sum += RingWorth::salaryLess(one["buyPrice"].integer(), saved);
-    }
+    for (const Value& player : players())
+        sum += salaryOf(player);
     return sum;
 }
 

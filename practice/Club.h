@@ -56,7 +56,8 @@ public:
     Value player(int id) const; // none when he is not on the roster
     Value article(int id) const; // of its equipment; none when it has no such
     int owns(int item) const; // how many
-    int salaries() const; // less what the players' rings save
+    int salaryOf(const Value& player) const; // less what his rings save
+    int salaries() const;
     int salaryCap() const;
     bool capAllows(int moreSalary) const; // what adds no salary is always allowed
     bool hasSeat() const; // for one more player

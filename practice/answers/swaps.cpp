@@ -141,12 +141,15 @@ bool mayGo(const Club& club, int id)
         && !squad::locked(club, id);
 }
 
-int salariesOn(const Seat& seat)
+// Who leaves takes off his rings.
+int moreSalaries(const Seat& seat, const Seat& other)
 {
-    int sum = 0;
+    int more = 0;
+    for (const int id : other.offer)
+        more += other.club.player(id)["buyPrice"].integer();
     for (const int id : seat.offer)
-        sum += seat.club.player(id)["buyPrice"].integer();
-    return sum;
+        more -= seat.club.salaryOf(seat.club.player(id));
+    return more;
 }
 
 std::optional<Reply> objection(const Seat& seat, const Seat& other)
@@ -171,7 +174,7 @@ std::optional<Reply> objection(const Seat& seat, const Seat& other)
         return refused(notAllowed);
     if (money + valueOf(seat.offer) < valueOf(other.offer))
         return refused(cannotPay);
-    if (!club.capAllows(salariesOn(other) - salariesOn(seat)))
+    if (!club.capAllows(moreSalaries(seat, other)))
         return refused(overTheCap);
     return {};
 }

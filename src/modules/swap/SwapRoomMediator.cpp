@@ -222,9 +222,18 @@ void SwapRoomMediator::showState()
     info.awayCheckBox->hook->visible(deal.other.agreed);
     info.part("agreeBtn")->alpha(table_->valid ? 1 : 0.45);
     info.changeOkBtnStyle(table_->bothAgreed() && !table_->confirmed);
-    const int salary = table_->deal.after(table_->deal.own).salary;
-    const bool overCap = !table_->ended && salary > Global::topMoney && salary > Deal::now(table_->deal.own).salary;
-    info.tell(table_->error, overCap ? w("overCap", say::millions(Global::topMoney)) : w(nextStep()));
+    info.tell(table_->error, wouldBeOverCap() ? w("overCap", say::millions(Global::topMoney)) : w(nextStep()));
+}
+
+// By the salaries on the table, but for what the rings save of those that go.
+bool SwapRoomMediator::wouldBeOverCap() const
+{
+    const Deal& deal = table_->deal;
+    int more = deal.after(deal.own).salary - Deal::now(deal.own).salary;
+    for (const int id : deal.own.offer)
+        if (const Ref<TeamPlayerData> going = Player::getMyPlayerById(id))
+            more += going->buyPrice - Player::getRingSale(id, going->buyPrice);
+    return !table_->ended && more > 0 && Global::totalSalary + more > Global::topMoney;
 }
 
 const char* SwapRoomMediator::nextStep() const

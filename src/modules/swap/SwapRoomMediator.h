@@ -27,6 +27,7 @@ private:
     void exitSwapRoom();
     void getUp();
     void showState();
+    bool wouldBeOverCap() const;
     const char* nextStep() const;
     void showPlayerTip(int playerId);
     void respondToFlushSwapPlayer();
