@@ -1,6 +1,5 @@
 #include "practice/Ratings.h"
 
-#include "common/stores/RingWorth.h"
 #include "common/stores/twins.h"
 #include "platform/Text.h"
 #include "practice/Clubs.h"
@@ -57,28 +56,31 @@ List<Value> wornBy(const Club& club, int playerId)
     return worn;
 }
 
-Rating ofEquipment(const Club& club, int playerId, const List<Value>& articles)
+RatingRules::Ability aboveBase(const Club& club, int playerId, const List<Value>& articles)
 {
     const Factors talents = learned(club);
-    const RatingRules::Ability more = personOf(club, playerId).aboveBase(talents, wearing(talents, articles));
-    return {more.equAttack, more.equDefence};
+    return personOf(club, playerId).aboveBase(talents, wearing(talents, articles));
 }
 
-Rating ofHonours(const Club& club, int playerId)
+RingWorth::ByType ringsOf(const Club& club, int playerId)
 {
-    return personOf(club, playerId).bonus();
-}
-
-Rating ofRings(const Club& club, int playerId)
-{
-    Rating sum;
+    RingWorth::ByType worn {};
     for (const Value& ring : club.rings())
         if (ring["ringPlayerId"] == playerId) {
             const Value kind = league::ring(ring["ringId"].integer());
-            const Rating more = RingWorth::rating(kind["ringType"].integer(),
-                kind["baseVal"].number() + (ring["ringGrade"].integer() - 1) * kind["increVal"].number());
-            sum = {sum.attack + more.attack, sum.defence + more.defence};
+            worn.at(std::size_t(kind["ringType"].integer()))
+                += kind["baseVal"].number() + (ring["ringGrade"].integer() - 1) * kind["increVal"].number();
         }
+    return worn;
+}
+
+Rating ofRings(const RingWorth::ByType& worn)
+{
+    Rating sum;
+    for (int type = 0; type < RingWorth::types; ++type) {
+        const Rating more = RingWorth::rating(type, worn[std::size_t(type)]);
+        sum = {sum.attack + more.attack, sum.defence + more.defence};
+    }
     return sum;
 }
 
@@ -90,8 +92,9 @@ Rating full(const Club& club, int playerId)
 int yardstick(const Club& club, int playerId)
 {
     constexpr int middlePlace = 3;
-    const Rating own = base(playerId), usual = ofEquipment(club, playerId, clubs::usualSet(club.level(), middlePlace));
-    return int(own.attack + own.defence + usual.attack + usual.defence);
+    const Rating own = base(playerId);
+    const RatingRules::Ability usual = aboveBase(club, playerId, clubs::usualSet(club.level(), middlePlace));
+    return int(own.attack + own.defence + usual.equAttack + usual.equDefence);
 }
 
 }

@@ -95,13 +95,14 @@ ratings::Rating figuresOf(const Club& club, const std::vector<int>& ids)
     const double album = club.team()["colTeamCap"].number() / 2 / club.players().count(); // each one's part
     for (const Value& player : club.players()) {
         const int id = player["playerId"].integer();
-        const ratings::Rating base = ratings::base(id), worn = ratings::ofEquipment(club, id, ratings::wornBy(club, id));
+        const ratings::Rating base = ratings::base(id);
         all = {all.attack + base.attack, all.defence + base.defence};
         if (std::ranges::count(ids, id) == 0)
             continue;
+        const RatingRules::Ability more = ratings::aboveBase(club, id, ratings::wornBy(club, id));
         const double cards = 1 + player["colPlayCap"].number();
-        sum.attack += base.attack * cards + album + worn.attack;
-        sum.defence += base.defence * cards + album + worn.defence;
+        sum.attack += base.attack * cards + album + more.equAttack;
+        sum.defence += base.defence * cards + album + more.equDefence;
     }
     for (const squad::Combination& own : squad::combinationsOf(club)) {
         const auto plays = [&](int id) { return std::ranges::count(own.members, id) > 0 && club.player(id)["position"].truth(); };

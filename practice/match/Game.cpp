@@ -430,7 +430,8 @@ void Game::tire(Team& team)
         if (one.slot > 0) {
             one.stamina = std::max(0.0, one.stamina - effort * (0.14 + 0.12 * dice_.share()) * one.stamina / 100);
             one.seconds += period_ <= quarters ? 720.0 / playsAQuarter : 300.0 / playsAnOvertime;
-        }
+        } else if (const double odds = one.rings[RingWorth::bench]; odds > 0 && dice_.chance(odds))
+            one.stamina = std::min(100.0, one.stamina + 1);
     team.roaring = std::max(0, team.roaring - 1);
     team.drilled = std::max(0, team.drilled - 1);
     team.booed = std::max(0, team.booed - 1);

@@ -34,15 +34,16 @@ Athlete athleteOf(const Club& club, const Value& player)
     Athlete made {.id = player["playerId"].integer(), .slot = player["position"].integer(), .stamina = player["power"].number()};
     made.card = league::player(made.id);
     made.healthy = !league::injured(made.id) || player["toolTime"].truth();
+    made.rings = ratings::ringsOf(club, made.id);
     const List<Value> worn = ratings::wornBy(club, made.id);
-    const ratings::Rating base = ratings::base(made.id), equipment = ratings::ofEquipment(club, made.id, worn),
-                          honours = ratings::ofHonours(club, made.id), rings = ratings::ofRings(club, made.id);
+    const ratings::Rating base = ratings::base(made.id), rings = ratings::ofRings(made.rings);
+    const RatingRules::Ability more = ratings::aboveBase(club, made.id, worn);
     double share = 1 + player["colPlayCap"].number() + (made.slot == 0 && bonuses::runs(club, bonuses::fieryBench) ? 0.1 : 0);
     share += bonuses::runs(club, bonuses::blessing) ? 0.025 : 0;
-    share += worthOfEquipment(worn.count(), (equipment.attack + equipment.defence) / (base.attack + base.defence));
+    share += worthOfEquipment(worn.count(), (more.equAttack + more.equDefence) / (base.attack + base.defence));
     const double album = club.team()["colTeamCap"].number() / 2 / 5; // each side's half, for the five on court
-    made.attack = base.attack * share + honours.attack + ofPoints * (rings.attack + album);
-    made.defence = base.defence * share + honours.defence + ofPoints * (rings.defence + album);
+    made.attack = base.attack * share + more.otherAttack + ofPoints * (rings.attack + album);
+    made.defence = base.defence * share + more.otherDefence + ofPoints * (rings.defence + album);
     return made;
 }
 
@@ -60,7 +61,7 @@ double Athlete::fit(int atSlot) const
 
 double Athlete::freshness() const
 {
-    return std::max(0.2, stamina >= 60 ? (100 + stamina) / 200 : stamina / 75);
+    return std::max(0.2, power() >= 60 ? (100 + power()) / 200 : power() / 75);
 }
 
 double Athlete::use(int atSlot) const
@@ -91,6 +92,9 @@ Team::Team(const Club& club)
         for (Athlete& one : squad)
             if (Athlete* const best = one.slot > 0 && !one.healthy ? bestFor(one.slot) : nullptr)
                 std::swap(one.slot, best->slot);
+    for (const Athlete& one : squad)
+        if (one.slot > 0)
+            morale = std::min(100, morale + int(one.rings[RingWorth::morale]));
     for (const Value& learned : club.all["tactics"].list())
         if (learned["stat"] == 1)
             tactic[learned["type"] == 1 ? attack : defence] = learned["tactics"].integer();

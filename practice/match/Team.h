@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/stores/RingWorth.h"
 #include "practice/Squad.h"
 #include "practice/Talents.h"
 
@@ -20,6 +21,7 @@ struct Athlete {
     bool healthy = true;
     Value card; // his row of the catalogue
     double attack = 0, defence = 0; // with what he wears
+    RingWorth::ByType rings {};
 
     // His line of the box score.
     int fgm = 0, fga = 0, ftm = 0, fta = 0, pts = 0, threePm = 0, threePa = 0, reb = 0, ast = 0, stl = 0, blk = 0, to = 0, pf = 0;
@@ -29,7 +31,8 @@ struct Athlete {
     bool mayComeOn() const { return slot == 0 && healthy && pf < foulLimit; }
     double fit(int atSlot) const; // 1 at his own position, down to 0.2
     double freshness() const; // 1 when rested, down to 0.2
-    bool tired() const { return stamina < 66; } // soon he loses his strength
+    double power() const { return std::min(100.0, stamina + rings[RingWorth::stamina]); }
+    bool tired() const { return power() < 66; } // soon he loses his strength
     double use(int atSlot) const; // for choosing between men and places
 };
 

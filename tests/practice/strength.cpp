@@ -55,14 +55,31 @@ TEST_F(Strength, GrowsWithWhateverRaisesTheFigures)
     }
 }
 
+TEST_F(Strength, ComesAlsoFromRingsOfStaminaMoraleAndRest)
+{
+    server.order("stamina 50");
+    const auto idAt = [this](int place) {
+        return club.players().find([place](const Value& one) { return one["position"] == place; })["playerId"].integer();
+    };
+    const std::string center = std::to_string(idAt(3)), substitute = std::to_string(idAt(0));
+    for (const std::string& ring : {"508 12 " + center, "510 12 " + center, "511 12 " + substitute})
+        server.order("ring " + ring);
+    Game game(club, clubs::of(server, 9001), 1, {}, [](int, const Value&) {});
+    EXPECT_GT(game.home.at(3).freshness(), game.home.at(1).freshness());
+    EXPECT_EQ(game.home.morale, game.away.morale + 17);
+    for (int plays = 0; plays < 40; ++plays)
+        game.next();
+    EXPECT_GT(game.home.find(idAt(0))->stamina, 50);
+}
+
 TEST_F(Strength, IsRatedByTheRulesOfTheScreens)
 {
     for (const Value& player : league::players())
         if (const int id = player["playerid"].integer(); club.player(id).none()) {
-            const ratings::Rating base = ratings::base(id), honours = ratings::ofHonours(club, id),
-                                  full = ratings::full(club, id);
-            EXPECT_EQ(full.attack, base.attack + honours.attack) << id;
-            EXPECT_EQ(full.defence, base.defence + honours.defence) << id;
+            const ratings::Rating base = ratings::base(id), full = ratings::full(club, id);
+            const RatingRules::Ability more = ratings::aboveBase(club, id, {});
+            EXPECT_EQ(full.attack, base.attack + more.otherAttack) << id;
+            EXPECT_EQ(full.defence, base.defence + more.otherDefence) << id;
         }
 }
 

@@ -5,6 +5,8 @@
 // What aura rings do for those who wear them, for the screens and for the practice server.
 struct RingWorth {
     static constexpr int staminaRing = 508, salaryRing = 509; // kinds
+    enum Type { stamina = 7, salary, morale, bench, types }; // those below raise ratings
+    using ByType = std::array<double, types>;
 
     // By the ring's type and its value at its grade.
     static RatingRules::Rating rating(int type, double value)
