@@ -72,15 +72,20 @@ TEST_F(Strength, ComesAlsoFromRingsOfStaminaMoraleAndRest)
     EXPECT_GT(game.home.find(idAt(0))->stamina, 50);
 }
 
-TEST_F(Strength, IsRatedByTheRulesOfTheScreens)
+TEST_F(Strength, IsRatedByTheRulesOfTheScreensOnAnyDay)
 {
-    for (const Value& player : league::players())
-        if (const int id = player["playerid"].integer(); club.player(id).none()) {
-            const ratings::Rating base = ratings::base(id), full = ratings::full(club, id);
+    for (const int days : {0, 40}) {
+        server.skip(days * PracticeServer::aDay);
+        for (const Value& player : league::players()) {
+            const int id = player["playerid"].integer();
+            const ratings::Rating base = ratings::base(id);
             const RatingRules::Ability more = ratings::aboveBase(club, id, {});
-            EXPECT_EQ(full.attack, base.attack + more.otherAttack) << id;
-            EXPECT_EQ(full.defence, base.defence + more.otherDefence) << id;
+            if (ratings::wornBy(club, id).empty()) {
+                EXPECT_EQ(ratings::full(club, id).attack, base.attack + more.otherAttack) << id << " after " << days;
+                EXPECT_EQ(ratings::full(club, id).defence, base.defence + more.otherDefence) << id << " after " << days;
+            }
         }
+    }
 }
 
 TEST_F(Strength, ATacticThatAnswersTheOpponentsIsWorthAFewPerCent)
