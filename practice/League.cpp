@@ -36,10 +36,6 @@ ById byId(const Value& rows)
     return made;
 }
 
-struct Candidate {
-    int id, price;
-};
-
 // By the prices of the first day, so that a team that is made again for each match has the same men every day. Clubs are
 // founded while a manager waits for a list, so the catalogue is walked only once for each place.
 const std::vector<Candidate>& candidatesFor(int place)
@@ -100,28 +96,35 @@ std::string injuredOn(int day)
     return text::join(ids, ",");
 }
 
+const ById& listed()
+{
+    static const ById rows = byId(file()["list"]);
+    return rows;
+}
+
 struct Edition {
     int day = 0;
     Value all; // PlayerList
     List<Value> players;
     ById byId, sums;
     std::vector<int> injured;
+    std::vector<Candidate> cheapestFirst; // once somebody asks
     std::optional<Bytes> record;
 };
 
 void bringUpToDate(Value row, Value sums, int day)
 {
-    const Value listed = row.copy();
-    const int ballsLost = sums["to"].integer(), better = formOf(listed, ballsLost, day);
+    const Value& before = listed().at(row["playerid"].integer());
+    const int ballsLost = sums["to"].integer(), better = formOf(before, ballsLost, day);
     sums.set("to", ballsLost - 2 * better);
     for (const char* const rating : {"attrCap", "guaCap"})
-        row.set(rating, listed[rating].integer() + better);
-    row.set("cap", listed["cap"].integer() + 2 * better);
-    row.set("beforeCap", listed["cap"].integer() + 2 * formOf(listed, ballsLost, day - 1));
-    row.set("price", priceOf(listed, day));
-    row.set("beforePrice", priceOf(listed, day - 1));
-    if (listed.has("lowPrice"))
-        row.set("lowPrice", lowestPriceOf(listed, day));
+        row.set(rating, before[rating].integer() + better);
+    row.set("cap", before["cap"].integer() + 2 * better);
+    row.set("beforeCap", before["cap"].integer() + 2 * formOf(before, ballsLost, day - 1));
+    row.set("price", priceOf(before, day));
+    row.set("beforePrice", priceOf(before, day - 1));
+    if (before.has("lowPrice"))
+        row.set("lowPrice", lowestPriceOf(before, day));
 }
 
 Edition editionOf(int day)
@@ -174,8 +177,20 @@ Value player(int id)
 
 int priceOn(int id, int day)
 {
-    static const ById listed = byId(file()["list"]);
-    return priceOf(listed.at(id), day);
+    return priceOf(listed().at(id), day);
+}
+
+const std::vector<Candidate>& cheapestFirst()
+{
+    Edition& current = edition();
+    std::vector<Candidate>& sorted = current.cheapestFirst;
+    if (sorted.empty()) {
+        for (std::size_t i = current.players.size(); i-- > 0;)
+            if (const Value row = current.players[i]; row["grade"] != "X")
+                sorted.push_back({row["playerid"].integer(), row["price"].integer()});
+        std::ranges::stable_sort(sorted, {}, &Candidate::price);
+    }
+    return sorted;
 }
 
 bool injured(int id)
@@ -269,7 +284,7 @@ std::string squadAround(int star, unsigned seed, int money, int onBench)
     open.erase(own);
 
     std::set<int> taken;
-    money -= first["price"].integer();
+    money -= priceOn(star, firstDay); // or the same club would have other men on other days
     for (; !open.empty(); open.pop_back()) {
         const std::vector<Candidate>& known = candidatesFor(open.back()); // dearest first
         const auto dearest = std::ranges::find_if(known, [&](const Candidate& one) { return !taken.contains(one.id); });

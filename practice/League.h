@@ -4,6 +4,7 @@
 
 #include <set>
 #include <string>
+#include <vector>
 
 // The made-up league that every club draws from. On the day on which the turned clock begins it is as practice/data/players.json
 // has it. From there on prices, form and injuries take their course, the same for everybody who asks.
@@ -19,6 +20,11 @@ double luck(int who, int day, int what);
 const List<Value>& players();
 Value player(int id); // throws when there is none
 int priceOn(int id, int day);
+
+struct Candidate {
+    int id, price;
+};
+const std::vector<Candidate>& cheapestFirst(); // by today's prices, without those of grade X
 bool injured(int id);
 Value sums(int id); // what he did in the season, a row of PlayerCapData
 int honour(int id); // his playerType: of the week or the month, or 0

@@ -140,6 +140,13 @@ void PracticeServer::every(double milliseconds, Task task)
     });
 }
 
+int PracticeServer::random(int below)
+{
+    if (below < 1)
+        throw std::out_of_range("there is nothing to choose from");
+    return static_cast<int>(generator() % static_cast<unsigned>(below));
+}
+
 // --- Answers ---
 
 Reply PracticeServer::answer(Guest& guest, int service, const Value& asked)

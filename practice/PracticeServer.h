@@ -54,7 +54,7 @@ public:
 
     // --- Chance: the same in every run ---
     std::mt19937 generator {2024};
-    int random(int below) { return static_cast<int>(generator() % static_cast<unsigned>(below)); }
+    int random(int below); // throws when there is nothing to choose from
     bool chance(double percent) { return random(10000) < percent * 100; }
 
     // What a subject has going on (rooms, matches) and no file keeps: the one object of its type, made at its first use,

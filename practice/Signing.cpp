@@ -7,19 +7,21 @@ namespace practice::signing {
 
 std::vector<int> draw(PracticeServer& server, int count, int least, int most, const Club& club, int place)
 {
-    std::vector<Value> cheapestFirst;
-    for (std::size_t i = league::players().size(); i-- > 0;) {
-        const Value row = league::players()[i];
-        const int id = row["playerid"].integer();
-        if (row["grade"].text() != "X" && league::plays(row, place) && row["price"].integer() >= least
-            && (!club || (club.player(id).none() && !league::injured(id))))
-            cheapestFirst.push_back(row);
-    }
-    std::ranges::stable_sort(cheapestFirst, {}, [](const Value& row) { return row["price"].integer(); });
+    const std::vector<league::Candidate>& all = league::cheapestFirst();
+    const auto inRange = std::ranges::lower_bound(all, least, {}, &league::Candidate::price);
+    std::set<int> own;
+    if (club)
+        for (const Value& one : club.players())
+            own.insert(one["playerId"].integer());
     std::vector<int> fitting;
-    for (const Value& row : cheapestFirst)
-        if (row["price"].integer() <= most || int(fitting.size()) < count)
-            fitting.push_back(row["playerid"].integer());
+    const auto consider = [&](int id) {
+        if ((place == 0 || league::plays(league::player(id), place)) && (!club || (!own.contains(id) && !league::injured(id))))
+            fitting.push_back(id);
+    };
+    for (auto one = inRange; one != all.end() && (one->price <= most || int(fitting.size()) < count); ++one)
+        consider(one->id);
+    for (auto one = inRange; one != all.begin() && int(fitting.size()) < count;)
+        consider((--one)->id);
     std::vector<int> drawn;
     while (int(drawn.size()) < count && !fitting.empty()) {
         std::swap(fitting[server.random(int(fitting.size()))], fitting.back());

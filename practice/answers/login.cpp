@@ -47,9 +47,10 @@ Reply drawSquad(Guest& guest, const Value& asked)
     const int star = asked["playerId"].integer();
     if (std::ranges::count(newClubStars, star) == 0)
         return refused("100001");
+    const int risen = league::player(star)["price"].integer() - league::priceOn(star, league::firstDay);
     std::string squad;
     do
-        squad = league::squadAround(star, static_cast<unsigned>(guest.server.generator()));
+        squad = league::squadAround(star, static_cast<unsigned>(guest.server.generator()), league::moneyOfANewClub - risen);
     while (!mayBegin(squad));
     return says(squad);
 }

@@ -35,6 +35,15 @@ std::pair<int, int> guidedPrices(const Club& club)
     return {std::min(most, cheapestOnBench(club) + 1), most};
 }
 
+// In this place of the offer, and in no other.
+void putIn(std::vector<int>& players, int& place, int player)
+{
+    if (const auto there = std::ranges::find(players, player); there != players.end())
+        std::swap(place, *there);
+    else
+        place = player;
+}
+
 // The first of them, whom the guide points at, is better than the weakest of the five and plays his place: so the lesson of
 // substitutions brings him on.
 void fitIn(const Club& club, std::vector<int>& players, int least, int most)
@@ -45,13 +54,14 @@ void fitIn(const Club& club, std::vector<int>& players, int least, int most)
             weakest = one;
     const int better = std::max(least, weakest["buyPrice"].integer() * 5 / 4);
     const int found = signing::draw(club.server(), 1, better, most, club, weakest["position"].integer()).front();
-    if (const auto twice = std::ranges::find(players, found); twice != players.end())
-        std::swap(players.front(), *twice);
-    else if (league::player(found)["price"].integer() <= most)
-        players.front() = found;
+    if (league::player(found)["price"].integer() <= most)
+        putIn(players, players.front(), found);
 }
 
-// The mystery player costs what he is worth, so nobody gains by firing him at once; but he may be dearer than the others.
+// The mystery player costs what he is worth, so nobody gains by firing him at once; but he may be dearer than the others. Of
+// the dearest there are so few that it would always be the same one.
+constexpr int dearEnough = 1200;
+
 void newOffer(const Club& club)
 {
     PracticeServer& server = club.server();
@@ -63,8 +73,10 @@ void newOffer(const Club& club)
     std::vector<int> players = signing::draw(server, oneMore ? 6 : 5, least, most, club);
     if (guided)
         fitIn(club, players, least, most);
-    else
-        players.back() = signing::draw(server, 1, most + 1, most * 3 / 2, club).front();
+    else {
+        const int above = std::min(most, dearEnough);
+        putIn(players, players.back(), signing::draw(server, 1, above + 1, above * 3 / 2, club).front());
+    }
     Value offer = club.kept("scout");
     offer.set("players", signing::joined(players));
     offer.set("mystic", std::to_string(players.back()));

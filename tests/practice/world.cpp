@@ -6,6 +6,8 @@
 #include "practice/Talents.h"
 #include "practice/World.h"
 
+#include <set>
+
 using namespace practice;
 using World = OnPracticeServer;
 
@@ -34,6 +36,27 @@ TEST_F(World, HasReadyClubsOfEveryLevel)
         EXPECT_EQ(row["grade"], club.level());
         EXPECT_LE(club.salaries(), club.salaryCap());
     }
+}
+
+// Prices, form and injuries go their way: the days are those of two years that people play in, of every weekday.
+TEST_F(World, HasSomebodyToSignInEveryClubOnAnyDay)
+{
+    std::vector<Club> clubs;
+    for (const Value& row : clubs::neighbours())
+        clubs.push_back(clubs::of(server, row["teamId"].integer()));
+    server.skip(1031 * PracticeServer::aDay);
+    for (int day = 0; day < 730; day += 13, server.skip(13 * PracticeServer::aDay))
+        for (const Club& club : clubs) {
+            server.order("as " + std::to_string(club.id()) + " scout signNum 0");
+            const Value offer = club.kept("scout");
+            const std::vector<int> players = text::integers(offer["players"].text());
+            const std::string where = server.date() + " " + club.name();
+            EXPECT_GE(players.size(), 5u) << where;
+            EXPECT_EQ(std::set(players.begin(), players.end()).size(), players.size()) << where;
+            EXPECT_EQ(std::ranges::count(players, offer["mystic"].integer()), 1) << where;
+            for (const int player : players)
+                EXPECT_TRUE(club.player(player).none() && !league::injured(player)) << where;
+        }
 }
 
 TEST_F(World, KeepsALedgerByTheDay)
