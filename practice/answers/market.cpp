@@ -27,10 +27,24 @@ Value listSpare(const Club& club, int playerId, int salary, int price, int days)
     return market::list(club, squad::room(club).last(), fromRoom, price, days);
 }
 
+// Who has found no buyer, or came from one of the managers, goes on to another club. Else they would have everybody one day, and
+// nobody to offer.
+void clearRooms(PracticeServer& server)
+{
+    for (int seller = 0; seller < sellers; ++seller) {
+        const Club club = clubs::of(server, clubs::neighbours()[seller]["teamId"].integer());
+        const List<Value> room = squad::room(club);
+        for (const Value& player : room.copy())
+            if (market::listingOf(club, player["playerId"].integer()).none())
+                room.remove(player);
+    }
+}
+
 void restock(PracticeServer& server)
 {
     if (market::listings(server).count() >= stock / 2)
         return;
+    clearRooms(server);
     while (market::listings(server).count() < stock) {
         const Club club = trader(server);
         const Value player = league::players()[server.random(league::players().count())];

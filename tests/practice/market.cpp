@@ -3,6 +3,7 @@
 #include "common/stores/FreeBuyConst.h"
 #include "practice/Market.h"
 #include "practice/Matches.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 using namespace practice;
@@ -51,6 +52,16 @@ TEST_F(Market, ShowsPastDealsOnlyOfPlayersWhoSell)
     server.order("next-day");
     EXPECT_FALSE(market::deals(server, id).find([&](const Value& one) { return one["tradeTime"] == last; }).none())
         << "the past is not written anew";
+}
+
+TEST_F(Market, HasPlayersOnOfferHoweverManyFoundNoBuyer)
+{
+    for (const Value& row : clubs::neighbours()) {
+        const List<Value> room = squad::room(clubs::of(server, row["teamId"].integer()));
+        for (const Value& player : league::players())
+            room.push({{"playerId", player["playerid"]}});
+    }
+    EXPECT_GT(ask(Service::TRADELIST, "pageNo=1ΩpageSize=50", "TradeList")["tradeList"].list().size(), 20u);
 }
 
 TEST_F(Market, ABuyerComesAlsoWhenTheGameEndsAfterAMinute)
