@@ -89,8 +89,9 @@ void EquBack::addSelector()
     selector_->setUI(onTap("title", {}), part<TextField>("title/txt"));
     selector_->init(entries);
     selector_->selectedCall = [this] {
-        show(Kind(selector_->val().integer()));
-        if (guided(RookieConst::change))
+        const bool taught = guided(RookieConst::change); // the guide's frame also takes the edges of the entries beside its own
+        show(taught ? change : Kind(selector_->val().integer()));
+        if (taught)
             tell("Rookie", "go");
     };
     part("title")->on(events::click, [] {
