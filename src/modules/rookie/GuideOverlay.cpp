@@ -112,12 +112,6 @@ void GuideOverlay::showOrWait()
     }
 }
 
-// The windows that close when he sits down report before the step has seen it.
-bool GuideOverlay::stepsAside() const
-{
-    return seated_ || EngineInter::holdsSeat();
-}
-
 void GuideOverlay::leaveInPeace(bool seated)
 {
     if (std::exchange(seated_, seated) == seated)

@@ -20,7 +20,7 @@ public:
     void doGuide(const RookieVO& step);
     void clearGuide(); // the step goes; the hints below stay
     void clearAll();
-    bool stepsAside() const; // the manager has a seat, and does all as if there were no guide
+    bool stepsAside() const { return seated_; } // the manager has a seat, and does all as if there were no guide
 
     // Shows twice how to tap one control and then another. Nothing can be touched meanwhile.
     void demonstrate(const std::string& first, const std::string& second, Task then);

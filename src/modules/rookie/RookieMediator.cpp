@@ -68,12 +68,18 @@ void RookieMediator::onRemove()
 
 void RookieMediator::respondToGo(Value body)
 {
-    if (RingGuide::runs() || closing_ || waitsForCity() || overlay->stepsAside() || isChallenged())
+    if (RingGuide::runs() || closing_ || waitsForCity() || isSeated() || isChallenged())
         return;
     if (body["back"].truth() && curVO)
         goBack();
     else
         advance();
+}
+
+// The windows that close when he sits down report before the step has seen it.
+bool RookieMediator::isSeated() const
+{
+    return overlay->stepsAside() || (shown_.type != RookieVO::arrowOnly && EngineInter::holdsSeat());
 }
 
 // He plays another match before the guide's own, whose beginning and end concern no lesson.
@@ -292,7 +298,7 @@ void RookieMediator::append(const Steps& steps)
 
 void RookieMediator::goOnWith(const Steps& steps)
 {
-    if (!running_ || overlay->stepsAside())
+    if (!running_ || isSeated())
         return;
     append(steps);
     advance();

@@ -34,6 +34,7 @@ private:
     void goBack();
     void respondToSave();
     bool respondToNext();
+    bool isSeated() const;
     bool isChallenged() const;
     bool waitsForCity() const;
     bool gateIsOpen();
