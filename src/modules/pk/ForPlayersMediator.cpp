@@ -164,13 +164,13 @@ void ForPlayersMediator::advise()
     };
     const Team& team = back_->match->me;
     const auto mayBe = [this](const PKPlayerPosData& one) {
-        return !curDrag_ || curDrag_->playerId == one.playerId || (curDrag_->pos > 0) != (*one.pos > 0);
+        return Team::canPlay(one) && (!curDrag_ || curDrag_->playerId == one.playerId || (curDrag_->pos > 0) != (*one.pos > 0));
     };
     int comes = 0, goes = 0;
     double most = std::numeric_limits<double>::lowest();
     for (const Ref<PKPlayerPosData>& coming : team.bench)
         for (const CourtSlot& slot : team.field) {
-            if (!slot.pobj || !Team::canPlay(*coming) || !mayBe(*coming) || !mayBe(*slot.pobj)
+            if (!slot.pobj || !mayBe(*coming) || !mayBe(*slot.pobj)
                 || team.hasSamePlayerInField(slot.pobj->playerId, coming->playerId))
                 continue;
             if (const double gain = strength(*coming, slot.pos) - strength(*slot.pobj, slot.pos); gain > most) {
