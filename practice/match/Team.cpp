@@ -1,6 +1,7 @@
 #include "practice/match/Team.h"
 
 #include "common/stores/TacticRules.h"
+#include "common/stores/twins.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
 #include "practice/League.h"
@@ -88,10 +89,10 @@ Team::Team(const Club& club)
         if (std::ranges::find(squad, slot, &Athlete::slot) == squad.end())
             if (Athlete* const best = bestFor(slot))
                 best->slot = slot;
-    if (club.neighbour()) // he leaves no injured man on the court
-        for (Athlete& one : squad)
-            if (Athlete* const best = one.slot > 0 && !one.healthy ? bestFor(one.slot) : nullptr)
-                std::swap(one.slot, best->slot);
+    // Who is injured plays only when nobody else can.
+    for (Athlete& one : squad)
+        if (Athlete* const best = one.slot > 0 && !one.healthy ? bestFor(one.slot) : nullptr)
+            std::swap(one.slot, best->slot);
     for (const Athlete& one : squad)
         if (one.slot > 0)
             morale = std::min(100, morale + int(one.rings[RingWorth::morale]));
@@ -118,9 +119,13 @@ Athlete& Team::at(int slot)
 
 Athlete* Team::bestFor(int slot, const std::function<bool(const Athlete&)>& among)
 {
+    const auto besideHisTwin = [this, slot](const Athlete& one) {
+        const Athlete* const twin = find(twinOf(one.id));
+        return twin && twin->slot > 0 && twin->slot != slot;
+    };
     Athlete* best = nullptr;
     for (Athlete& one : squad)
-        if (one.mayComeOn() && among(one) && (!best || one.use(slot) > best->use(slot)))
+        if (one.mayComeOn() && !besideHisTwin(one) && among(one) && (!best || one.use(slot) > best->use(slot)))
             best = &one;
     return best;
 }

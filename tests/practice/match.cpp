@@ -193,6 +193,28 @@ TEST_F(Simulator, GrantsWishes)
     }
 }
 
+TEST_F(Simulator, WhoIsInjuredPlaysOnlyTreatedOrForWantOfOthers)
+{
+    constexpr int injured = 5139, star = 9000108, twin = 2779; // centres, all three
+    const Club club = clubs::ready(server, "wang", "澜星", 40);
+    const auto place
+        = [&](int position) { return club.players().find([=](const Value& one) { return one["position"] == position; }); };
+    ASSERT_EQ(place(3)["playerId"], star);
+    place(5).set("position", 0);
+    club.player(star).set("position", 5);
+    club.sign(twin, 1, "");
+    Value hurt = club.sign(injured, 1, "", {{"position", 3}});
+    const auto center = [&] { return Team(club).at(3).id; };
+    EXPECT_NE(center(), injured);
+    EXPECT_NE(center(), twin) << "beside himself";
+    hurt.set("toolTime", "2026-01-01 24:00:00");
+    EXPECT_EQ(center(), injured);
+    hurt.set("toolTime", "");
+    for (Value substitute = place(0); !substitute.none(); substitute = place(0))
+        club.release(substitute["playerId"].integer(), "");
+    EXPECT_EQ(center(), injured);
+}
+
 TEST_F(Simulator, RefusesWhatTheRulesForbid)
 {
     const Club club = logInReady(10);
