@@ -313,13 +313,12 @@ void NavigationMediator::startGuide()
         return;
     }
     const bool startedBefore = std::exchange(firstRookie_, true);
-    if (step >= R::pk && step <= R::useProp) { // the guided match is over
-        if (step > R::pk)
-            Global::myTeamInfo->helpStep = R::useProp;
+    if (step >= R::pk && step <= R::useProp) {
         later(500, this, [] {
-            if (R::step() == R::pk && R::rookieMask) // or still ahead: the way to it is shown again after a table
+            const bool isAhead = R::step() == R::pk && R::rookieMask; // the way to his match is shown again after a table
+            if (isAhead || R::step() > R::useProp)
                 return;
-            Global::myTeamInfo->helpStep = R::useProp;
+            Global::myTeamInfo->helpStep = R::useProp; // it is over
             tell("Rookie", "go");
         });
         return;
@@ -328,8 +327,8 @@ void NavigationMediator::startGuide()
         return tell("Rookie", "go");
     for (const int waiting : {R::pk2, R::draft, R::level7, R::strong, R::change, R::level11})
         if (step == waiting)
-            later(800, this, [] {
-                if (!R::rookieMask) // a step that is on the screen waits at no gate
+            later(800, this, [] { // a step that is on the screen waits at no gate, nor does the guide's draft
+                if (!R::rookieMask && !EngineInter::checkModule("Draft"))
                     tell("Rookie", "go");
             });
     tell("City", "openBtn");

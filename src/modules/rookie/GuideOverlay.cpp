@@ -67,9 +67,10 @@ Ref<Spotlight> GuideOverlay::cover(const RookieVO& step)
     back->onStuck = acts_.stuck;
     back->onUnanswered = acts_.unanswered;
     back->onAstray = acts_.astray;
-    back->onGone = [this](Spotlight::Manager manager) {
-        aside_ = manager != Spotlight::here;
-        leaveInPeace(manager == Spotlight::atTable);
+    back->onGone = [this](Spotlight::Manager where) {
+        if (stepsAside() || where == Spotlight::atTable)
+            leaveInPeace(where == Spotlight::atTable);
+        manager_ = where;
         showOrWait();
     };
     back->on(events::frame, this, [this] {
@@ -105,7 +106,7 @@ void GuideOverlay::showOrWait()
 {
     const bool later = Spotlight::levelUpPlays() || (wordsAlone_ && PanelState::masking);
     for (const Ref<DisplayObject>& element : shown_) {
-        const bool shows = !aside_ && (element.as<Spotlight>() || !later);
+        const bool shows = manager_ == Spotlight::here && (element.as<Spotlight>() || !later);
         if (shows && !element->visible())
             ignoreTheFirstTap(*element);
         element->visible(shows);
@@ -114,8 +115,6 @@ void GuideOverlay::showOrWait()
 
 void GuideOverlay::leaveInPeace(bool seated)
 {
-    if (std::exchange(seated_, seated) == seated)
-        return;
     if (hatEff)
         hatEff->visible(!seated);
     RookieConst::rookieMask = !seated;
@@ -146,7 +145,7 @@ void GuideOverlay::stayOnTop()
 
 void GuideOverlay::clearGuide()
 {
-    aside_ = seated_ = false;
+    manager_ = Spotlight::here;
     if (tmax)
         tmax->stop();
     for (const Ref<DisplayObject>& element : std::exchange(shown_, {}))
@@ -251,7 +250,7 @@ void GuideOverlay::moveHandEff()
     handEff->name = "hand";
     handEff->deaf = true;
     handEff->on(events::frame, this, [this, hand = handEff.get()] {
-        hand->visible(Global::main == Global::centerMain && !Spotlight::levelUpPlays() && !seated_);
+        hand->visible(Global::main == Global::centerMain && !Spotlight::levelUpPlays() && !stepsAside());
     });
     sweep();
     handEffId = every(3200, this, [this] { sweep(); });

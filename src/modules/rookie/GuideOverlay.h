@@ -20,7 +20,7 @@ public:
     void doGuide(const RookieVO& step);
     void clearGuide(); // the step goes; the hints below stay
     void clearAll();
-    bool stepsAside() const { return seated_; } // the manager has a seat, and does all as if there were no guide
+    bool stepsAside() const { return manager_ == Spotlight::atTable; } // he does all as if there were no guide
 
     // Shows twice how to tap one control and then another. Nothing can be touched meanwhile.
     void demonstrate(const std::string& first, const std::string& second, Task then);
@@ -44,7 +44,8 @@ private:
 
     const Acts acts_;
     std::vector<Ref<DisplayObject>> shown_; // of the step
-    bool aside_ = false, seated_ = false, wordsAlone_ = false; // the step points at no control
+    Spotlight::Manager manager_ = Spotlight::here;
+    bool wordsAlone_ = false; // the step points at no control
     Ref<Tween> tmax;
     Ref<Container> hatEff, handEff, placePane;
     TimerId handEffId = 0;

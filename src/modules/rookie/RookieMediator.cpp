@@ -100,8 +100,10 @@ void RookieMediator::advance()
     overlay->removeSalaryHint();
     if (rookieArr.empty())
         return;
-    // A guided match that ends early takes the step along, and what was left of the row is void.
-    if (running_ && curVO->id == R::step() && _curIndex < stepArr.size())
+    // A guided match that ends early takes the step along, and what was left of the row is void. So is the way to a match once
+    // he plays one, also another club's.
+    const bool hasMatch = R::step() == R::pk && matchIsShown();
+    if (running_ && curVO->id == R::step() && !hasMatch && _curIndex < stepArr.size())
         return doGuide(stepArr[_curIndex++]);
     running_ = false;
     if (curVO)
