@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Module.h"
 #include "display/Clip.h"
 #include "display/Shape.h"
 #include "modules/rookie/Patience.h"
