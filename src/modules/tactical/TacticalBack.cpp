@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/RookieConst.h"
 #include "display/Tween.h"
 #include "modules/tactical/MatchPanel.h"
@@ -54,7 +55,9 @@ Ref<MatchPanel> TacticalBack::showPanel()
     screen->leave();
     if (!panel)
         panel = make<MatchPanel>(*mediator_, *this);
-    return add(panel);
+    add(panel);
+    veilBeneath(*panel); // the cross of the match looks out beside the window's
+    return panel;
 }
 
 void TacticalBack::closePkui()
