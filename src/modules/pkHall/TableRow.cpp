@@ -56,18 +56,17 @@ void TableRow::showLogo(int side, const std::string& logo)
     put("logo" + std::to_string(side), CommonUIGet::getTeamLogo(logo, {.w = 80, .h = 80}));
 }
 
+// A finger that wants to see more tables may begin on the button, which therefore waits until it is lifted.
 void TableRow::addAction(bool full)
 {
     const auto request = [this](int service) { ask(service, {{"tableId", pkData->tableId}, {"type", pkData->room}}); };
     if (full)
-        addButton(
-            "statusTxt", w(isme ? "goPK" : "watchPK"), [this] { OtherClub::watchMatch(pkData->teamId); },
-            isme ? "Source_GeneralBtn" : GeneralBtn::quiet);
+        addButton("statusTxt", w(isme ? "goPK" : "watchPK"), {}, isme ? "Source_GeneralBtn" : GeneralBtn::quiet)
+            ->on(events::click, [this] { OtherClub::watchMatch(pkData->teamId); });
     else if (isme)
-        addButton(
-            "statusTxt", w("exitPK"), [request] { request(Service::EXITTABLE); }, GeneralBtn::quiet);
+        addButton("statusTxt", w("exitPK"), {}, GeneralBtn::quiet)->on(events::click, [request] { request(Service::EXITTABLE); });
     else
-        addButton("statusTxt", w("joinPK"), [this, request] {
+        addButton("statusTxt", w("joinPK"), {})->on(events::click, [this, request] {
             if (maySit(pkData->room, "noJoinPk"))
                 request(Service::JOINTABLE);
         });

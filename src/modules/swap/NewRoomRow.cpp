@@ -68,8 +68,8 @@ void NewRoomRow::addControls(const Acts& acts)
             act(myData);
         };
     };
-    addButton("controls/amendBtn", w("amendBtn"), choose(acts.amend));
-    addButton("controls/cancelBtn", w("cancelBtn"), choose(acts.repeal), GeneralBtn::quiet);
+    addButton("controls/amendBtn", w("amendBtn"), {})->on(events::click, choose(acts.amend));
+    addButton("controls/cancelBtn", w("cancelBtn"), {}, GeneralBtn::quiet)->on(events::click, choose(acts.repeal));
     write("club/statusTxt", w("mine"));
     onTap("club", [this] { part("controls")->visible(true); });
     Global::stage->on(events::press, this, [this](Event& press) {
