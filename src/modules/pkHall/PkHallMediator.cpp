@@ -57,12 +57,12 @@ void PkHallMediator::respondToOpenTeamGroupPk()
     changeRooming(PKHallConst::teamRoom);
 }
 
-// He may have given up another seat for it: when its record cannot be read, the hall asks for his room itself.
+// He may have thought for a while about leaving another seat, and heard nothing of the team meanwhile: the hall asks for the
+// room as it is now, also when this record cannot be read.
 void PkHallMediator::respondToOpenCombinationRoom(Bytes room)
 {
     sendNotification("showCombinationRoom", std::move(room));
-    if (!pkHallBack->inTeamRoom())
-        ask(Service::PKCONBINATIONSHOWROOM);
+    ask(Service::PKCONBINATIONSHOWROOM, {}, Overlay::none);
 }
 
 void PkHallMediator::respondToChangeFriend()
