@@ -89,6 +89,7 @@ void SwapMediator::respondToSwapSucess()
     if (success_)
         return;
     room_->end();
+    tell("TeamInfo", "flushTeamInfo"); // he may have asked for the swap there, and comes back to it
     success_ = back_->add(make<View>("SwapSucess", w));
     success_->name = "SwapSucess";
     success_->write("txt", w("swapDone"));

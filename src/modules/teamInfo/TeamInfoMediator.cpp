@@ -32,6 +32,7 @@ TeamInfoMediator::TeamInfoMediator(const Ref<TeamInfoBack>& view)
 {
     hears(Service::VIEWTEAM, "viewTeam", &TeamInfoMediator::respondToViewTeam);
     on("showTeamInfo", &TeamInfoMediator::respondToShowTeamInfo);
+    on("flushTeamInfo", &TeamInfoMediator::respondToFlushTeamInfo);
 }
 
 void TeamInfoMediator::onRegister()
@@ -45,11 +46,17 @@ void TeamInfoMediator::respondToShowTeamInfo(double teamId)
     needed_->ask(Service::VIEWTEAM, {{"teamId", teamId}});
 }
 
+// The profile lies beneath another room, where players have changed clubs.
+void TeamInfoMediator::respondToFlushTeamInfo()
+{
+    ask(Service::VIEWTEAM, {{"teamId", askedFor_}}, Overlay::none);
+}
+
 void TeamInfoMediator::respondToViewTeam(Ref<TeamPlayerList> club, const Echo& asked)
 {
     if (!asked.unasked() && asked["teamId"].number() != askedFor_)
         return;
-    needed_->came(Service::VIEWTEAM);
+    const bool awaited = needed_->came(Service::VIEWTEAM);
     if (!club->team) {
         CommonUIGet::alertBox(w("noClub"));
         return beRemove();
@@ -58,7 +65,8 @@ void TeamInfoMediator::respondToViewTeam(Ref<TeamPlayerList> club, const Echo& a
         club->playerRingList = make<PlayerRingList>();
     club_ = club;
     back_->initData(club);
-    Global::stage->focus(nullptr);
+    if (awaited) // else he may be writing to somebody
+        Global::stage->focus(nullptr);
 }
 
 void TeamInfoMediator::act(Action action)

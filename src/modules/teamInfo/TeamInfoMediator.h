@@ -20,6 +20,7 @@ public:
 
 private:
     void respondToShowTeamInfo(double teamId);
+    void respondToFlushTeamInfo();
     void respondToViewTeam(Ref<TeamPlayerList> club, const Echo& asked);
 
     const Ref<TeamInfoBack> back_;
