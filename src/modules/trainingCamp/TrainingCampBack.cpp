@@ -129,9 +129,11 @@ void TrainingCampBack::clickPlayer(const PlayersCell& cell)
 
 void TrainingCampBack::setPlayerTime(const TeamSpetrainData& camp)
 {
-    for (const Ref<TeamSpetrainPlayerData>& rest : camp.playerList)
+    for (const Ref<TeamSpetrainPlayerData>& rest : camp.playerList) {
+        const double seconds = std::clamp(std::ceil(ObjUtil::toNumber(rest->lockSurplusTime) / 1000), 0.0, 1e9);
         if (const auto cell = cells_.find(rest->playerId); cell != cells_.end())
-            cell->second->time = camp.todayBuyCount > 0 ? 0 : int(std::ceil(ObjUtil::toNumber(rest->lockSurplusTime) / 1000));
+            cell->second->time = camp.todayBuyCount > 0 ? 0 : int(seconds);
+    }
     countDown(0);
     cancel(minutes_);
     countedAt_ = Uptime::now();
