@@ -22,6 +22,8 @@ protected:
     std::vector<std::string> takeReports() { return std::exchange(reports, {}); }
     void tap(double x, double y)
     {
+        while (stage->passesOver({x, y}))
+            Loop::pass(50);
         stage->pointerPressed(x, y);
         stage->pointerReleased(x, y);
     }

@@ -26,6 +26,7 @@ void Container::insert(Ref<DisplayObject> child, int index)
             before.resized();
         }
         child->parent_ = this;
+        child->comes();
     }
     index = std::clamp(index, 0, count());
     children_.insert(children_.begin() + index, child);

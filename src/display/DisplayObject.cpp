@@ -179,6 +179,8 @@ void DisplayObject::visible(bool visible)
     if (visible == visible_)
         return;
     visible_ = visible;
+    if (visible)
+        comes();
     looksChanged(alpha_ > 0 && !covered());
 }
 
@@ -346,6 +348,22 @@ bool DisplayObject::takesPointer() const
 }
 
 // --- Events ---------------------------------------------------------------------------------------------------------
+
+std::uint64_t DisplayObject::happened()
+{
+    return happenings;
+}
+
+void DisplayObject::comes()
+{
+    came_ = ++happenings;
+}
+
+const DisplayObject* DisplayObject::cameSince(std::uint64_t happened) const
+{
+    const DisplayObject* const outer = parent_ ? parent_->cameSince(happened) : nullptr;
+    return outer || came_ <= happened ? outer : this;
+}
 
 Listener DisplayObject::listen(events::Type type, const Counted* owner, bool capture, Hear hear)
 {

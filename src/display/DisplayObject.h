@@ -135,6 +135,7 @@ protected:
 
 private:
     friend class Container;
+    friend class QuickTaps;
     friend class Stage;
 
     struct Hearer;
@@ -149,6 +150,10 @@ private:
     void forgetLooks(bool seen); // what is not seen asks for no new picture
     bool covered() const; // by the ground of a screen that lay over it in the last picture
     bool outOfSight() const { return !visible_ || alpha_ <= 0 || covered(); }
+    static std::uint64_t happened(); // so much, until now
+    void comes();
+    // The outermost of itself and what it stands in that has come since then; none when all were there.
+    const DisplayObject* cameSince(std::uint64_t happened) const;
     Listener listen(events::Type type, const Counted* owner, bool capture, Hear hear);
     void reach(Event& event, bool capture);
     void stageChanged(Stage* stage);
@@ -159,6 +164,7 @@ private:
     bool visible_ = true;
     bool kept_ = false;
     bool calm_ = false; // nothing in it wanted the last tick, and nothing has happened to it since
+    std::uint64_t came_ = 0; // to where it stands, or out of hiding, as happened() counts
     std::uint64_t drawnUpTo_ = 0; // the canvas' progress when all of it had been drawn
     Weak<DisplayObject> masks_; // whose mask it is
     std::optional<Rect> clipRect_;

@@ -261,8 +261,11 @@ void Stage::pointerPressed(double x, double y)
     deliverMove();
     pressed_ = true;
     const Ref<DisplayObject> target = touched(pointer_);
-    pressedOn_ = target;
+    const bool takes = taps_.press(*target, pointer_);
+    pressedOn_ = takes ? target : nullptr;
     pressedAt_ = pointer_;
+    if (!takes)
+        return;
     if (const Ref<TextField> field = focus(); field && target != field)
         focus(nullptr);
     if (const Ref<TextField> field = target.as<TextField>(); field && field->input()) {
@@ -278,6 +281,8 @@ void Stage::pointerReleased(double x, double y)
         pointerMoved(x, y);
     deliverMove();
     pressed_ = false;
+    if (!onlyRolled())
+        taps_.end();
     const Ref<DisplayObject> target = meant();
     const bool clicked = pressedOn_.lock() == target;
     pressedOn_ = {};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "display/Container.h"
+#include "display/QuickTaps.h"
 #include "platform/Loop.h"
 #include "platform/Screen.h"
 
@@ -22,6 +23,7 @@ public:
     Point pointerPlace() const { return pointer_; }
     Point lastPress() const { return pressedAt_; }
     Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
+    bool passesOver(Point stage) { return taps_.passesOver(*touched(stage), stage); } // it has just come up under a finger
     bool pointerDown() const { return pressed_; }
     // What a finger or a key is acting on, while that is heard; none when something else happens, as a message or a timer.
     Ref<DisplayObject> inHand() const { return inHand_.lock(); }
@@ -85,6 +87,7 @@ private:
     Weak<DisplayObject> inHand_;
     Weak<DisplayObject> pressedOn_; // a click needs press and release on the same target
     Point pressedAt_;
+    QuickTaps taps_;
     Weak<DisplayObject> clickedOn_; // the last click, which may be the first of a double tap
     Point clickedAt_;
     double clickedWhen_ = 0;

@@ -203,8 +203,16 @@ std::optional<Point> Script::reach(const Ref<DisplayObject>& object) const
     return {};
 }
 
-// Where the finger comes down for the object of the line, once that is there and has come to rest.
+// Where the finger comes down for the object of the line, once that is there and has come to rest, and has been looked at.
 Point Script::aim(const Line& line, bool placed)
+{
+    const Point place = placeOf(line, placed);
+    while (stage_->passesOver(place))
+        Loop::pass(look);
+    return place;
+}
+
+Point Script::placeOf(const Line& line, bool placed)
 {
     const std::string& name = line[1];
     const auto box = [&] {

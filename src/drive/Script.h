@@ -11,7 +11,8 @@
 // Plays what is on a stage by script, one command a line, with the clock turned by hand. Journey adds the commands that
 // need the whole client and its server.
 //
-// A finger and a keyboard. They wait for the object, for the loading overlay and for whatever slides.
+// A finger and a keyboard. They wait for the object, for the loading overlay and for whatever slides, and a tap until one has
+// read what has come up.
 //     tap OBJECT [X Y]       in its middle, on the "text" itself, or so far from its corner
 //     doubletap OBJECT       press OBJECT [X Y]     release                drag OBJECT DX DY
 //     type TEXT              fill OBJECT [TEXT]     key enter              pass SECONDS
@@ -89,6 +90,7 @@ private:
     void refute(const Line& line);
     bool comes(const std::function<bool()>& holds, double seconds) const;
     Point aim(const Line& line, bool placed);
+    Point placeOf(const Line& line, bool placed);
     void tap(Point place);
     void touch(Point place);
     void release();

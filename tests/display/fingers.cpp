@@ -32,6 +32,57 @@ TEST_F(Fingers, ADoubleTapIsQuickAndAtOnePlace)
     EXPECT_EQ(doubles, 1);
 }
 
+TEST_F(Fingers, OneThatTapsOnPressesNothingThatHasComeUpUnderIt)
+{
+    std::string heard;
+    const Ref<Container> question = make<Container>();
+    question->add(make<Shape>())->rect({100, 100, 200, 100}, 0x0000ff);
+    question->on(events::press, [&] { heard += "question "; });
+    question->on(events::click, [&] { heard += "answered "; });
+    box->on(events::press, [&] {
+        heard += "box ";
+        stage->add(question);
+    });
+    const auto tapAtOnce = [&](double x) {
+        stage->pointerPressed(x, 110);
+        stage->pointerReleased(x, 110);
+    };
+    for (int taps = 0; taps < 4; ++taps) {
+        tapAtOnce(110);
+        Loop::pass(200);
+    }
+    EXPECT_EQ(heard, "box ");
+    tapAtOnce(250); // where it has not been
+    EXPECT_EQ(heard, "box question answered ");
+    tap(110, 110);
+    EXPECT_EQ(heard, "box question answered question answered ");
+}
+
+TEST_F(Fingers, OneThatTapsOnStillPressesTheSameThingMadeAnew)
+{
+    std::vector<std::string> pressed;
+    std::vector<std::string> rows {"water 3", "water 2", "water 1", "juice 3"};
+    const std::function<void()> fill = [&] {
+        box->clear();
+        const Ref<Container> row = box->add(make<Container>());
+        row->add(make<TextField>())->text(rows[pressed.size()]);
+        const Ref<Container> button = row->add(make<Container>());
+        button->name = "drink";
+        button->add(make<Shape>())->rect({0, 0, 200, 100}, 0xff0000);
+        button->on(events::click, [&] {
+            pressed.push_back(rows[pressed.size()]);
+            later(0, box.get(), fill);
+        });
+    };
+    fill();
+    for (int taps = 0; taps < 6; ++taps) {
+        stage->pointerPressed(110, 110);
+        stage->pointerReleased(110, 110);
+        Loop::pass(150);
+    }
+    EXPECT_EQ(pressed, (std::vector<std::string> {"water 3", "water 2", "water 1"}));
+}
+
 TEST_F(Fingers, OneThatRollsMeansWhatItCameDownOn)
 {
     std::string clicked;

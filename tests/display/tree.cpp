@@ -121,6 +121,7 @@ TEST_F(Tree, EventsGoDownToTheTargetAndUpAgain)
     outer->add(inner);
     second.remove();
     order.clear();
+    Loop::pass(400); // no quick second tap
     stage->pointerPressed(10, 10);
     EXPECT_EQ(order, "124x5");
     stage->pointerPressed(900, 10); // on the stage itself
