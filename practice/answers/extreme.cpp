@@ -40,26 +40,31 @@ void startAnew(Value state)
     state.set("step", 1);
 }
 
+bool offers(const Value& state, Rules::Action action)
+{
+    const Rules::State now {
+        state["step"].integer(), state["isWin"].integer(), state["isPking"].integer(), state["isGet"].integer()};
+    return std::ranges::count(Rules::buttonsOf(now), action, &Rules::Button::action) > 0;
+}
+
+// The next week waits for a match that is being played, and for a reward that was not collected.
 Value stateOf(const Club& club)
 {
     Value state = club.kept("extreme"), dates = club.kept("extremeWeek");
     const int week = (club.server().day() + daysFromMonday) / 7;
     const bool playing = matches::kindOf(club.server(), club.id()) == ConstantNames::Limit_Pk;
-    if (dates["week"].integer() != week && !playing) {
+    state.set("isPking", int(playing));
+    if (dates["week"].integer() != week && !playing && !offers(state, Rules::collect)) {
         dates.set("week", week);
         startAnew(state);
     }
-    state.set("isPking", int(playing));
     return state;
 }
 
 // The server allows what the screen offers.
 bool allows(const Club& club, Rules::Action action)
 {
-    const Value state = stateOf(club);
-    const Rules::State now {
-        state["step"].integer(), state["isWin"].integer(), state["isPking"].integer(), state["isGet"].integer()};
-    return std::ranges::count(Rules::buttonsOf(now), action, &Rules::Button::action) > 0;
+    return offers(stateOf(club), action);
 }
 
 void ended(const Club& club, int step, bool won)

@@ -244,6 +244,23 @@ TEST_F(Days, InARowAreThoseOnWhichTheManagerIsThere)
     EXPECT_EQ(loginDays(), 1);
 }
 
+TEST_F(Days, AWonChallengeKeepsItsRewardOverTheWeeksEnd)
+{
+    constexpr double aWeek = 7 * PracticeServer::aDay;
+    comeIn();
+    server.order("extreme 4 1");
+    server.skip(aWeek);
+    EXPECT_EQ(ask(Service::EXTREMEPKCOMPLETE, "", "PKChallengeAwardData")["code"], 1);
+    EXPECT_EQ(ask(Service::EXTREMEPKENTRY, "", "MyPKChallengeData")["pkCount"], 0) << "the new week's is still to come";
+
+    server.order("extreme 3 1");
+    server.order("next-match winner=me");
+    ASSERT_EQ(ask(Service::EXTREMEPKSTART, "")["val"], "0");
+    server.skip(aWeek);
+    server.order("finish");
+    EXPECT_EQ(ask(Service::EXTREMEPKCOMPLETE, "", "PKChallengeAwardData")["code"], 1);
+}
+
 TEST_F(Days, TheFansBattlePaysOnce)
 {
     comeIn();
