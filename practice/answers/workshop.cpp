@@ -111,6 +111,11 @@ Reply convert(Guest& guest, const Value& asked)
     return done();
 }
 
+bool alike(const Value& one, const Value& other)
+{
+    return one["type"] == other["type"] && one["color"] == other["color"] && one["grade"] == other["grade"];
+}
+
 // The next of its type in the catalogue; after the best purple one, any orange one.
 int betterThan(PracticeServer& server, const Value& kind)
 {
@@ -122,27 +127,31 @@ int betterThan(PracticeServer& server, const Value& kind)
     return better.at(any ? std::size_t(server.random(int(better.size()))) : 0);
 }
 
+// Out of four alike comes one that is better than each of them.
 Reply synthesise(Guest& guest, const Value& asked)
 {
     const Club& club = guest.club;
-    const Value kind = kindOf(club.article(asked["id1"].integer()));
+    Value best = kindOf(club.article(asked["id1"].integer()));
     std::set<int> ids;
     for (const char* const field : {"id1", "id2", "id3", "id4"}) {
         const Value article = club.article(asked[field].integer());
         if (article.none() || !ids.insert(article["id"].integer()).second)
             return noSuchArticle();
-        if (!(kindOf(article) == kind) || kind["color"] == rules::white || kind["color"] == rules::orange)
+        const Value kind = kindOf(article);
+        if (!alike(kind, best) || kind["color"] == rules::white || kind["color"] == rules::orange)
             return notSuitable();
+        if (kind["id"].integer() > best["id"].integer())
+            best = kind;
     }
     if (!club.pay(funds, rules::synthesisCost, "装备合成"))
         return tooLittle(funds);
     for (const int id : ids)
         club.takeEquipment(id, "装备合成", Tell::no);
-    const bool risky = rules::risky(kind["color"].integer(), kind["grade"].integer());
+    const bool risky = rules::risky(best["color"].integer(), best["grade"].integer());
     const Value nothingMade = {{"id", 0}, {"equiId", 0}, {"grade", 0}, {"playerId", 0}};
     const bool success = !risky || succeeds(guest.server, rules::riskyRate);
     club.push(Service::EQUSYNSUC,
-        {"EquiData", success ? club.giveEquipment(betterThan(guest.server, kind), "装备合成", Tell::no) : nothingMade});
+        {"EquiData", success ? club.giveEquipment(betterThan(guest.server, best), "装备合成", Tell::no) : nothingMade});
     club.did("synthesise");
     return done();
 }

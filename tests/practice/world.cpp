@@ -215,6 +215,18 @@ TEST_F(World, AnAllStarTeamGivesWhatItsPaneLists)
     EXPECT_TRUE(found);
 }
 
+TEST_F(World, FourShoesOfOneQualityAndLevelBecomeABetterPair)
+{
+    const Club club = clubs::ready(server, "wang", "澜星", 25);
+    account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+    logInAgain();
+    std::string four;
+    for (const auto& [slot, kind] : {std::pair {"id1=", 602}, {"id2=", 603}, {"id3=", 602}, {"id4=", 602}})
+        four += slot + club.giveEquipment(kind, "")["id"].text() + "Ω";
+    EXPECT_EQ(ask(Service::EQUSYN, four)["val"], "0");
+    EXPECT_EQ(club.equipment().last()["equiId"], 604);
+}
+
 struct Days : World {
     const Club club = clubs::ready(server, "wang", "澜星", 25);
     void comeIn()
