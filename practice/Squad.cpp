@@ -1,5 +1,6 @@
 #include "practice/Squad.h"
 
+#include "common/stores/twins.h"
 #include "common/stores/vireoTable.h"
 #include "modules/vireoTeam/VireoTeamConstants.h"
 #include "platform/Text.h"
@@ -34,15 +35,21 @@ bool canSpare(const Club& club, const Value& player)
     }) >= 5;
 }
 
+// Best is who plays there; beside his twin nobody comes on while there is anybody else.
 static void promote(const Club& club, int slot)
 {
     constexpr const char* codes[] {"", "PG", "SF", "C", "SG", "PF"};
     const auto plays = [&](const Value& one) {
         return league::player(one["playerId"].integer())["position"].text().find(codes[slot]) != std::string::npos;
     };
+    const auto besideHisTwin = [&](const Value& one) {
+        const int place = club.player(twinOf(one["playerId"].integer()))["position"].integer();
+        return place != 0 && place != slot;
+    };
+    const auto suits = [&](const Value& one) { return std::pair(!besideHisTwin(one), plays(one)); };
     Value heir;
     for (const Value& one : club.players())
-        if (slot > 0 && one["position"] == 0 && (heir.none() || (plays(one) && !plays(heir))))
+        if (slot > 0 && one["position"] == 0 && (heir.none() || suits(one) > suits(heir)))
             heir = one;
     if (!heir.none())
         heir.set("position", slot);

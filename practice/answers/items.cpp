@@ -1,4 +1,5 @@
 #include "common/stores/newClubStars.h"
+#include "common/stores/twins.h"
 #include "modules/league/WarConst.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
@@ -117,6 +118,10 @@ Reply exchangeStar(const Use& use)
     use.club.release(old["playerId"].integer(), use.why);
     use.club.sign(
         use.playerId, league::player(use.playerId)["price"].integer(), use.why, {{"position", old["position"]}, {"fromType", 0}});
+    if (Value twin = use.club.player(twinOf(use.playerId)); old["position"].truth() && !twin.none()) {
+        twin.set("position", 0);
+        squad::fillCourt(use.club);
+    }
     return done();
 }
 

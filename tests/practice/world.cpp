@@ -3,6 +3,7 @@
 #include "common/stores/npcArticles.h"
 #include "platform/Text.h"
 #include "practice/Matches.h"
+#include "practice/Squad.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
 
@@ -213,6 +214,31 @@ TEST_F(World, AnAllStarTeamGivesWhatItsPaneLists)
         found = std::ranges::count(ofItsOwn, won) > 0;
     }
     EXPECT_TRUE(found);
+}
+
+TEST_F(World, AStarAndHisTwinPlayTogetherOnlyForWantOfOthers)
+{
+    constexpr int center = 9000108, centersTwin = 2779, forward = 9000122, forwardsTwin = 261;
+    const Club club = clubs::ready(server, "wang", "澜星", 40);
+    account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
+    logInAgain();
+    const auto at = [&](int place) { return club.players().find([=](const Value& one) { return one["position"] == place; }); };
+    while (!at(0).none())
+        club.release(at(0)["playerId"].integer(), "");
+    for (const int spare : {forwardsTwin, centersTwin})
+        club.sign(spare, 1, "");
+    ASSERT_EQ(at(3)["playerId"], center);
+    at(5).set("position", 3);
+    club.player(center).set("position", 5);
+
+    squad::letGo(club, at(3)["playerId"].integer(), "");
+    EXPECT_EQ(at(3)["playerId"], forwardsTwin) << "the other one stands there already";
+    club.give(147, 1, "");
+    EXPECT_EQ(ask(Service::USEPROP, "propsId=147ΩplayerId=" + std::to_string(forward))["val"], "0");
+    EXPECT_EQ(at(5)["playerId"], forward);
+    EXPECT_EQ(at(3)["playerId"], centersTwin);
+    squad::letGo(club, centersTwin, "");
+    EXPECT_EQ(at(3)["playerId"], forwardsTwin);
 }
 
 TEST_F(World, FourShoesOfOneQualityAndLevelBecomeABetterPair)
