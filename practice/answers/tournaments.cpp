@@ -113,8 +113,7 @@ public:
     void admit(const Club& club)
     {
         for (const char* const money : {coupons, funds})
-            if (const int fee = config[money].integer())
-                club.pay(money, fee, "多人赛报名");
+            club.setAside(money, config[money].integer(), "多人赛报名"); // until the start he may have it back
         if (int(clubs.size()) >= field())
             clubs.erase(std::ranges::find_if_not(clubs, isManaged));
         clubs.push_back(club.id());
@@ -165,8 +164,11 @@ public:
         tellWaiting();
         for (const int teamId : clubs)
             if (isManaged(teamId)) {
-                noteFixture(clubs::of(server_, teamId), false);
-                clubs::of(server_, teamId).did("enterCup");
+                const Club club = clubs::of(server_, teamId);
+                noteFixture(club, false);
+                for (const char* const money : {coupons, funds})
+                    club.spend(money, config[money].integer());
+                club.did("enterCup");
             }
         remember();
         playOn();

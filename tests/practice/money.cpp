@@ -160,6 +160,20 @@ TEST_F(Money, NoArticleBringsMoreThanItCosts)
     }
 }
 
+TEST_F(Money, AFeeIsSpentWhenTheTournamentBegins)
+{
+    const auto spent = [this] { return club.today("deeds")["spendCoupons"].integer(); };
+    const int before = club.team()[coupons].integer();
+    EXPECT_TRUE(does(Service::WPGAMESIGN, "pkId=119"));
+    EXPECT_EQ(club.team()[coupons], before - 20);
+    EXPECT_TRUE(does(Service::WPGAMEEXITGAME, "pkId=119"));
+    EXPECT_EQ(club.team()[coupons], before);
+    EXPECT_TRUE(does(Service::WPGAMESIGN, "pkId=119"));
+    EXPECT_EQ(spent(), 0);
+    server.order("cup-now 119");
+    EXPECT_EQ(spent(), 20);
+}
+
 TEST_F(Money, HeartsAreSoldOnTheDaysOnWhichALotteryTakesThem)
 {
     server.order("calendar");
