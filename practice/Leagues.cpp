@@ -194,6 +194,7 @@ void ClubLeague::dismiss(const Club& club, const std::string& why) const
     seats().remove(seat(club.id()));
     log(club.name(), why);
     followLeague(club);
+    club.did("leaveLeague");
 }
 
 // What he may do now, an open client asks at the push of his league, which follows the answer that is going out.

@@ -311,8 +311,9 @@ const OnLoad icon([](const Club& club, Value& load) {
     load["statData"].set("missionIsOk", canClaim(club));
 });
 
-const OnDeed follow([](const Club& club, const std::string&, int) {
-    if (!club.neighbour() && catchUp(club))
+const OnDeed follow([](const Club& club, const std::string& deed, int) {
+    const bool moved = deed == "joinLeague" || deed == "leaveLeague"; // the league's missions come and go with it
+    if (!club.neighbour() && (catchUp(club) || moved))
         tellChange(club);
 });
 

@@ -299,6 +299,27 @@ TEST_F(Days, AWonChallengeKeepsItsRewardOverTheWeeksEnd)
     EXPECT_EQ(ask(Service::EXTREMEPKCOMPLETE, "", "PKChallengeAwardData")["code"], 1);
 }
 
+TEST_F(Days, HaveTheLeaguesMissionsAsLongAsTheManagerHasALeague)
+{
+    comeIn();
+    const auto icon = [this] {
+        Value lit;
+        for (const Frame& frame : frames())
+            if (frame.service == Service::TASKCHANGE)
+                lit = json::read(decode("DefaultData", frame.payload))["val"];
+        return lit;
+    };
+    server.order("league 4");
+    server.order("did donate");
+    Loop::settle();
+    EXPECT_EQ(icon(), "true");
+    EXPECT_EQ(ask(Service::EXITLEAGUE, "")["val"], "0");
+    EXPECT_EQ(icon(), "false");
+    server.order("league 5");
+    Loop::settle();
+    EXPECT_EQ(icon(), "true");
+}
+
 TEST_F(Days, TheFansBattlePaysOnce)
 {
     comeIn();
