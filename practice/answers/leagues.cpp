@@ -71,6 +71,8 @@ void join(const ClubLeague& league, const Club& club)
     league.announce("欢迎" + club.name() + "加入联盟！");
     if (club.neighbour())
         doDaysShare(league, club);
+    else if (!club.online())
+        chat::notify(club, text::escaped(league.name()) + "收下了我们的申请，我们现在是它的成员了！");
 }
 
 void answerApplication(const ClubLeague& league, const Club& club)
@@ -81,8 +83,6 @@ void answerApplication(const ClubLeague& league, const Club& club)
     if (league.full() || (league.id() == 1 && club.level() < levelForTheBest))
         return chat::whisper(leader, club, league.name() + "这次不能收你们，到了30级再来试试吧。");
     join(league, club);
-    if (!club.online())
-        chat::notify(club, text::escaped(league.name()) + "收下了我们的申请，我们现在是它的成员了！");
 }
 
 void answerInvitation(const ClubLeague& league, const Club& neighbour)
