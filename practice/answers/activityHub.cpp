@@ -79,20 +79,29 @@ int drawsOf(const Club& club)
     return days >= 6 ? 3 : days >= 3 ? 2 : 1;
 }
 
-void countDays(const Club& club, bool wasThere)
+// A clock that was ahead breaks no row: the one before it goes on.
+void countDay(const Club& club)
 {
     Value luck = club.kept("luck");
-    const int since = club.server().day() - luck["lastDay"].integer();
-    if (since != 0)
-        luck.set("days", wasThere || since == 1 ? luck["days"].integer() + since : 1);
-    luck.set("lastDay", club.server().day());
+    const int today = club.server().day();
+    if (luck["lastDay"].integer() - luck["days"].integer() >= today) // this row has not begun yet
+        for (const char* const field : {"days", "lastDay"})
+            luck.set(field, luck["before"][field]);
+    const int since = today - luck["lastDay"].integer();
+    if (since > 1) {
+        luck.set("before", {{"days", luck["days"]}, {"lastDay", luck["lastDay"]}});
+        luck.set("days", 0);
+    }
+    if (since > 0)
+        increase(luck, "days");
+    luck.set("lastDay", today);
 }
 
-const OnLoad daysInARow([](const Club& club, Value&) { countDays(club, false); });
+const OnLoad daysInARow([](const Club& club, Value&) { countDay(club); });
 const OnNewDay staysOn([](PracticeServer& server) {
     for (const Ref<Guest>& guest : server.guests())
         if (guest->club && guest->club.kept("luck").has("lastDay"))
-            countDays(guest->club, true);
+            countDay(guest->club);
 });
 
 void cameOn(const Club& club, int days)

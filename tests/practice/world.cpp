@@ -282,6 +282,25 @@ TEST_F(Days, InARowAreThoseOnWhichTheManagerIsThere)
     EXPECT_EQ(loginDays(), 1);
 }
 
+TEST_F(Days, AClockThatWasAheadBreaksNoRow)
+{
+    comeIn();
+    const int before = loginDays();
+    for (const int ahead : {1, 40}) {
+        link->close();
+        Loop::settle();
+        server.skip(ahead * PracticeServer::aDay);
+        comeIn();
+        link->close();
+        Loop::settle();
+        server.skip(-ahead * PracticeServer::aDay);
+        comeIn();
+        EXPECT_GE(loginDays(), before) << ahead;
+    }
+    server.order("next-day");
+    EXPECT_GT(loginDays(), before);
+}
+
 TEST_F(Days, AWonChallengeKeepsItsRewardOverTheWeeksEnd)
 {
     constexpr double aWeek = 7 * PracticeServer::aDay;
