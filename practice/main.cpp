@@ -30,6 +30,15 @@ void quit(int)
     Loop::quit();
 }
 
+void goOn(PracticeServer& server, const std::string& memory)
+{
+    try {
+        server.goOn(json::read(files::read(memory).value_or(""), std::numeric_limits<int>::max()));
+    } catch (const std::exception& problem) {
+        throw std::runtime_error("its memory " + memory + " cannot be read: " + problem.what());
+    }
+}
+
 }
 
 int main(int count, char** words)
@@ -40,15 +49,13 @@ int main(int count, char** words)
         return asked ? 0 : 2;
     }
     const std::string memory = count > 1 ? words[1] : "";
-    for (const int end : {SIGINT, SIGTERM, SIGHUP})
-        std::signal(end, quit);
     std::signal(SIGPIPE, SIG_IGN); // it goes on when nobody reads its reports any more
     try {
         const Value settings = json::read(*files::read(APPLICATION_FILES "/settings.json"));
         PracticeServer server(portOf(settings["web"].text()), settings["serverPort"].integer());
         server.keepsRecord = false;
         if (!memory.empty() && files::exists(memory))
-            server.goOn(json::read(*files::read(memory), std::numeric_limits<int>::max()));
+            goOn(server, memory);
         server.order("calendar");
         practice::clubs::ready(server, practice::clubs::sampleAccount, "澜星", 25);
         practice::clubs::ready(server, practice::clubs::seasonedAccount, "澜星元老", 40);
@@ -63,6 +70,10 @@ int main(int count, char** words)
                 kept = std::move(now);
         };
         server.every(keepEvery, keep);
+        Loop::post([] { // until then a signal ends the program at once: the loop would forget it
+            for (const int end : {SIGINT, SIGTERM, SIGHUP})
+                std::signal(end, quit);
+        });
         Loop::run();
         for (const Ref<practice::Match>& match : practice::matches::running(server))
             match->finish(); // who ends the game in the middle of one finds it in the history
