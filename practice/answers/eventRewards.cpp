@@ -4,6 +4,7 @@
 #include "modules/act/rewardTiers.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
+#include "practice/Accounts.h"
 #include "practice/Activities.h"
 #include "practice/Bonuses.h"
 #include "practice/World.h"
@@ -125,7 +126,7 @@ Reply takeShareReward(Guest& guest, const Value&)
 
 Value claimShareGift(PracticeServer& server, const Value& form)
 {
-    const Club club(server, server.memory["clubs"][form["userid"].text() + "@" + form["gameZone"].text()]);
+    const Club club(server, server.memory["clubs"][accounts::placeOf(form["userid"], form["gameZone"])]);
     if (club && form["actId"] == ShareActType::Daily)
         rewardDailyShare(club);
     if (club && form["actId"] == ShareActType::Carnival && activities::runs(club, N::ACT_Carnival))

@@ -1,5 +1,6 @@
 #include "common/ConstantNames.h"
 #include "platform/Text.h"
+#include "practice/Accounts.h"
 #include "practice/Activities.h"
 #include "practice/Chat.h"
 #include "practice/World.h"
@@ -129,7 +130,7 @@ const Answers answers = {
 Value creditReceipt(PracticeServer& server, const Value& form)
 {
     const std::vector<std::string> parts = text::split(form["receipt"].text(), ":");
-    const Club club(server, server.memory["clubs"][form["userId"].text() + "@" + form["shardId"].text()]);
+    const Club club(server, server.memory["clubs"][accounts::placeOf(form["userId"], form["shardId"])]);
     if (!club || parts.size() < 3 || parts[0] != "practice" || text::toInt(parts[1]) < 1)
         return "no such receipt";
     if (Value credited = club.kept("receipts"); !credited.has(parts[2])) {
