@@ -20,7 +20,7 @@ struct Athlete {
     double noted = stamina; // when it was last written into his club's books
     bool healthy = true;
     Value card; // his row of the catalogue
-    double attack = 0, defence = 0; // with what he wears
+    double attack = 0, defence = 0; // with all that raises his figures
     RingWorth::ByType rings {};
 
     // His line of the box score.
