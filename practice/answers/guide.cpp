@@ -13,14 +13,14 @@ constexpr const char* aGift = "新手礼包";
 constexpr int giftFunds = 100, answerFunds = 10, giftShoes = 603, headband = 101, stone = 301;
 constexpr int questions[] = {RookieConst::question1, RookieConst::question2, RookieConst::question3, RookieConst::question4};
 
-// The workshop's steps take a stone and two articles, of the player who got the shoes or from the bag.
+// The workshop's steps take a stone and two articles, from the bag or of any player who wears something.
 void stockWorkshop(const Club& club)
 {
     const auto heldBy = [&](const Value& wearer) {
         return std::ranges::count_if(club.equipment(), [&](const Value& one) { return one["playerId"] == wearer; });
     };
-    const Value worn = club.equipment().find([](const Value& one) { return one["playerId"].integer() > 0; });
-    if (!worn.none() && heldBy(worn["playerId"]) < 2)
+    const auto wornAlone = [&](const Value& one) { return one["playerId"].integer() > 0 && heldBy(one["playerId"]) < 2; };
+    for (Value worn = club.equipment().find(wornAlone); !worn.none(); worn = club.equipment().find(wornAlone))
         club.giveEquipment(worn["equiId"].integer() / 100 == 1 ? giftShoes : headband, aGift, Tell::no)
             .set("playerId", worn["playerId"]);
     while (heldBy(0) < 2)
