@@ -48,8 +48,8 @@ template <class T>
 Ref<T> GuideOverlay::show(Ref<T> element)
 {
     shown_.push_back(element);
-    element->onCapture(events::click, this, [](Event& tap) {
-        if (EngineInter::holdsSeat()) // a table has opened beneath his finger
+    element->onCapture(events::click, this, [this](Event& tap) {
+        if (isAway()) // a table has opened beneath his finger
             tap.stopAtOnce();
     });
     return Global::engine->add(element);
@@ -57,32 +57,24 @@ Ref<T> GuideOverlay::show(Ref<T> element)
 
 // --- Steps ----------------------------------------------------------------------------------------------------------
 
-Ref<Spotlight> GuideOverlay::cover(const RookieVO& step)
+void GuideOverlay::cover(const RookieVO& step)
 {
     clearGuide();
     PadTest::hideChatTag();
     RookieConst::rookieMask = true;
-    wordsAlone_ = step.hole.empty();
-    const Ref<Spotlight> back = show(make<Spotlight>(step));
-    back->onStuck = acts_.stuck;
-    back->onUnanswered = acts_.unanswered;
-    back->onAstray = acts_.astray;
-    back->onGone = [this](Spotlight::Manager where) {
-        if (stepsAside() || where == Spotlight::atTable)
-            leaveInPeace(where == Spotlight::atTable);
-        manager_ = where;
-        showOrWait();
-    };
-    back->on(events::frame, this, [this] {
+    spotlight_ = show(make<Spotlight>(step));
+    spotlight_->onStuck = acts_.stuck;
+    spotlight_->onUnanswered = acts_.unanswered;
+    spotlight_->onAstray = acts_.astray;
+    spotlight_->on(events::frame, this, [this] {
         stayOnTop();
         showOrWait();
     });
-    return back;
 }
 
 void GuideOverlay::doGuide(const RookieVO& step)
 {
-    const Ref<Spotlight> back = cover(step);
+    cover(step);
     for (const Ref<Container>& hint : {hatEff, handEff})
         if (hint)
             Global::engine->add(hint);
@@ -95,30 +87,39 @@ void GuideOverlay::doGuide(const RookieVO& step)
         // Where a control is to be used, her words take no tap.
         const bool spik = step.hole.empty() || (step.type == RookieVO::speech && step.id != 0);
         SayForm* const box = show(make<SayForm>(step.word, spik ? acts_.sayOk : Task())).get();
-        back->onMove = [box](const Rect& taken) { box->keepClearOf(taken); };
+        spotlight_->onMove = [box](const Rect& taken) { box->keepClearOf(taken); };
     }
-    back->follow();
+    spotlight_->follow();
     showOrWait();
 }
 
 // While a new level is celebrated, only the mask is there; also while a question is open that she has nothing to say to.
 void GuideOverlay::showOrWait()
 {
-    const bool later = Spotlight::levelUpPlays() || (wordsAlone_ && PanelState::masking);
+    if (!spotlight_) // the step has just gone
+        return;
+    const bool away = isAway(), later = Spotlight::levelUpPlays() || (spotlight_->speaksOnly() && PanelState::masking);
+    if (RookieConst::rookieMask == away)
+        leaveInPeace(away);
     for (const Ref<DisplayObject>& element : shown_) {
-        const bool shows = manager_ == Spotlight::here && (element.as<Spotlight>() || !later);
+        const bool shows = !away && (element == spotlight_ || !later);
         if (shows && !element->visible())
             ignoreTheFirstTap(*element);
         element->visible(shows);
     }
 }
 
-void GuideOverlay::leaveInPeace(bool seated)
+bool GuideOverlay::isAway() const
+{
+    return spotlight_ ? spotlight_->isAway() : EngineInter::holdsSeat();
+}
+
+void GuideOverlay::leaveInPeace(bool away)
 {
     if (hatEff)
-        hatEff->visible(!seated);
-    RookieConst::rookieMask = !seated;
-    seated ? showChatTag() : PadTest::hideChatTag();
+        hatEff->visible(!away);
+    RookieConst::rookieMask = !away;
+    away ? showChatTag() : PadTest::hideChatTag();
 }
 
 // What comes up by itself under a finger was not meant by it.
@@ -145,7 +146,7 @@ void GuideOverlay::stayOnTop()
 
 void GuideOverlay::clearGuide()
 {
-    manager_ = Spotlight::here;
+    spotlight_ = nullptr;
     if (tmax)
         tmax->stop();
     for (const Ref<DisplayObject>& element : std::exchange(shown_, {}))
@@ -250,7 +251,7 @@ void GuideOverlay::moveHandEff()
     handEff->name = "hand";
     handEff->deaf = true;
     handEff->on(events::frame, this, [this, hand = handEff.get()] {
-        hand->visible(Global::main == Global::centerMain && !Spotlight::levelUpPlays() && !stepsAside());
+        hand->visible(Global::main == Global::centerMain && !Spotlight::levelUpPlays() && !isAway());
     });
     sweep();
     handEffId = every(3200, this, [this] { sweep(); });

@@ -20,7 +20,7 @@ public:
     void doGuide(const RookieVO& step);
     void clearGuide(); // the step goes; the hints below stay
     void clearAll();
-    bool stepsAside() const { return manager_ == Spotlight::atTable; } // he does all as if there were no guide
+    bool isAway() const; // the manager, who does all there as if there were no guide
 
     // Shows twice how to tap one control and then another. Nothing can be touched meanwhile.
     void demonstrate(const std::string& first, const std::string& second, Task then);
@@ -33,10 +33,10 @@ public:
 private:
     template <class T>
     Ref<T> show(Ref<T> element);
-    Ref<Spotlight> cover(const RookieVO& step);
+    void cover(const RookieVO& step);
     void stayOnTop();
     void showOrWait();
-    void leaveInPeace(bool seated);
+    void leaveInPeace(bool away);
     void ignoreTheFirstTap(DisplayObject& element);
     void flyGift(const RookieVO& step);
     void showGiftPane(int row);
@@ -44,8 +44,7 @@ private:
 
     const Acts acts_;
     std::vector<Ref<DisplayObject>> shown_; // of the step
-    Spotlight::Manager manager_ = Spotlight::here;
-    bool wordsAlone_ = false; // the step points at no control
+    Ref<Spotlight> spotlight_; // the first of them
     Ref<Tween> tmax;
     Ref<Container> hatEff, handEff, placePane;
     TimerId handEffId = 0;

@@ -34,7 +34,7 @@ RookieMediator::RookieMediator(const Ref<View>& view)
           .giftTaken = Callback(this, [this] { advance(); }),
           .stuck = [this](const std::string& why) { passOver(why); },
           .unanswered = [this](const Counted* offer) { offerAgain(offer); },
-          .astray = [this] { comeBack(); }}))
+          .astray = [this] { tryAgain(); }}))
 {
     hears(Service::PASSNEW, "passNew", &RookieMediator::respondToPassNew);
     on("go", &RookieMediator::respondToGo);
@@ -68,7 +68,7 @@ void RookieMediator::onRemove()
 
 void RookieMediator::respondToGo(Value body)
 {
-    if (RingGuide::runs() || closing_ || waitsForCity() || isSeated() || isChallenged())
+    if (RingGuide::runs() || closing_ || waitsForCity() || isElsewhere())
         return;
     if (body["back"].truth() && curVO)
         goBack();
@@ -76,16 +76,10 @@ void RookieMediator::respondToGo(Value body)
         advance();
 }
 
-// The windows that close when he sits down report before the step has seen it.
-bool RookieMediator::isSeated() const
+// A table, or a match before the guide's own, has called him away from a row. What begins and closes there concerns no lesson.
+bool RookieMediator::isElsewhere() const
 {
-    return overlay->stepsAside() || (shown_.type != RookieVO::arrowOnly && EngineInter::holdsSeat());
-}
-
-// He plays another match before the guide's own, whose beginning and end concern no lesson.
-bool RookieMediator::isChallenged() const
-{
-    return running_ && R::step() < R::question2 && matchIsShown();
+    return running_ && (matchIsShown() ? R::step() < R::question2 : overlay->isAway());
 }
 
 // What a new level has brought is shown when he comes to the city, and calls him away from no other room.
@@ -149,7 +143,7 @@ bool RookieMediator::gateIsOpen()
 {
     const int step = R::step();
     if (step >= R::pk && step < R::useProp)
-        return matchIsShown();
+        return matchIsShown() && Global::isPkNow;
     if (step == R::useProp)
         return !Global::isPkNow;
     if (step == R::question2 && Global::isPkNow)
@@ -241,11 +235,17 @@ void RookieMediator::offerAgain(const Counted* offer)
             .close = again});
 }
 
-// The whole row, from its scene on, so that its modules ask anew.
+// The whole row, from its scene on, so that its modules ask anew. But its last step does not need that when it is only her
+// words, or what the guide does itself.
 void RookieMediator::tryAgain()
 {
     if (RingGuide::runs())
         return doGuide(RookieVO(shown_));
+    const bool last = _curIndex > 0 && _curIndex == stepArr.size();
+    if (last && shown_.callBack)
+        return Task(shown_.callBack)();
+    if (last && shown_.hole.empty())
+        return;
     if (!running_ || (Global::isPkNow && R::step() <= R::useProp))
         return goBack();
     backToCity();
@@ -256,17 +256,6 @@ void RookieMediator::tryAgain()
     if (curVO != &rookieArr.front())
         leaveRow(std::prev(curVO)->id);
     startGuide();
-}
-
-// A match or a table has led him elsewhere, and the row begins anew. But its last step does not need that when it is only her
-// words, or what the guide does itself.
-void RookieMediator::comeBack()
-{
-    const bool last = _curIndex > 0 && _curIndex == stepArr.size();
-    if (last && shown_.callBack)
-        shown_.callBack();
-    else if (!last || !shown_.hole.empty())
-        tryAgain();
 }
 
 // What is left of the row builds on this step, and goes with it.
@@ -300,7 +289,7 @@ void RookieMediator::append(const Steps& steps)
 
 void RookieMediator::goOnWith(const Steps& steps)
 {
-    if (!running_ || isSeated())
+    if (!running_ || isElsewhere())
         return;
     append(steps);
     advance();
@@ -313,7 +302,7 @@ void RookieMediator::resumesWith(Task scene)
 
 void RookieMediator::respondToClear()
 {
-    if (!isChallenged())
+    if (!isElsewhere())
         overlay->clearGuide();
 }
 

@@ -34,8 +34,7 @@ private:
     void goBack();
     void respondToSave();
     bool respondToNext();
-    bool isSeated() const;
-    bool isChallenged() const;
+    bool isElsewhere() const;
     bool waitsForCity() const;
     bool gateIsOpen();
     void leaveRow(int step);
@@ -44,7 +43,6 @@ private:
     void answered();
     void offerAgain(const Counted* offer);
     void tryAgain();
-    void comeBack();
     void passOver(const std::string& why);
     void respondToClear();
     void respondToPassNew();

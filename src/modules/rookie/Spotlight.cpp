@@ -37,6 +37,11 @@ Point middleOf(const Rect& rect)
     return {std::round(rect.x + rect.width / 2), std::round(rect.y + rect.height / 2)};
 }
 
+Ref<Module> currentRoom()
+{
+    return RunTime::getInstance().getMod(EngineInter::curBigModule);
+}
+
 bool isButton(const Rect& aim)
 {
     return aim.height <= 130; // with its picture
@@ -171,15 +176,14 @@ void Spotlight::follow()
     const bool covered = !locksIn() && Global::stage->find("PopBox");
     const bool inView = !PadTest::changeing && !levelUpPlays() && !covered;
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
-    if (isSeated() || isAway(hole.has_value()))
+    if (EngineInter::holdsSeat())
+        hall_ = currentRoom();
+    if (isSeated() || !(speaksOnly() ? isHeard() : hole.has_value()))
         return wait();
+    away_ = false;
+    room_ = currentRoom();
     patience_.begin();
     offer_ = nullptr;
-    const Ref<Module> room = RunTime::getInstance().getMod(EngineInter::curBigModule);
-    const bool isBack = manager_ != here, elsewhere = std::exchange(room_, room).lock() != room;
-    is(here);
-    if (isBack && elsewhere && step_.hole.empty())
-        return onAstray();
     const Rect open = hole.value_or(Rect()), aim = findAim(open);
     const std::vector<Rect> lit = inView ? placesOf(step_.lit) : std::vector<Rect>();
     const Point spot = hole && !step_.drag ? spotIn(aim) : Point();
@@ -228,28 +232,21 @@ Rect Spotlight::findAim(const Rect& hole) const
 }
 
 // At a swap, in a team room or a draft, and until he leaves the hall. An arrow alone is in nobody's way there.
-bool Spotlight::isSeated()
+bool Spotlight::isSeated() const
 {
-    if (locksIn() && EngineInter::holdsSeat())
-        table_ = EngineInter::curBigModule;
-    else if (table_ != EngineInter::curBigModule)
-        table_.clear();
-    return !table_.empty();
+    return locksIn() && Global::main == Global::centerMain && (EngineInter::holdsSeat() || hall_.lock());
 }
 
-// Words alone wait behind a match, but for those that are about it.
-bool Spotlight::isAway(bool controlIsSeen) const
+// To a table or a match, until that has slid out of view.
+bool Spotlight::isCalled() const
 {
-    if (!step_.hole.empty())
-        return !controlIsSeen;
-    const bool comesBack = manager_ != here && PadTest::changeing;
-    return step_.id != RookieConst::pkStart && (Global::main != Global::centerMain || comesBack);
+    return isSeated() || Global::main != Global::centerMain || PadTest::changeing;
 }
 
-void Spotlight::is(Manager where)
+// Words alone wait behind a match, but for those that are about it. What they lead to is in the room in which they were said.
+bool Spotlight::isHeard() const
 {
-    if (std::exchange(manager_, where) != where)
-        onGone(where);
+    return isCalled() ? step_.id == RookieConst::pkStart : !away_ || room_.lock();
 }
 
 void Spotlight::wait()
@@ -258,18 +255,16 @@ void Spotlight::wait()
         show({}, {}, {}, {});
     if (!locksIn())
         return;
-    const bool away = !table_.empty() || Global::main != Global::centerMain;
-    if (!table_.empty())
-        is(atTable);
-    else if (away && manager_ == here && (step_.hole.empty() || patience_.missed() > patienceAside))
-        is(atMatch);
-    if (away)
+    const bool called = isCalled();
+    if (called) {
         offer_ = nullptr;
-    if ((manager_ != here && (away || PadTest::changeing)) || levelUpPlays())
+        away_ = away_ || isSeated() || speaksOnly() || patience_.missed() > patienceAside;
+    }
+    if ((called && away_) || levelUpPlays())
         patience_.begin();
     const Patience::State state = patience_.missing();
-    if (manager_ != here && patience_.missed() > patienceAside) {
-        is(here);
+    if (away_ && patience_.missed() > patienceAside) {
+        away_ = false;
         return onAstray();
     }
     switch (state) {

@@ -14,8 +14,6 @@ namespace rookie {
 // and waits a while for those that are not there yet. It gives up on a control that does not come, or that leads nowhere.
 class Spotlight final : public Container {
 public:
-    enum Manager { here, atMatch, atTable };
-
     explicit Spotlight(RookieVO step = {});
 
     static std::optional<Rect> placeOf(const std::string& control); // on the screen
@@ -24,12 +22,13 @@ public:
     static bool levelUpPlays(); // a step lets it finish
 
     std::function<void(const Rect& taken)> onMove; // the hole with what points at it
-    std::function<void(Manager)> onGone; // or back; nothing is blocked while he is elsewhere
-    Task onAstray; // he has come back to another room than the step's
+    Task onAstray; // he was away, and has come back to another room than the step's
     std::function<void(const std::string& why)> onStuck;
     std::function<void(const Counted* offer)> onUnanswered; // the offer ends when the control comes
 
     void follow();
+    bool speaksOnly() const { return step_.hole.empty(); } // it points at no control
+    bool isAway() const { return away_ || isSeated(); } // the manager, at a match or a table: nothing is blocked
 
 private:
     static std::vector<Rect> placesOf(const std::vector<std::string>& controls);
@@ -38,9 +37,9 @@ private:
     void dim();
     void show(const Rect& hole, const Rect& aim, Point spot, const std::vector<Rect>& lit);
     bool locksIn() const { return step_.type != RookieVO::arrowOnly; }
-    bool isSeated();
-    bool isAway(bool controlIsSeen) const;
-    void is(Manager where);
+    bool isSeated() const;
+    bool isCalled() const;
+    bool isHeard() const;
     void wait();
     void countTry(const Event& press);
 
@@ -52,9 +51,9 @@ private:
     Point spot_;
     std::vector<Rect> lit_; // controls that can be seen, not used
     Patience patience_;
-    Manager manager_ = here;
-    std::string table_; // the big module in which he has a seat, or had it
-    Weak<Module> room_; // in which he last was with the step: what she says leads on from there
+    bool away_ = false;
+    Weak<Module> hall_; // in which he has a seat, or had it
+    Weak<Module> room_; // in which she speaks: what she says leads on from there
     Ref<Counted> offer_;
 };
 
