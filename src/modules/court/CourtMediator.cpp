@@ -44,7 +44,7 @@ void CourtMediator::onRegister()
                 showCard(*place);
         });
     Global::stage->on(events::press, this, [this](const Event& press) {
-        if (!courtBack->holds(*press.target))
+        if (!RookieConst::rookieMask && !courtBack->holds(*press.target))
             courtBack->putDown();
     });
     courtBack->on(events::click, this, [this](Event& click) { courtClicked(click); });
@@ -69,9 +69,17 @@ void CourtMediator::onRemove()
         drinks_->leave();
 }
 
+// A roster that comes puts down whom he has in hand, but in the guide's lesson on that.
 void CourtMediator::respondToFlushLineup()
 {
+    const Place* const from = RookieConst::step() == RookieConst::draft ? courtBack->hand->from : nullptr;
+    const int held = from ? from->playerId : 0;
     courtBack->flush();
+    for (const Ref<Place>& place : courtBack->places())
+        if (held != 0 && place->playerId == held) {
+            courtBack->pickUp(*place);
+            courtBack->advise();
+        }
 }
 
 void CourtMediator::showModule(const std::string& name, const Value& body) const

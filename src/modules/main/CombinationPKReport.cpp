@@ -5,6 +5,7 @@
 #include "common/kit/OtherClub.h"
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/lessonIsShown.h"
 
 namespace hub {
 
@@ -44,6 +45,7 @@ CombinationPKReport::CombinationPKReport(const PKCombinationScoreList& scores)
     const Words& w = sheet_->w;
     sheet_->write("title", w("comTitle"));
     sheet_->writeHtml("awards", w("comAwards", *scores.moneySW, *scores.moneyJF));
+    on(events::frame, [this] { visible(!lessonIsShown()); });
 }
 
 // A tie counts as a loss. A pair for which the sheet has no row counts all the same.

@@ -8,6 +8,7 @@
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/lessonIsShown.h"
 #include "common/util/matchIsShown.h"
 #include "modules/main/CombinationPKReport.h"
 #include "modules/main/MessageTypes.h"
@@ -194,7 +195,7 @@ void MatchMediator::respondToWpGameResult(Ref<PKGroupStopData> result)
 // The match that is over would hide the hall.
 void MatchMediator::awaitNextRound(const Ref<PKGroupStopData>& result) const
 {
-    if (EngineInter::hasSeat())
+    if (EngineInter::hasSeat() || lessonIsShown())
         return notice(w("wpgameNext"));
     if (matchIsShown() && !Global::isPkNow)
         EngineInter::closeBigModule("Pk");

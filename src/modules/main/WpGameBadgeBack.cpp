@@ -8,6 +8,7 @@
 #include "common/kit/figures/sprite1_70.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "common/util/lessonIsShown.h"
 #include "display/Art.h"
 #include "display/Tween.h"
 #include "platform/Text.h"
@@ -36,6 +37,7 @@ WpGameBadgeBack::WpGameBadgeBack(const PKGroupStopData& result)
     badge->scale(0);
     badge->alpha(0);
     Tween::to(badge, 0.5, {.scaleX = 1, .scaleY = 1, .alpha = 1});
+    on(events::frame, [this] { visible(!lessonIsShown()); });
 }
 
 void WpGameBadgeBack::exit()

@@ -117,7 +117,7 @@ Ref<DisplayObject> PlayerEquMediator::showCard(const Ref<EquiData>& article, con
     CommonUIGet::setTipsPos(card);
     ObjUtil::keepOnPanel(card);
     besideCard_ = Global::stage->on(events::press, this, [this](Event& press) {
-        if (!press.target->isInside(card_.get()))
+        if (!RookieConst::rookieMask && !press.target->isInside(card_.get()))
             closeCard();
     });
     return card_ = card;
