@@ -166,24 +166,12 @@ int Club::freshId() const
 
 bool Club::pay(const std::string& money, int amount, const std::string& why) const
 {
-    if (!setAside(money, amount, why))
-        return false;
-    spend(money, amount);
-    return true;
-}
-
-bool Club::setAside(const std::string& money, int amount, const std::string& why) const
-{
     if (amount < 0 || team()[money].integer() < amount)
         return false;
     earn(money, -amount, why);
-    return true;
-}
-
-void Club::spend(const std::string& money, int amount) const
-{
     if (money == coupons && amount > 0)
         did("spendCoupons", amount);
+    return true;
 }
 
 void Club::earn(const std::string& money, int amount, const std::string& why) const

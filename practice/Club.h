@@ -70,9 +70,6 @@ public:
     // --- Changes. Each is written into the ledger with its reason, in the words that the manager reads, and is pushed. ---
     // pay() and take() do nothing and say false when the club has too little. Experience may raise the level.
     bool pay(const std::string& money, int amount, const std::string& why) const;
-    // A payment in two steps, for a fee that he may still get back: only what is spent counts for the events.
-    bool setAside(const std::string& money, int amount, const std::string& why) const;
-    void spend(const std::string& money, int amount) const;
     void earn(const std::string& money, int amount, const std::string& why) const;
     bool take(int item, int count, const std::string& why, Tell tell = Tell::yes) const;
     void give(int item, int count, const std::string& why, Tell tell = Tell::yes) const;

@@ -113,7 +113,7 @@ public:
     void admit(const Club& club)
     {
         for (const char* const money : {coupons, funds})
-            club.setAside(money, config[money].integer(), "多人赛报名"); // until the start he may have it back
+            club.earn(money, -config[money].integer(), "多人赛报名"); // not spent yet: he may still leave
         if (int(clubs.size()) >= field())
             clubs.erase(std::ranges::find_if_not(clubs, isManaged));
         clubs.push_back(club.id());
@@ -166,8 +166,8 @@ public:
             if (isManaged(teamId)) {
                 const Club club = clubs::of(server_, teamId);
                 noteFixture(club, false);
-                for (const char* const money : {coupons, funds})
-                    club.spend(money, config[money].integer());
+                if (const int fee = config[coupons].integer())
+                    club.did("spendCoupons", fee);
                 club.did("enterCup");
             }
         remember();
