@@ -246,11 +246,17 @@ TEST_F(World, FourShoesOfOneQualityAndLevelBecomeABetterPair)
     const Club club = clubs::ready(server, "wang", "澜星", 25);
     account = call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}});
     logInAgain();
-    std::string four;
-    for (const auto& [slot, kind] : {std::pair {"id1=", 602}, {"id2=", 603}, {"id3=", 602}, {"id4=", 602}})
-        four += slot + club.giveEquipment(kind, "")["id"].text() + "Ω";
-    EXPECT_EQ(ask(Service::EQUSYN, four)["val"], "0");
+    const auto synthesise = [&](const std::array<int, 4>& kinds) {
+        std::string four;
+        for (int slot = 1; const int kind : kinds)
+            four += "id" + std::to_string(slot++) + "=" + club.giveEquipment(kind, "")["id"].text() + "Ω";
+        return ask(Service::EQUSYN, four)["val"];
+    };
+    EXPECT_EQ(synthesise({602, 603, 602, 602}), "0");
     EXPECT_EQ(club.equipment().last()["equiId"], 604);
+    constexpr std::array<int, 4> unfit[] {{602, 602, 602, 604}, {602, 602, 602, 502}, {601, 601, 601, 601}, {610, 611, 612, 613}};
+    for (const std::array<int, 4>& kinds : unfit)
+        EXPECT_EQ(synthesise(kinds), "100713") << kinds[0] << " and " << kinds[3];
 }
 
 struct Days : World {
