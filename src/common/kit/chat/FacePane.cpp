@@ -36,7 +36,7 @@ FacePane::FacePane(std::function<void(const std::string&)> chosen)
         add(part(box))->visible(false);
     ObjUtil::setButton(this);
     on(events::move, [this] { preview(pointer()); });
-    on(events::release, [this, chosen = std::move(chosen)] {
+    on(events::click, [this, chosen = std::move(chosen)] {
         const std::string code = getFaceCode(pointer().x, pointer().y);
         close();
         if (!code.empty())
