@@ -1,8 +1,7 @@
 #include "display/QuickTaps.h"
 
-#include "display/Container.h"
+#include "display/Stage.h"
 #include "display/TextField.h"
-#include "platform/Loop.h"
 
 namespace {
 
@@ -24,13 +23,14 @@ std::size_t wordsIn(const DisplayObject& object, const DisplayObject* known = nu
     if (const auto* const field = dynamic_cast<const TextField*>(&object)) {
         std::string words = field->text();
         std::erase_if(words, [](char one) { return one >= '0' && one <= '9'; });
-        return std::hash<std::string>()(words);
+        return words.empty() ? 0 : std::hash<std::string>()(words);
     }
     std::size_t words = 0;
     const auto* const container = dynamic_cast<const Container*>(&object);
     for (int i = 0; container && i < container->count(); ++i)
         if (const DisplayObject& child = *container->at(i); child.visible())
-            words = words * 31 + (&child == known ? knownWords : wordsIn(child));
+            if (const std::size_t said = &child == known ? knownWords : wordsIn(child))
+                words = words * 31 + said;
     return words;
 }
 
@@ -43,12 +43,17 @@ bool QuickTaps::goesOn(Point at) const
 
 bool QuickTaps::passesOver(const DisplayObject& touched, Point at) const
 {
-    const DisplayObject& actor = actorOf(touched);
-    const DisplayObject* const anew = goesOn(at) ? actor.cameSince(since_) : nullptr;
-    if (!anew)
+    if (!goesOn(at))
         return false;
+    const DisplayObject& actor = actorOf(touched);
     const bool named = !actor.name.empty() && actor.name == pressed_.front().name;
-    return !named || std::ranges::count(pressed_, Thing {anew->name, wordsIn(*anew)}) == 0;
+    if (const DisplayObject* const anew = actor.cameSince(since_))
+        return !named || std::ranges::count(pressed_, Thing {anew->name, wordsIn(*anew)}) == 0;
+    const bool saysTheSame = wordsIn(actor) == pressed_.front().words;
+    if (&actor == actor_.peek())
+        return actor.button && !saysTheSame;
+    const bool lastIsThere = &actorOf(*touched.stage()->touchedAt(at_)) == actor_.peek();
+    return !lastIsThere && !(named && saysTheSame);
 }
 
 bool QuickTaps::press(const DisplayObject& touched, Point at)
@@ -60,6 +65,7 @@ bool QuickTaps::press(const DisplayObject& touched, Point at)
     when_ = Clock::now();
     if (!takes)
         return false;
+    actor_ = &actorOf(touched);
     pressed_.clear();
     const DisplayObject* inner = nullptr;
     for (const DisplayObject* one = &actorOf(touched); one; inner = one, one = one->parent())

@@ -83,6 +83,54 @@ TEST_F(Fingers, OneThatTapsOnStillPressesTheSameThingMadeAnew)
     EXPECT_EQ(pressed, (std::vector<std::string> {"water 3", "water 2", "water 1"}));
 }
 
+TEST_F(Fingers, OneThatTapsOnPressesNothingThatItHasLaidBare)
+{
+    std::string heard;
+    const auto addWindow = [&](const std::string& cross) {
+        const Ref<Container> window = stage->add(make<Container>());
+        window->add(make<Shape>())->rect({100, 100, 200, 100}, 0x0000ff);
+        window->name = cross;
+        window->on(events::press, [&heard, window = window.get()] {
+            heard += window->name + " ";
+            window->leave();
+        });
+    };
+    box->name = "door";
+    box->on(events::press, [&] { heard += "door "; });
+    addWindow("cross");
+    addWindow("cross");
+    for (int taps = 0; taps < 4; ++taps) {
+        stage->pointerPressed(110, 110);
+        stage->pointerReleased(110, 110);
+        Loop::pass(200);
+    }
+    EXPECT_EQ(heard, "cross cross ") << "the next window's cross is meant";
+    tap(110, 110);
+    EXPECT_EQ(heard, "cross cross door ");
+}
+
+TEST_F(Fingers, OneThatTapsOnMeansWhatTheButtonSaid)
+{
+    const Ref<TextField> caption = box->add(make<TextField>());
+    caption->text("ready");
+    box->button = true;
+    int steps = 0;
+    box->on(events::click, [&] { caption->text(caption->text() == "ready" ? "not yet" : "step " + std::to_string(++steps)); });
+    const auto tapThrice = [&] {
+        for (int taps = 0; taps < 3; ++taps) {
+            stage->pointerPressed(110, 110);
+            stage->pointerReleased(110, 110);
+            Loop::pass(150);
+        }
+    };
+    tapThrice();
+    EXPECT_EQ(caption->text(), "not yet");
+    caption->text("step 0");
+    Loop::pass(400);
+    tapThrice();
+    EXPECT_EQ(caption->text(), "step 3");
+}
+
 TEST_F(Fingers, OneThatRollsMeansWhatItCameDownOn)
 {
     std::string clicked;

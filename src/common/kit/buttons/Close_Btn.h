@@ -8,9 +8,6 @@ public:
     explicit Close_Btn(std::string_view art = "Source_Close_Btn");
     void init(Hear callBack = {}, double x = 762, double y = 48); // an earlier callback goes
 
-    // Who taps a cross twice in haste means the cross, and not what it has uncovered; unless that is another one.
-    static void passOverSecondTap(const Event& press);
-
     const Ref<Clip> ui;
 
 private:

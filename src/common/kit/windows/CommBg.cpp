@@ -1,6 +1,5 @@
 #include "common/kit/windows/CommBg.h"
 
-#include "common/kit/buttons/Close_Btn.h"
 #include "common/util/ObjUtil.h"
 
 CommBg::CommBg(std::string_view art)
@@ -15,7 +14,6 @@ CommBg::CommBg(std::string_view art)
     for (const auto& guide : {pos_top, pos_center, pos_bottom})
         guide->leave();
     ObjUtil::setButton(btn_close);
-    btn_close->on(events::press, Close_Btn::passOverSecondTap);
     ObjUtil::sinkWhenPressed(*btn_close, btn_close->at(0));
 }
 
