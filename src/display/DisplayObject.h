@@ -88,6 +88,7 @@ public:
     // --- Events ---
     bool deaf = false; // the pointer goes through it, to what lies beneath
     bool button = false; // a hand pointer shows over it where the device has one
+    bool leadsOn = false; // a tap only goes on to the next of its kind, which also one who has not read it may pass
 
     // Listens. With an owner, the listener ends with the owner; a listener of a child that the owner holds needs none.
     Listener on(events::Type type, Hear hear) { return listen(type, nullptr, false, std::move(hear)); }

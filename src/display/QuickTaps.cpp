@@ -47,6 +47,8 @@ bool QuickTaps::passesOver(const DisplayObject& touched, Point at) const
         return false;
     const DisplayObject& actor = actorOf(touched);
     const bool named = !actor.name.empty() && actor.name == pressed_.front().name;
+    if (named && actor.leadsOn)
+        return false;
     if (const DisplayObject* const anew = actor.cameSince(since_))
         return !named || std::ranges::count(pressed_, Thing {anew->name, wordsIn(*anew)}) == 0;
     const bool saysTheSame = wordsIn(actor) == pressed_.front().words;

@@ -16,6 +16,7 @@ SayForm::SayForm(const std::string& html, Task ok)
     arrow->write("txt", w("next"));
     put("pos_arrow", arrow);
     button = true;
+    leadsOn = true;
     on(events::click, [this] {
         if (const Task act = std::exchange(ok_, {}))
             act();
