@@ -72,7 +72,7 @@ void CourtMediator::onRemove()
 // A roster that comes puts down whom he has in hand, but in the guide's lesson on that.
 void CourtMediator::respondToFlushLineup()
 {
-    const Place* const from = RookieConst::step() == RookieConst::draft ? courtBack->hand->from : nullptr;
+    const Place* const from = RookieConst::rookieMask ? courtBack->hand->from : nullptr;
     const int held = from ? from->playerId : 0;
     courtBack->flush();
     for (const Ref<Place>& place : courtBack->places())
