@@ -82,7 +82,7 @@ Guest::Guest(PracticeServer& server, Ref<TcpLink> link)
     : server(server)
     , link_(std::move(link))
 {
-    link_->onBytes = [this](const Bytes& bytes) { hear(bytes); };
+    link_->onBytes = [this](const Bytes& bytes) { travel(toHere_, [this, bytes] { hear(bytes); }); };
     link_->onLost = [this](const std::string&) { hangUp(); };
     write(greeting());
 }
@@ -91,6 +91,19 @@ void Guest::hangUp()
 {
     link_->close();
     server.leave(this);
+}
+
+void Guest::travel(double& arrival, Task arrive)
+{
+    constexpr double next = 0.01; // behind the one before
+    const double now = Clock::now(), lag = server.mischief.number("lag");
+    if (lag == 0 && arrival <= now)
+        return arrive();
+    arrival = std::max(arrival + next, now + lag);
+    server.later(arrival - now, [self = Weak<Guest>(this), arrive = std::move(arrive)] {
+        if (self.lock())
+            arrive();
+    });
 }
 
 void Guest::hear(const Bytes& bytes)
@@ -187,7 +200,7 @@ void Guest::write(std::string_view bytes)
     if (left > 0)
         left -= static_cast<int>(bytes.size());
     if (server.mischief.number("trickle") == 0 && held_.empty())
-        return link_->send(bytes);
+        return travel(toClient_, [this, bytes = std::string(bytes)] { link_->send(bytes); });
     held_ += bytes;
     if (held_.size() == bytes.size())
         trickle();

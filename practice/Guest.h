@@ -22,6 +22,7 @@ public:
     void hangUp();
 
 private:
+    void travel(double& arrival, Task arrive);
     void hear(const Bytes& bytes);
     void answer(int service, int request, const Value& asked);
     void send(int service, int request, std::string payload);
@@ -31,6 +32,7 @@ private:
     Ref<TcpLink> link_;
     std::string heard_; // what is not a whole frame yet
     std::string held_; // what trickles out
+    double toHere_ = 0, toClient_ = 0; // when the last bytes that way arrive; later ones do not overtake them
 };
 
 }

@@ -16,6 +16,7 @@ constexpr std::pair<const char*, const char*> mischiefs[] = {
     {"cut-after", "BYTES: hangs up after so many, the greeting included"},
     {"cut-greeting", ": hangs up before it has said anything"},
     {"trickle", "BYTES: sends only so many a second"},
+    {"lag", "MILLISECONDS: each message is on its way for so long, both ways"},
     {"silent", "[TYPE]: does not answer"},
     {"refuse", "[TYPE]: says no, and does not do it"},
     {"twice", "[TYPE]: answers twice"},

@@ -76,9 +76,10 @@ void Witness::pushed(int type)
     const std::string name = serviceName(type);
     std::erase_if(dues_, [&](const Due& due) { return due.what == "silent " + name || due.what == "late " + name; });
     for (const Question& one : questions)
-        if (type == one.asks)
+        if (type == one.asks) {
             ++questions_[one.asks];
-        else if (type == one.calledOff)
+            boxAt_ = Clock::now() + server_.mischief.number("lag"); // it is on its way
+        } else if (type == one.calledOff)
             --questions_[one.asks];
 }
 
@@ -211,7 +212,7 @@ void Witness::lookForQuestions()
     if (!Global::centerMain || !SocketProxy::getInstance()->connected())
         questions_.clear();
     if (!boxWords().empty())
-        boxAt_ = Clock::now();
+        boxAt_ = std::max(boxAt_, Clock::now());
     for (auto& [type, open] : questions_)
         if (open = std::max(0, open); open > 0 && Clock::now() - boxAt_ > soon)
             trouble_ = "a question of another club went unanswered: " + serviceName(type);
