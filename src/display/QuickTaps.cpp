@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr double unreadMilliseconds = 300; // from press to press
+constexpr double unreadMilliseconds = 300;
 constexpr double reach = 40;
 
 // What acts on a finger: a part that hears none leaves it to what it stands in.
@@ -36,41 +36,45 @@ std::size_t wordsIn(const DisplayObject& object, const DisplayObject* known = nu
 
 }
 
-bool QuickTaps::goesOn(Point at) const
+void QuickTaps::look(Stage& stage)
 {
-    return since_ > 0 && Clock::now() - when_ <= unreadMilliseconds && std::hypot(at.x - at_.x, at.y - at_.y) <= reach;
+    const DisplayObject& actor = actorOf(stage.liesAt(at_));
+    const std::size_t says = actor.button ? wordsIn(actor) : 0;
+    if (&actor == lies_.peek() && says == says_)
+        return;
+    lies_ = &actor;
+    says_ = says;
+    when_ = Clock::now();
 }
 
-bool QuickTaps::passesOver(const DisplayObject& touched, Point at) const
+bool QuickTaps::passesOver(Stage& stage, Point at)
 {
-    if (!goesOn(at))
+    look(stage);
+    if (pressed_.empty() || Clock::now() - when_ > unreadMilliseconds || std::hypot(at.x - at_.x, at.y - at_.y) > reach)
         return false;
-    const DisplayObject& actor = actorOf(touched);
-    const bool named = !actor.name.empty() && actor.name == pressed_.front().name;
-    if (named && actor.leadsOn)
+    const DisplayObject& actor = actorOf(stage.liesAt(at));
+    const DisplayObject* const anew = actor.cameSince(since_);
+    const DisplayObject& other = anew ? *anew : actor;
+    const bool same = !anew && &actor == actor_.peek();
+    const bool alike = same || (!actor.name.empty() && actor.name == pressed_.front().name);
+    if (alike && (actor.leadsOn || std::ranges::count(pressed_, Thing {other.name, wordsIn(other)}) > 0))
         return false;
-    if (const DisplayObject* const anew = actor.cameSince(since_))
-        return !named || std::ranges::count(pressed_, Thing {anew->name, wordsIn(*anew)}) == 0;
-    const bool saysTheSame = wordsIn(actor) == pressed_.front().words;
-    if (&actor == actor_.peek())
-        return actor.button && !saysTheSame;
-    const bool lastIsThere = &actorOf(*touched.stage()->touchedAt(at_)) == actor_.peek();
-    return !lastIsThere && !(named && saysTheSame);
+    return anew || (same ? actor.button : lies_.peek() != actor_.peek());
 }
 
-bool QuickTaps::press(const DisplayObject& touched, Point at)
+bool QuickTaps::press(Stage& stage, Point at)
 {
-    const bool takes = !passesOver(touched, at);
-    if (!goesOn(at))
-        since_ = DisplayObject::happened();
+    const bool takes = !passesOver(stage, at);
     at_ = at;
+    look(stage);
     when_ = Clock::now();
     if (!takes)
         return false;
-    actor_ = &actorOf(touched);
+    since_ = DisplayObject::happened();
+    actor_ = lies_;
     pressed_.clear();
     const DisplayObject* inner = nullptr;
-    for (const DisplayObject* one = &actorOf(touched); one; inner = one, one = one->parent())
+    for (const DisplayObject* one = actor_.peek(); one; inner = one, one = one->parent())
         pressed_.push_back({one->name, wordsIn(*one, inner, inner ? pressed_.back().words : 0)});
     return true;
 }

@@ -2,14 +2,16 @@
 
 #include "display/DisplayObject.h"
 
-// A finger that taps on quickly at one place means what lay there when it began. Nobody has read by then what has come up under
-// it since, what has been laid bare or what a button has come to say, so that takes no tap. Only the same thing made anew still
-// does, as an entry of a list with one less in stock, and what has the same name, as the cross of the window beneath.
+// A finger that taps on at one place means what lay there when it pressed something last. Whatever else has come to lie there
+// since, come up, been laid bare or said by a button, nobody has read in its first 300 ms, nor while he taps on in vain: it takes
+// no tap. The same thing made anew does, as an entry of a list with one less in stock, and so does what has the same name, as
+// the cross of the window beneath.
 class QuickTaps {
 public:
-    bool passesOver(const DisplayObject& touched, Point at) const;
-    bool press(const DisplayObject& touched, Point at); // false when it passes over what it touches
-    void end() { since_ = 0; } // by a drag
+    void look(Stage& stage); // from tick to tick: what lies where he tapped last
+    bool passesOver(Stage& stage, Point at);
+    bool press(Stage& stage, Point at); // false when it passes over what lies there
+    void end() { pressed_.clear(); } // by a drag
 
 private:
     // By this one knows it again when it is made anew.
@@ -18,11 +20,12 @@ private:
         std::size_t words;
         bool operator==(const Thing&) const = default;
     };
-    bool goesOn(Point at) const;
 
-    std::uint64_t since_ = 0; // what had happened when the first of them began; 0 when no tap came before
-    Point at_; // where and when the last one came
-    double when_ = 0;
-    Weak<const DisplayObject> actor_; // what took the last tap
-    std::vector<Thing> pressed_; // it and all that it stood in, from the inside out
+    Point at_; // where he tapped last
+    double when_ = 0; // and when, or when something else came to lie there
+    Weak<const DisplayObject> lies_; // what lies there
+    std::size_t says_ = 0; // its words, when it is a button
+    std::uint64_t since_ = 0; // what had happened when he pressed something last
+    Weak<const DisplayObject> actor_; // what he pressed
+    std::vector<Thing> pressed_; // the same and all that it stood in, from the inside out; none after a drag
 };

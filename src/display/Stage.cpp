@@ -11,6 +11,7 @@ constexpr double pictureMilliseconds = 1000.0 / 60;
 constexpr int picturesAwake = 10; // after the last change
 constexpr double doubleTapReach = 40;
 constexpr double roll = 10; // of a finger that rests
+constexpr double shortestDrag = 20; // one that taps quickly may roll further, and still presses its button
 
 class ScreenCanvas final : public Canvas {
 public:
@@ -103,6 +104,8 @@ void Stage::findTicking(const Container& container, std::vector<Ref<DisplayObjec
 void Stage::tick()
 {
     deliverMove();
+    if (std::exchange(changedSinceTick_, false))
+        taps_.look(*this);
     if (changed_ || onPicture.heard())
         wake();
     std::vector<Ref<DisplayObject>> ticking;
@@ -120,7 +123,7 @@ void Stage::tick()
 
 void Stage::wantPicture()
 {
-    changed_ = true;
+    changed_ = changedSinceTick_ = true;
     wake();
 }
 
@@ -174,10 +177,17 @@ bool Stage::refresh()
 // --- The pointer ----------------------------------------------------------------------------------------------------
 
 // Where nothing is, the stage itself is touched.
+DisplayObject& Stage::liesAt(Point stage)
+{
+    const bool deaf = std::exchange(childrenDeaf, false);
+    DisplayObject* const found = Container::touched(stage);
+    childrenDeaf = deaf;
+    return found ? *found : *this;
+}
+
 DisplayObject* Stage::touched(Point stage)
 {
-    DisplayObject* const found = childrenDeaf ? nullptr : Container::touched(stage);
-    return found ? found : this;
+    return childrenDeaf ? this : &liesAt(stage);
 }
 
 void Stage::tellPointer(events::Type type, const Ref<DisplayObject>& target, const Ref<DisplayObject>& related, bool bubbles)
@@ -261,7 +271,7 @@ void Stage::pointerPressed(double x, double y)
     deliverMove();
     pressed_ = true;
     const Ref<DisplayObject> target = touched(pointer_);
-    const bool takes = taps_.press(*target, pointer_);
+    const bool takes = taps_.press(*this, pointer_);
     pressedOn_ = takes ? target : nullptr;
     pressedAt_ = pointer_;
     if (!takes)
@@ -281,7 +291,7 @@ void Stage::pointerReleased(double x, double y)
         pointerMoved(x, y);
     deliverMove();
     pressed_ = false;
-    if (!onlyRolled())
+    if (std::hypot(pointer_.x - pressedAt_.x, pointer_.y - pressedAt_.y) > shortestDrag)
         taps_.end();
     const Ref<DisplayObject> target = meant();
     const bool clicked = pressedOn_.lock() == target;

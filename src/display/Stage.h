@@ -23,7 +23,8 @@ public:
     Point pointerPlace() const { return pointer_; }
     Point lastPress() const { return pressedAt_; }
     Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
-    bool passesOver(Point stage) { return taps_.passesOver(*touched(stage), stage); } // it has just come up under a finger
+    DisplayObject& liesAt(Point stage); // the same, also while an answer is awaited and no finger gets through
+    bool passesOver(Point stage) { return taps_.passesOver(*this, stage); } // what nobody can have read yet
     bool pointerDown() const { return pressed_; }
     // What a finger or a key is acting on, while that is heard; none when something else happens, as a message or a timer.
     Ref<DisplayObject> inHand() const { return inHand_.lock(); }
@@ -73,7 +74,8 @@ private:
     DisplayObject* touched(Point stage) override;
     void act(Event& event, const Ref<DisplayObject>& target);
 
-    bool changed_ = true;
+    bool changed_ = true; // since the last picture
+    bool changedSinceTick_ = false;
     TimerId pictures_ = 0;
     int picturesLeft_ = 0;
     // As the screen's canvas counts: where it stands, where the last picture began, and that picture's uppermost full ground.

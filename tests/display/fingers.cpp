@@ -131,6 +131,86 @@ TEST_F(Fingers, OneThatTapsOnMeansWhatTheButtonSaid)
     EXPECT_EQ(caption->text(), "step 3");
 }
 
+TEST_F(Fingers, OneThatTapsOnWhileNothingCanBeTouchedPressesWhatItFoundThere)
+{
+    int pressed = 0;
+    box->on(events::press, [&] { ++pressed; });
+    for (int taps = 0; taps < 4; ++taps) {
+        stage->childrenDeaf = taps < 2; // an answer is on its way
+        stage->pointerPressed(110, 110);
+        stage->pointerReleased(110, 110);
+        Loop::pass(200);
+    }
+    EXPECT_EQ(pressed, 2);
+}
+
+TEST_F(Fingers, OneThatTapsOnMayRoll)
+{
+    std::string heard;
+    box->on(events::press, [&] {
+        heard += "box ";
+        const Ref<Container> question = stage->add(make<Container>());
+        question->add(make<Shape>())->rect({100, 100, 200, 100}, 0x0000ff);
+        question->on(events::press, [&] { heard += "question "; });
+    });
+    for (int taps = 0; taps < 2; ++taps) {
+        stage->pointerPressed(150, 150);
+        stage->pointerMoved(165, 150);
+        Loop::pass(60);
+        stage->pointerReleased(165, 150);
+        Loop::pass(100);
+    }
+    EXPECT_EQ(heard, "box ");
+}
+
+// On a slow line the question comes up only with the answer, long after the tap that asked for it.
+TEST_F(Fingers, OneThatGrowsImpatientPressesNothingThatHasJustComeUpUnderIt)
+{
+    for (const bool deaf : {true, false}) {
+        std::string heard;
+        const Ref<Container> question = make<Container>();
+        question->add(make<Shape>())->rect({100, 100, 200, 100}, 0x0000ff);
+        question->on(events::click, [&] { heard += "answered "; });
+        const Listening asking = box->on(events::click, [&] {
+            heard += "box ";
+            stage->childrenDeaf = deaf;
+            later(700, stage.get(), [&] {
+                stage->childrenDeaf = false;
+                stage->add(question);
+            });
+        });
+        const auto tapAfter = [&](double milliseconds) {
+            Loop::pass(milliseconds);
+            stage->pointerPressed(110, 110);
+            stage->pointerReleased(110, 110);
+        };
+        tapAfter(1000);
+        if (deaf)
+            tapAfter(400);
+        tapAfter(deaf ? 400 : 800);
+        EXPECT_EQ(heard, "box ");
+        tapAfter(400);
+        EXPECT_EQ(heard, "box answered ");
+        question->leave();
+    }
+}
+
+TEST_F(Fingers, OneThatHadToWaitGoesOnWithWhatLayThere)
+{
+    int taps = 0;
+    box->on(events::click, [&] {
+        ++taps;
+        stage->childrenDeaf = true;
+        later(400, stage.get(), [&] { stage->childrenDeaf = false; });
+    });
+    for (int i = 0; i < 4; ++i) {
+        stage->pointerPressed(110, 110);
+        stage->pointerReleased(110, 110);
+        Loop::pass(450);
+    }
+    EXPECT_EQ(taps, 4);
+}
+
 TEST_F(Fingers, OneThatRollsMeansWhatItCameDownOn)
 {
     std::string clicked;

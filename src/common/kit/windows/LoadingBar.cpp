@@ -38,7 +38,7 @@ void LoadingBar::showLoading(bool percent, bool dark)
     load->showTxt->text(percent ? "0%" : "");
     if (!Global::stage || (load->stage() && blocking))
         return;
-    Global::stage->childrenDeaf = blocking = true;
+    Global::stage->childrenDeaf = load->deaf = blocking = true;
     load->loadPic->play();
     limit();
     if (load->stage())
@@ -73,6 +73,7 @@ void LoadingBar::closeLoading()
     cancel(timeInt);
     if (!load)
         return;
+    load->deaf = false;
     load->loadPic->stop();
     loadUse = std::max(0, loadUse - 1);
     if (loadUse == 0)
