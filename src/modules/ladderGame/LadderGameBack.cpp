@@ -30,7 +30,7 @@ LadderGameBack::LadderGameBack()
     part("state")->visible(false);
 }
 
-void LadderGameBack::initMedia(const LadderGameMediator& mediator)
+void LadderGameBack::initMedia(LadderGameMediator& mediator)
 {
     mediator_ = &mediator;
     const Ref<ExitBtn> exit = CommonUIGet::getExitBtn({}, {.moduleName = "LadderGame"});

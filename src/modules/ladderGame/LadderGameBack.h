@@ -9,8 +9,9 @@ namespace ladderGame {
 class LadderGameBack final : public BaseMC {
 public:
     LadderGameBack();
-    void initMedia(const LadderGameMediator& mediator);
+    void initMedia(LadderGameMediator& mediator);
     void show(const DefaultData& state);
+    void start() const;
 
 private:
     void showGrowth();
@@ -18,11 +19,10 @@ private:
     void pClick(int tier);
     void focus(int tier);
     void standOn(std::string_view mark, int tier);
-    void start() const;
     bool dayIsUsedUp() const;
     std::string getCurrGrade() const;
 
-    const LadderGameMediator* mediator_ = nullptr;
+    LadderGameMediator* mediator_ = nullptr;
     int growth_ = 0, free_ = 0, paid_ = 0;
     int currLvl = 1, oldLvl = 0; // 0: nothing was shown yet
 };

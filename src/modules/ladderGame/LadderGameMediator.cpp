@@ -55,6 +55,7 @@ void LadderGameMediator::show(Ref<DefaultData> reply)
         mpld.flag = reply->flag;
     if (reply->hasGamedatetime())
         mpld.gamedatetime = reply->gamedatetime;
+    counts_.came();
     back_->show(mpld);
 }
 
@@ -82,8 +83,10 @@ void LadderGameMediator::startGame() const
         join();
 }
 
-void LadderGameMediator::payGame(int number) const
+void LadderGameMediator::payGame(int number)
 {
+    if (counts_.renew(Service::LADDERENTRY, {}, [this] { back_->start(); }))
+        return;
     if (!fitToPlay())
         return;
     if (Global::myTeamInfo->moneyFK < LadderConst::price)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Figures.h"
 #include "common/base/Needed.h"
 #include "records/generic.h"
 
@@ -14,7 +15,7 @@ public:
 
     static bool matchRuns();
     void startGame() const;
-    void payGame(int number) const; // of today's paid ones
+    void payGame(int number); // of today's paid ones
     void intoGame() const;
     void giveupGame(int tier) const;
 
@@ -28,6 +29,7 @@ private:
 
     const Ref<LadderGameBack> back_;
     const Ref<Needed> needed_;
+    Figures counts_ {*this};
     DefaultData mpld; // val: growth points; flag: score; gamedatetime: free and paid games of today, "2:1"
 };
 
