@@ -121,12 +121,20 @@ TEST_F(Lists, ThePageBarAsksForPages)
     list->pageBar->setPage(5, 3);
     EXPECT_EQ(text(), "3/3");
     EXPECT_EQ(list->asked, "3 ");
+    list->pageBar->setPage(5, 3); // a server that only knows this answer is not asked for ever
+    EXPECT_EQ(text() + " " + list->asked, "3/3 3 ");
     tap(110, 510);
     tap(174, 500 - 8 - 90); // the second of three
     EXPECT_EQ(text(), "2/3");
     list->pageBar->goPage(4);
     list->pageBar->goPage(0);
     EXPECT_EQ(list->asked, "3 2 ");
+    list->pageBar->setPage(5, 5);
+    list->pageBar->setPage(5, 3); // it shrinks, and again until the answer is there
+    list->pageBar->setPage(3, 2);
+    EXPECT_EQ(text() + " " + list->asked, "2/2 3 2 3 2 ");
+    list->pageBar->setPage(2, 0);
+    EXPECT_EQ(text() + " " + list->asked, "1/1 3 2 3 2 ");
     list->pageBar->setPage(7, std::numeric_limits<int>::max());
     tap(110, 510); // lists only the pages around it, or would never come back
     EXPECT_EQ(text(), "7/2147483647");

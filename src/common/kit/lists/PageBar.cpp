@@ -56,18 +56,20 @@ void PageBar::pageNo(int page)
 
 void PageBar::total(int total)
 {
-    total_ = total;
-    if (page_ > total)
-        goPage(total);
+    total_ = std::max(1, total); // an empty list shows one page
+    if (page_ > total_)
+        goPage(total_);
     else
         setPageTxt();
 }
 
 void PageBar::setPage(int page, int total)
 {
+    if (total <= 0 || page_ == total) // there is none, or it was asked for: a server may go on naming one behind it
+        page = std::clamp(page, 1, std::max(1, total));
     pageNo(page);
     this->total(total);
-    if (listed_ != total)
+    if (listed_ != total_)
         pages_->hide();
 }
 
