@@ -171,6 +171,7 @@ public:
                 club.did("enterCup");
             }
         remember();
+        changed();
         playOn();
     }
 
@@ -200,7 +201,7 @@ public:
         }
     }
 
-    std::function<void()> reopened;
+    std::function<void()> changed; // it has begun, or is open again
 
 private:
     // --- Before the start ---
@@ -351,7 +352,7 @@ private:
         startAt = std::ceil(std::max(begunAt_ + interval, server_.now() + stagger) / aMinute) * aMinute;
         open();
         remember();
-        reopened();
+        changed();
     }
 
     // --- Places and prizes ---
@@ -419,7 +420,7 @@ struct Hall {
         double startAt = std::ceil(server.now() / aMinute) * aMinute;
         for (const Value& config : json::read(data("tournaments"))["pkGroupList"].list()) {
             Cup& cup = cups.emplace_back(server, config, startAt + stagger);
-            cup.reopened = [this, &cup] { tell(cup); };
+            cup.changed = [this, &cup] { tell(cup); };
             if (std::ranges::count(playingAtFirst, cup.id()) > 0)
                 cup.start();
             else if (!cup.instant())

@@ -97,6 +97,11 @@ void WpGameMediator::respondToHallChange(Ref<PKGroupData> change)
     if (const Ref<PKGroupData> tournament = getSingleWpGame(change->pkId)) {
         tournament->currSize = change->currSize;
         tournament->pkTime = change->pkTime;
+        if (change->hasPkStat() && *tournament->pkStat != *change->pkStat) { // it has begun, or is open anew
+            tournament->pkStat = change->pkStat;
+            if (change->pkStat != 1)
+                tournament->exitsMe = 0;
+        }
     }
     showOrUpdateWpGameRow();
 }
