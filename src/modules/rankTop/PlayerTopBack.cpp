@@ -29,7 +29,7 @@ PlayerTopBack::PlayerTopBack()
     teamBox_->init(
         [this](const std::string& team) {
             teamName = team;
-            flushPage(1);
+            showAnyName();
         },
         w("InputTeamName"));
     fitInto(teamBox_, "teamTxt");
@@ -46,7 +46,7 @@ void PlayerTopBack::addPositions()
     positions_->maxHeight = positions_->gapH * 6; // all entries show
     positions_->init({{"0", allPositions()}, {"C", "C"}, {"PF", "PF"}, {"SF", "SF"}, {"SG", "SG"}, {"PG", "PG"}},
         {{"0", allPositions()}}, 152, 40, true, false);
-    positions_->selectedCall = [this] { flushPage(1); };
+    positions_->selectedCall = [this] { showAnyName(); };
     put("posTxt", positions_);
 }
 
@@ -67,12 +67,18 @@ void PlayerTopBack::showPrompts()
     teamBox_->text(teamBox_->defaultText);
 }
 
+void PlayerTopBack::showAnyName()
+{
+    showPrompt();
+    showPage(1, "");
+}
+
 void PlayerTopBack::turn(Sorter& sorter)
 {
     sorter.fallsFirst = !sorter.fallsFirst;
     sortType = sorter.fallsFirst ? sorter.falls : sorter.rises;
     showSorters();
-    flushPage(1);
+    showAnyName();
 }
 
 void PlayerTopBack::showSorters()
@@ -88,6 +94,7 @@ void PlayerTopBack::showPage(int page, const std::string& playerName)
 {
     const Player::RankPage found
         = Player::playerRankTop(page, rowsAPage, playerName, sortType, positions_->val().text(), teamName);
+    pageThrough(playerName);
     clearAll();
     for (const Ref<PlayerData>& player : found.list)
         rowArr.push(make<PlayerRow>(*player));

@@ -23,12 +23,7 @@ void RankPanel::addSearch(const Ref<SearchBox>& box, const char* prompt)
 {
     search_ = box;
     box->name = "searchBox";
-    box->init(
-        [this](const std::string& wanted) {
-            filter_ = wanted;
-            flushPage(1);
-        },
-        w(prompt));
+    box->init([this](const std::string& wanted) { ask_(1, wanted); }, w(prompt));
     fitInto(box, "searchTxt");
 }
 
@@ -48,7 +43,6 @@ void RankPanel::showPrompt()
 
 void RankPanel::showRows(int page, int pages, const char* whenEmpty)
 {
-    filter_.clear();
     sayEmpty("nobody", rowArr.empty(), w(whenEmpty));
     flush(false);
     pageBar->visible(pages > 0);

@@ -7,12 +7,12 @@ namespace rankTop {
 
 inline constexpr int rowsAPage = 10;
 
-// What the four rankings share: titles, rows, a note, a box that searches by name, and the page bar. A name counts only until
-// the next page is shown.
+// What the four rankings share: titles, rows, a note, a box that searches by name, and the bar that pages through what it found.
 class RankPanel : public ListMC {
 public:
     using Ask = std::function<void(int page, const std::string& name)>;
-    void flushPage(int page) override { ask_(page, filter_); }
+    void flushPage(int page) override { ask_(page, found_); }
+    void pageThrough(const std::string& name) { found_ = name; } // the rows are of those whose name holds it
     void showItsPage(); // in the page bar, when the chosen one has not come
 
 protected:
@@ -27,7 +27,7 @@ protected:
 private:
     const Ask ask_;
     Ref<SearchBox> search_;
-    std::string filter_;
+    std::string found_;
     int page_ = 1;
 };
 

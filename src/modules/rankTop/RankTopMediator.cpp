@@ -14,6 +14,13 @@ namespace {
 
 constexpr int rankFightKind = 3;
 
+// An answer that comes twice does not say again whom it was asked for.
+void noteSearch(RankPanel& panel, const Echo& asked, const char* name)
+{
+    if (!asked.unasked())
+        panel.pageThrough(asked.fields().has(name) ? asked[name].text() : "");
+}
+
 }
 
 RankTopMediator::RankTopMediator(const Ref<RankTopBack>& view)
@@ -42,8 +49,8 @@ void RankTopMediator::onRegister()
     back->closesModule(this);
     back->addTabs({
         [this] { playerRankClick(); },
-        [this] { tl ? respondToTeamRank(tl) : respondToViewTeamRank(); },
-        [this] { ll ? respondToLeagueRank(ll) : respondToViewLeagueRank(); },
+        [this] { tl ? showClubs() : respondToViewTeamRank(); },
+        [this] { ll ? showLeagues() : respondToViewLeagueRank(); },
         [this] { askRankFight(1, {}); },
     });
     showPlayers("");
@@ -106,12 +113,18 @@ void RankTopMediator::askClubs(int page, const std::string& teamName)
     needed_->ask(Service::RANKTEAM, {{"pageNo", page}, {"pageSize", rowsAPage}, {"teamName", teamName}});
 }
 
-void RankTopMediator::respondToTeamRank(Ref<TeamList> page)
+void RankTopMediator::respondToTeamRank(Ref<TeamList> page, const Echo& asked)
 {
-    needed_->came(Service::RANKTEAM);
     tl = page;
     if (!ptb)
         ptb = make<PersonalTopBack>([this](int wanted, const std::string& teamName) { askClubs(wanted, teamName); });
+    noteSearch(*ptb, asked, "teamName");
+    showClubs();
+}
+
+void RankTopMediator::showClubs()
+{
+    needed_->came(Service::RANKTEAM);
     ptb->initData(*tl);
     back->show(RankTopBack::clubs, ptb);
 }
@@ -123,12 +136,18 @@ void RankTopMediator::askLeagues(int page, const std::string& leagueName)
     needed_->ask(Service::RANKLEAGUE, {{"pageNo", page}, {"pageSize", rowsAPage}, {"leagerName", leagueName}});
 }
 
-void RankTopMediator::respondToLeagueRank(Ref<LeagerList> page)
+void RankTopMediator::respondToLeagueRank(Ref<LeagerList> page, const Echo& asked)
 {
-    needed_->came(Service::RANKLEAGUE);
     ll = page;
     if (!ltb)
         ltb = make<LeagueTopBack>([this](int wanted, const std::string& leagueName) { askLeagues(wanted, leagueName); });
+    noteSearch(*ltb, asked, "leagerName");
+    showLeagues();
+}
+
+void RankTopMediator::showLeagues()
+{
+    needed_->came(Service::RANKLEAGUE);
     ltb->initData(*ll);
     back->show(RankTopBack::leagues, ltb);
 }
@@ -151,15 +170,17 @@ void RankTopMediator::askRankFight(int page, const std::optional<std::string>& t
     Value asked {{"tp", rankFightKind}, {"pageNo", page}};
     if (teamName)
         asked.set("teamName", *teamName);
-    rankFightPage_ = page;
     needed_->ask(Service::RFIGHT_RANK, asked);
 }
 
-void RankTopMediator::respondToRfightRank(Ref<PKAreanaRank> ranking)
+void RankTopMediator::respondToRfightRank(Ref<PKAreanaRank> ranking, const Echo& asked)
 {
     needed_->came(Service::RFIGHT_RANK);
     if (!rfight)
         rfight = make<RFightBack>([this](int wanted, const std::string& teamName) { askRankFight(wanted, teamName); });
+    noteSearch(*rfight, asked, "teamName");
+    if (!asked.unasked())
+        rankFightPage_ = asked["pageNo"].integer();
     rfight->initData(*ranking, rankFightPage_);
     back->show(RankTopBack::rankFight, rfight);
 }

@@ -31,16 +31,18 @@ private:
 
     void askClubs(int page, const std::string& teamName);
     void respondToViewTeamRank() { askClubs(1, ""); }
-    void respondToTeamRank(Ref<TeamList> page);
+    void respondToTeamRank(Ref<TeamList> page, const Echo& asked);
+    void showClubs();
 
     void askLeagues(int page, const std::string& leagueName);
     void respondToViewLeagueRank() { askLeagues(1, ""); }
-    void respondToLeagueRank(Ref<LeagerList> page);
+    void respondToLeagueRank(Ref<LeagerList> page, const Echo& asked);
+    void showLeagues();
     void respondToViewLeagueInfo(Value league);
     void respondToApplyLeague(Ref<DefaultData> reply);
 
     void askRankFight(int page, const std::optional<std::string>& teamName);
-    void respondToRfightRank(Ref<PKAreanaRank> ranking);
+    void respondToRfightRank(Ref<PKAreanaRank> ranking, const Echo& asked);
 
     const Ref<RankTopBack> back;
     const Ref<Needed> needed_; // the page that was asked for last
