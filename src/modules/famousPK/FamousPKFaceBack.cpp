@@ -64,6 +64,8 @@ void FamousPKFaceBack::showRoom(const Ref<MyPKDynastyRoomData>& room)
         roomBackMc = make<FamousPKGroupFightRoomBack>();
         roomBackMc->x(0); // this screen stands in the middle already
     }
+    if (roomBackMc->closed)
+        return;
     roomBackMc->showMember(room);
     add(roomBackMc);
 }
@@ -86,19 +88,26 @@ void FamousPKFaceBack::startWarmUpGame(int team, int played)
         ask(Service::FAMOUSPK_WARMUP_START, {{"npcNum", team}});
 }
 
-// The room itself comes as a push.
+// It comes as a push.
+void FamousPKFaceBack::awaitRoom()
+{
+    beforeAnyRoom_();
+    if (roomBackMc)
+        roomBackMc->closed = false;
+}
+
 void FamousPKFaceBack::creatGroupRoom()
 {
     if (goesIntoMatch(ConstantNames::FamousGroup_Pk) || !hasLevel() || !isFit())
         return;
-    beforeAnyRoom_();
+    awaitRoom();
     ask(Service::FAMOUSPK_CREATEROOM);
     ask(Service::FAMOUSPK_GROUPLIST);
 }
 
 void FamousPKFaceBack::interRoom(int room)
 {
-    beforeAnyRoom_();
+    awaitRoom();
     if (!hasLevel() || !isFit(playsKind(ConstantNames::FamousGroup_Pk)))
         return;
     ask(Service::FAMOUSPK_JOINROOM, {{"roomId", room}});

@@ -24,6 +24,7 @@ public:
 private:
     void showPanel(bool warmUp);
     void startWarmUpGame(int team, int played);
+    void awaitRoom();
     void creatGroupRoom();
     void interRoom(int room);
     bool goesIntoMatch(int kind);

@@ -141,6 +141,7 @@ void FamousPKGroupFightRoomBack::quit()
 
 void FamousPKGroupFightRoomBack::beClose()
 {
+    closed = true;
     ask(Service::DELSERVICE, {{"key", FamousPKConst::roomService}}, Overlay::none);
     BaseMC::beClose();
 }

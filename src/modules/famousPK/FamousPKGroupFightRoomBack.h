@@ -17,6 +17,8 @@ public:
     void beClose() override;
     Value chatPlace(double aboveButton);
 
+    bool closed = false; // by the manager: no push that was on its way opens it again
+
 private:
     void addSlot(int slot);
     void showCard(int slot, bool mayRemove);
