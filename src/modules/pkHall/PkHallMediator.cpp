@@ -61,6 +61,7 @@ void PkHallMediator::respondToOpenTeamGroupPk()
 // room as it is now, also when this record cannot be read.
 void PkHallMediator::respondToOpenCombinationRoom(Bytes room)
 {
+    chosen_ = PKHallConst::teamRoom;
     sendNotification("showCombinationRoom", std::move(room));
     ask(Service::PKCONBINATIONSHOWROOM, {}, Overlay::none);
 }
@@ -81,6 +82,7 @@ void PkHallMediator::leaving()
 
 void PkHallMediator::changeRooming(int room)
 {
+    chosen_ = room;
     pkHallBack->roomType(room);
     if (room == PKHallConst::teamRoom)
         ask(Service::PKCOMBINATIONTABLELIST);
@@ -105,10 +107,13 @@ void PkHallMediator::flushPage()
         ask(Service::SHOWTABLE, {{"teamListFalg", 0}, {"type", pkHallBack->roomType()}});
 }
 
-void PkHallMediator::respondToShowRoom(Ref<PKTableList> tables)
+void PkHallMediator::respondToShowRoom(Ref<PKTableList> tables, const Echo& asked)
 {
-    if (pkHallBack->roomType() != PKHallConst::teamRoom)
-        sendNotification("flushTableAll", tables);
+    const int room = asked.unasked() ? chosen_ : asked.sent("type").integer();
+    if (room != chosen_ || room == PKHallConst::teamRoom)
+        return;
+    pkHallBack->roomType(room); // news of the team rooms may have come between
+    sendNotification("flushTableAll", tables);
 }
 
 // --- Sitting down -----------------------------------------------------------------------------------------------------

@@ -22,7 +22,7 @@ private:
     void changeRooming(int room);
     void showGrades();
     void flushPage();
-    void respondToShowRoom(Ref<PKTableList> tables);
+    void respondToShowRoom(Ref<PKTableList> tables, const Echo& asked);
 
     void createClick();
     void respondToCreateTable(Ref<PKTableData> table);
@@ -31,6 +31,7 @@ private:
 
     const Ref<PkHallBack> pkHallBack;
     Ref<RoomList> roomList;
+    int chosen_ = PKHallConst::noRoom; // whose list he wants to see
 };
 
 }
