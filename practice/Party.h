@@ -91,7 +91,7 @@ void keepBusy(PracticeServer& server, bool& running, const std::function<bool()>
 // A manager has left his part of the match hall: for another, or altogether.
 using OnHallLeft = Hook<struct HallLeft, const Club&>;
 // For two who have agreed on it; each with what he says of his attack and defence. It is the room that the first is in, if
-// a seat is free there. The hall opens on it for both.
-void openTeamRoom(const Club& owner, const Value& ownerSays, const Club& guest, const Value& guestSays);
+// a seat is free there. The hall opens on it for both; or it says no, when one of them has started already.
+Reply openTeamRoom(const Club& owner, const Value& ownerSays, const Club& guest, const Value& guestSays);
 
 }

@@ -218,8 +218,7 @@ Reply joinTeam(Guest& guest, const Value& asked)
     const Club caller = clubs::of(guest.server, asked["callTeamId"].integer());
     if (!reachable(caller, guest.club))
         return refused(nobodyThere);
-    openTeamRoom(caller, {{"attack", asked["callAttack"]}, {"defend", asked["callDefend"]}}, guest.club, asked);
-    return done();
+    return openTeamRoom(caller, {{"attack", asked["callAttack"]}, {"defend", asked["callDefend"]}}, guest.club, asked);
 }
 
 const Answers answers = {

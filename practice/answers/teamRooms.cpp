@@ -408,13 +408,13 @@ const Orders orders = {{"team-kick", ": the manager is thrown out of his team ro
 }
 }
 
-void practice::openTeamRoom(const Club& owner, const Value& ownerSays, const Club& guest, const Value& guestSays)
+practice::Reply practice::openTeamRoom(const Club& owner, const Value& ownerSays, const Club& guest, const Value& guestSays)
 {
     using namespace teamRooms;
     Rooms& rooms = owner.server().state<Rooms>();
     for (const Club& club : {owner, guest})
         if (const Room* const before = rooms.of(club); before && before->started())
-            return;
+            return refused(notNow);
     for (const Club& club : {guest, owner}) {
         if (!rooms.atList.contains(club.id()))
             OnHallLeft::run(club);
@@ -431,4 +431,5 @@ void practice::openTeamRoom(const Club& owner, const Value& ownerSays, const Clu
             club.push(Service::RECEIVEOPENTEAMGROUPROOM, recordOf(room));
         }
     membersChanged(owner.server(), room);
+    return done();
 }
