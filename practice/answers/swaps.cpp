@@ -33,6 +33,7 @@ struct Seat {
     Club club;
     Offer offer {};
     bool agreed = false, confirmed = false;
+    bool taken = false; // its manager sees the table
 
     bool offers(int id) const { return std::ranges::count(offer, id) > 0; }
 };
@@ -302,6 +303,11 @@ Answers::Answer atTable(Reply (*move)(SwapTable&, Seat&, const Value& asked))
 
 Reply sitDown(SwapTable& table, Seat& seat, const Value&)
 {
+    const double thereAndBack = 2.0 * table.server().mischief.number("lag"); // what comes until then he did before he saw it
+    table.server().later(thereAndBack, [club = seat.club] {
+        if (SwapTable* const now = tableOf(club))
+            now->seatOf(club)->taken = true;
+    });
     showRoom(table, seat.club);
     return done();
 }
@@ -328,13 +334,20 @@ Reply leaveTable(Guest& guest, const Value&)
     return done();
 }
 
+// Who has agreed to a swap and leaves the hall before he sees his table finds it all the same.
+Reply leaveHall(Guest& guest, const Value& asked)
+{
+    SwapTable* const table = tableOf(guest.club);
+    return table && !table->seatOf(guest.club)->taken ? done() : leaveTable(guest, asked);
+}
+
 const Answers answers = {
     {Service::StartSwap, atTable(sitDown)},
     {Service::SwapDragPlayer, atTable(changeOffer)},
     {Service::AgreeSwap, atTable(tick)},
     {Service::OkSwap, atTable([](SwapTable& table, Seat& seat, const Value&) { return confirm(table, seat); })},
     {Service::ExitSwapRoom, leaveTable},
-    {Service::SwapExitHall, leaveTable},
+    {Service::SwapExitHall, leaveHall},
 };
 
 const OnLeave gone(standUp);
@@ -372,7 +385,8 @@ const Orders orders = {
     {"swap-with", "CLUB: the manager sits at a table with it at once",
         [](Order& order) {
             swaps::open(order.club, order.other());
-            showRoom(*tableOf(order.club), order.club);
+            SwapTable& table = *tableOf(order.club);
+            sitDown(table, table.home, {});
         }},
     {"swap-manner", "CLUB fair|leave|still: it agrees and confirms, leaves when the manager agrees, or does nothing",
         [](Order& order) { order.other().kept("swaps").set("manner", order.word(1)); }},
