@@ -81,7 +81,7 @@ void CommonMediator::respondToWantViewScout(Ref<ChatData> club)
 
 void CommonMediator::respondToWantPK(Ref<ChatData> club)
 {
-    apply(Service::SENDPKAPPLY, "pkTeamId", *club);
+    apply(challenging, Service::SENDPKAPPLY, "pkTeamId", *club);
 }
 
 void CommonMediator::respondToSendPkApply(Ref<DefaultData> reply, const Echo& asked)
@@ -135,7 +135,7 @@ void CommonMediator::respondToWantTrade(Ref<ChatData> club)
         return CommonUIGet::alertBox(Global::error("100211"));
     if (Global::isPkNow)
         return CommonUIGet::alertBox(w("noSendSwap"));
-    apply(Service::SendSwapApply, "swapTeamId", *club);
+    apply(swapAsking, Service::SendSwapApply, "swapTeamId", *club);
 }
 
 void CommonMediator::respondToSendSwapApply(Ref<DefaultData> reply, const Echo& asked)
@@ -349,22 +349,22 @@ void CommonMediator::respondToAgreeJoinLeague(Ref<DefaultData> reply, const Echo
 
 // --- What the handshakes share --------------------------------------------------------------------------------------
 
-void CommonMediator::apply(int service, const char* field, const ChatData& club)
+void CommonMediator::apply(Handshake kind, int service, const char* field, const ChatData& club)
 {
     if (sentAt_.contains(service) && Clock::now() - sentAt_[service] < betweenApplications)
         return CommonUIGet::alertBox(w("noCanOperate"));
     sentAt_[service] = Clock::now();
     const double id = ObjUtil::toNumber(club.teamId);
-    askedNames_[id] = club.teamName;
+    askedNames_[{kind, id}] = club.teamName;
     ask(service, {{field, id}});
 }
 
 void CommonMediator::showWaiting(Handshake kind, double teamId, const char* question, int withdrawal)
 {
-    if (!askedNames_.contains(teamId))
-        return; // a second reply to the same request
+    if (!askedNames_.contains({kind, teamId}))
+        return; // a second reply to the same request, or one that comes when it is settled
     const Task withdraw = answer(withdrawal);
-    CommonUIGet::alertPopBox(w(question, text::escaped(askedNames_[teamId])), begin(kind, teamId), {},
+    CommonUIGet::alertPopBox(w(question, text::escaped(askedNames_[{kind, teamId}])), begin(kind, teamId), {},
         {.cancelText = Global::word("Canel"), .cancel = withdraw, .close = withdraw});
 }
 
@@ -382,10 +382,12 @@ const Counted* CommonMediator::begin(Handshake kind, double teamId)
 void CommonMediator::end(Handshake kind, double teamId)
 {
     handshakes_.erase({kind, teamId});
+    askedNames_.erase({kind, teamId});
 }
 
 void CommonMediator::endAll(Handshake asking, Handshake asked)
 {
+    std::erase_if(askedNames_, [asking](const auto& name) { return name.first.first == asking; });
     for (const auto& [handshake, question] : std::map(handshakes_))
         if (const auto [kind, teamId] = handshake; kind == asking) {
             end(asking, teamId);

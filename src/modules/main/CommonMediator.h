@@ -61,7 +61,7 @@ private:
     void respondToReceiveToLeague(Ref<LeagerManagerJoinTeamData> invitation);
     void respondToAgreeJoinLeague(Ref<DefaultData> reply, const Echo& asked);
 
-    void apply(int service, const char* field, const ChatData& club);
+    void apply(Handshake kind, int service, const char* field, const ChatData& club);
     void showWaiting(Handshake kind, double teamId, const char* question, int withdrawal);
     void showChoice(const std::string& html, const Counted* owner, Task accept, Task refuse) const;
     const Counted* begin(Handshake kind, double teamId);
@@ -72,7 +72,7 @@ private:
 
     // By club: its question goes with it, also when he asks again.
     std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_;
-    std::map<double, std::string> askedNames_; // of the clubs that were challenged or asked to swap
+    std::map<std::pair<Handshake, double>, std::string> askedNames_; // of the clubs that were challenged or asked to swap
     std::map<int, double> sentAt_; // by message type
 };
 
