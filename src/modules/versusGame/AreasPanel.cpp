@@ -122,6 +122,7 @@ void AreasPanel::countDown(int minutes)
     write("clearTime/leftTime", w("coolTime", minutes));
     if (minutes == 0)
         return mediator_.requestMainData();
+    data_->coolingTime = minutes; // of which he is told before he pays
     minute_ = later(60'000, this, [this, minutes] { countDown(minutes - 1); });
 }
 
