@@ -39,6 +39,7 @@ void VersusGameMediator::onRegister()
 
 void VersusGameMediator::requestMainData()
 {
+    entering_ = 0;
     needed_->ask(Service::VERSUS_DATA);
 }
 
@@ -97,14 +98,17 @@ void VersusGameMediator::respondToShowRank(Ref<HOFRankData> ranking)
 
 void VersusGameMediator::requestInVs(int level)
 {
-    areaLevel = level;
+    areaLevel = entering_ = level;
     ask(Service::VERSUS_LEVELIN, {{"type", level}});
 }
 
+// Only the last of his ways counts: a late answer would take him out of the area where he is by now, and out of his game.
 void VersusGameMediator::respondToInVs(Ref<PKThreeResistData> game, const Echo& asked)
 {
-    if (asked.unasked() || refused(game->code))
+    if (asked.unasked() || refused(game->code) || asked.sent("type").integer() != entering_)
         return;
+    entering_ = 0;
+    needed_->forget();
     if (!vsPanel_)
         vsPanel_ = make<VsPanel>(*this);
     VersusData::getInstance().addNpc = VersusConst::npcBonus(areaLevel, step);

@@ -47,6 +47,7 @@ private:
     const Ref<Needed> needed_;
     Ref<AreasPanel> areaPanel_;
     Ref<VsPanel> vsPanel_;
+    int entering_ = 0; // the area whose answer is awaited
 };
 
 }
