@@ -5,6 +5,8 @@
 #include "modules/versusGame/VersusConst.h"
 #include "platform/Text.h"
 
+#include <numeric>
+
 namespace versusGame {
 
 namespace {
@@ -75,6 +77,11 @@ std::vector<int> randIndex(int score)
     for (int& slot : slots)
         std::swap(slot, slots[std::size_t(ObjUtil::getEvenRandomInt(0, seconds - 1))]);
     return slots;
+}
+
+std::vector<int> indexAgain(int score, const std::vector<int>& last)
+{
+    return !last.empty() && std::accumulate(last.begin(), last.end(), 0) == score ? last : randIndex(score);
 }
 
 }

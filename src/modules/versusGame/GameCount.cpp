@@ -38,10 +38,10 @@ void GameCount::leftStage()
 void GameCount::start(const PKThreeResistData& game)
 {
     time_ = std::clamp(*game.residualTime, 0, VersusConst::gameSeconds);
-    if (VersusData& shared = VersusData::getInstance(); time_ == VersusConst::gameSeconds || shared.myGrades.empty()) {
-        shared.myGrades = randIndex(game.myScore);
-        shared.npcGrades = randIndex(game.npcScore);
-    }
+    VersusData& shared = VersusData::getInstance();
+    const bool begins = time_ == VersusConst::gameSeconds;
+    shared.myGrades = begins ? randIndex(game.myScore) : indexAgain(game.myScore, shared.myGrades);
+    shared.npcGrades = begins ? randIndex(game.npcScore) : indexAgain(game.npcScore, shared.npcGrades);
     stop();
     add(art::make("VsGameShots"));
     clock_ = every(1000, this, [this] { countTime(); });
@@ -64,7 +64,7 @@ void GameCount::countTime()
     panel_.write("timeTxt", std::to_string(time_) + panel_.w("second"));
     panel_.write("myGrade", scoreAt(shared.myGrades, time_));
     panel_.write("enGrade", scoreAt(shared.npcGrades, time_));
-    runEffects(time_ > 0 ? shared.npcGrades[std::size_t(time_ - 1)] : 0);
+    runEffects(time_ > 0 ? shared.myGrades[std::size_t(time_ - 1)] : 0);
     --time_;
 }
 

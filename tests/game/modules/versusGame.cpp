@@ -29,6 +29,9 @@ TEST_F(ArenaRules, AScoreIsSpreadOverThirtySeconds)
     const std::vector<int> odd = versusGame::randIndex(45);
     EXPECT_EQ(std::ranges::count(odd, 0), 8);
     EXPECT_EQ(std::ranges::count(odd, 3), 1);
+    EXPECT_EQ(versusGame::indexAgain(45, odd), odd);
+    EXPECT_EQ(versusGame::indexAgain(0, odd), std::vector<int>(30));
+    EXPECT_EQ(versusGame::indexAgain(0, {}), std::vector<int>(30));
 }
 
 TEST_F(ArenaRules, FiguresCountCombinationsAndTraining)
