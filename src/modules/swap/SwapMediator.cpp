@@ -75,12 +75,14 @@ void SwapMediator::showBottomBar(bool shown)
 
 // --- The end of a swap ----------------------------------------------------------------------------------------------
 
+// When he hears that he has left himself, he may be at the board already.
 void SwapMediator::respondToCancelSwap(Ref<TeamInfoShort> leaver)
 {
-    closeSwapRoom();
-    if (OtherClub::isOwn(leaver->teamId))
-        return;
-    CommonUIGet::alertBox(w("CancelSwapInfo", text::escaped(leaver->teamName)));
+    const bool own = OtherClub::isOwn(leaver->teamId);
+    if (!own || room_->isOpen())
+        closeSwapRoom();
+    if (!own)
+        CommonUIGet::alertBox(w("CancelSwapInfo", text::escaped(leaver->teamName)));
 }
 
 void SwapMediator::respondToSwapSucess()
