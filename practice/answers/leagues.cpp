@@ -228,8 +228,11 @@ Reply withdrawFrom(const ClubLeague& league, const Club& club)
     return done();
 }
 
+// The league may have taken him at this moment, by his application.
 Reply followInvitation(const ClubLeague& league, const Club& club)
 {
+    if (league && league.postOf(club) >= 0)
+        return done();
     if (!league || !invitations(league).has(keyOf(club)))
         return refused(invitationGone);
     if (league.full())
@@ -326,13 +329,17 @@ Reply applicantsOf(const ClubLeague& league, const Club& officer, const Value& a
     return clubList(league, officer, lines, asked);
 }
 
+// He may have come by an invitation, or another officer's word, at this moment.
 Reply acceptApplicant(const ClubLeague& league, const Club& officer, const Value& asked)
 {
+    const Club club = clubs::of(officer.server(), asked["teamId"].integer());
+    if (club && league.postOf(club) >= 0)
+        return done();
     if (!applications(league).has(asked["teamId"].text()))
         return refused(applicationGone);
     if (league.full())
         return refused(leagueFull);
-    join(league, clubs::of(officer.server(), asked["teamId"].integer()));
+    join(league, club);
     return done();
 }
 
