@@ -34,15 +34,21 @@ Value LeagueListPane::firstPage(const std::string& leagueName) const
     return {{"pageNo", 1}, {"pageSize", maxItem}, {"leagerName", leagueName}};
 }
 
-// The pages are those of all leagues, so a search ends here.
+// The pages are those of what was found.
 void LeagueListPane::flushPage(int page)
 {
-    searchBar->text(searchBar->defaultText);
-    ask(Service::LEAGUELIST, {{"pageNo", page}, {"pageSize", maxItem}});
+    Value asked {{"pageNo", page}, {"pageSize", maxItem}};
+    if (!found_.empty())
+        asked.set("leagerName", found_);
+    searchBar->text(found_.empty() ? searchBar->defaultText : found_);
+    ask(Service::LEAGUELIST, asked);
 }
 
-void LeagueListPane::show(const LeagerList& page)
+void LeagueListPane::show(const LeagerList& page, const std::string& searched)
 {
+    if (searched != found_)
+        leagueId_ = -1; // or he would join one that he does not see
+    found_ = searched;
     const std::vector<Ref<DisplayObject>> above {find("createForm"), find("applyList")};
     clearAll();
     for (const Ref<LeagerData>& league : page.leagerList)

@@ -7,13 +7,13 @@ namespace league {
 
 class LeagueMediator;
 
-// The leagues that a club may ask to join, four to a page. The pick lasts from page to page.
+// The leagues that a club may ask to join, four to a page. The pick lasts from page to page, but not through a search.
 class LeagueListPane final : public LeagueLines {
 public:
     explicit LeagueListPane(LeagueMediator& mediator);
 
     Value firstPage(const std::string& leagueName) const; // the request
-    void show(const LeagerList& page);
+    void show(const LeagerList& page, const std::string& searched);
     void flushPage(int page) override;
 
 private:
@@ -22,6 +22,7 @@ private:
 
     LeagueMediator& mediator_;
     int leagueId_ = -1;
+    std::string found_; // their names hold it
 };
 
 }

@@ -36,6 +36,9 @@ MemberApplyList::MemberApplyList()
 void MemberApplyList::show(Ref<LeagerTeamList> applicants)
 {
     data_ = std::move(applicants);
+    const auto isChosen = [this](const Ref<LeagerTeamData>& club) { return ObjUtil::toNumber(club->teamid) == teamId_; };
+    if (!data_->leagerTeamList.find(isChosen))
+        teamId_ = 0; // nobody is let in unseen
     clearAll();
     for (const Ref<LeagerTeamData>& club : data_->leagerTeamList)
         addApplicant(club);
