@@ -68,7 +68,6 @@ void LeaguePkPanel::setData(const Ref<LeagueKickData>& war)
     side->initData(war);
     insert(side, 0);
     part("entryBtn")->visible(false);
-    showBadges();
 }
 
 void LeaguePkPanel::select(int building)
@@ -120,7 +119,6 @@ void LeaguePkPanel::showBadges()
 
 void LeaguePkPanel::showleaguePkexchange()
 {
-    showBadges();
     if (badgesOwned() < WarConst::badgesAnArticle)
         CommonUIGet::alertBox(w("ExchangeEquFail", badgesOwned()));
     else

@@ -35,6 +35,7 @@ WarMediator::WarMediator(const Ref<LeagueBack>& view)
     using M = WarMediator;
     on("showLeaguePk", &M::showLeaguePk);
     on("dropTabs", &M::dropTabs);
+    on("propChange", &M::showBadges);
     hears(Service::LEAGUEPKMAIN, "leaguePkInfo", &M::respondToLeaguePkInfo);
     hears(Service::LEAGUESIGHLIST, "leaguePkList", &M::respondToLeaguePkList);
     hears(Service::LEAGUEPKSELECTTARGETLEAGUE, "leaguePkSelectTargetLeague", &M::respondToLeaguePkSelectTargetLeague);
@@ -205,9 +206,12 @@ void WarMediator::exchange() const
 
 void WarMediator::respondToLeaguePkGetReaward(Ref<DefaultData> reply)
 {
-    if (refused(*reply))
-        return;
-    CommonUIGet::alertBox(w("ExchangeEquSucc"));
+    if (!refused(*reply))
+        CommonUIGet::alertBox(w("ExchangeEquSucc"));
+}
+
+void WarMediator::showBadges()
+{
     if (leaguePkPanel_)
         leaguePkPanel_->showBadges();
 }

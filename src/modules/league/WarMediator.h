@@ -41,6 +41,7 @@ private:
     void respondToLeagueRecover(Ref<DefaultData> reply, const Echo& asked);
     void respondToLeaguePkRecord(Ref<PKInfoDataList> records);
     void respondToLeaguePkGetReaward(Ref<DefaultData> reply);
+    void showBadges();
 
     const Ref<LeagueBack> back_;
     Ref<LeaguePkPanel> leaguePkPanel_;

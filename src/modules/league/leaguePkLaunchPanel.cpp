@@ -13,15 +13,15 @@ leaguePkLaunchPanel::leaguePkLaunchPanel(WarMediator& mediator)
     addButton("recordBtn", w("leaguePkrecord"), {}, GeneralBtn::quiet)->on(events::click, [this] {
         mediator_.askRecords(WarConst::attack);
     });
-    const int post = Global::myTeamInfo->leagerType;
-    if (post == LeagueConst::otherLead || post == LeagueConst::lead)
-        addButton("launchBtn", w("launchleaguePk"), {})->on(events::click, [this] { mediator_.askTargets(1); });
+    addButton("launchBtn", w("launchleaguePk"), {})->on(events::click, [this] { mediator_.askTargets(1); });
 }
 
 void leaguePkLaunchPanel::initData(const Ref<LeagueKickData>& war)
 {
     WarSide::initData(war);
     write("LeagueTabTxt", w("defenders", *war->leagueName));
+    const int post = Global::myTeamInfo->leagerType; // which may be new
+    part("launchBtn")->visible(post == LeagueConst::otherLead || post == LeagueConst::lead);
 }
 
 }
