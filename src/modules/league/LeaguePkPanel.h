@@ -7,14 +7,14 @@
 
 namespace league {
 
-// The war's tab: one of the two sides, and the way into the rooms of the building that is chosen there. Whatever the server
-// sends is shown for the side that the panel is on by then.
+// The war's tab: one of the two sides, and the way into the rooms of the building that is chosen there.
 class LeaguePkPanel final : public BaseMC {
 public:
     explicit LeaguePkPanel(WarMediator& mediator);
 
     void turnTo(int side); // and asks for it
     void setData(const Ref<LeagueKickData>& war);
+    int side() const { return sta_; }
     int selected() const { return selected_; }
     void showBadges();
     void showLeaguePkBuildingPanel(const LeagueKickPKAllData& all);

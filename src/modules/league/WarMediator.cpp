@@ -83,9 +83,10 @@ void WarMediator::askSide(int side) const
     ask(Service::LEAGUEPKMAIN, {{"stat", side}});
 }
 
-void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war)
+// By now he may have turned to the other side, whose buildings these are not.
+void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war, const Echo& asked)
 {
-    if (!leaguePkPanel_)
+    if (!leaguePkPanel_ || asked["stat"].integer() != leaguePkPanel_->side())
         return;
     leaguePkPanel_->setData(war);
     if (back_->chosen == leaguePkPanel_->name)
