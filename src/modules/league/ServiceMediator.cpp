@@ -5,6 +5,10 @@
 
 namespace league {
 
+namespace {
+const Value firstPage = {{"pageNo", 1}, {"pageSize", 11}};
+}
+
 ServiceMediator::ServiceMediator(const Ref<LeagueBack>& view)
     : Mediator("leagueServiceMediator", view, "League")
     , back_(view)
@@ -19,7 +23,7 @@ void ServiceMediator::showService()
 {
     askList();
     if (!servicePane_)
-        servicePane_ = make<ServicePane>([this](int type) { ask(spends(Service::LEAGUEUP), {{"type", type}}); });
+        servicePane_ = make<ServicePane>([this](int type, int grade) { upgrade(type, grade); });
     servicePane_->closeInfo();
     back_->show(servicePane_);
     sendNotification("closeOther", servicePane_->name);
@@ -32,7 +36,7 @@ void ServiceMediator::dropTabs()
 
 void ServiceMediator::askList() const
 {
-    ask(Service::SERVICELIST, {{"pageNo", 1}, {"pageSize", 11}});
+    ask(Service::SERVICELIST, firstPage);
 }
 
 void ServiceMediator::respondToServiceList(Ref<LeagerServiceList> list)
@@ -42,6 +46,20 @@ void ServiceMediator::respondToServiceList(Ref<LeagerServiceList> list)
     servicePane_->clearAll();
     servicePane_->data = list;
     servicePane_->initData();
+    buildings_.came();
+}
+
+// Another leader may have raised the building since its card was opened. The grade after that costs more, and he has not read of
+// it.
+void ServiceMediator::upgrade(int type, int grade)
+{
+    const Callback again(servicePane_.get(), [this, type, grade] { upgrade(type, grade); });
+    if (buildings_.renew(Service::SERVICELIST, firstPage, again))
+        return;
+    if (servicePane_->gradeOf(type) == grade)
+        return ask(spends(Service::LEAGUEUP), {{"type", type}});
+    servicePane_->showInfo(type);
+    CommonUIGet::alertBox(w("raisedMeanwhile"));
 }
 
 void ServiceMediator::respondToLeagueServiceUp(Ref<DefaultData> reply, const Echo& asked)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Figures.h"
 #include "modules/league/LeagueBack.h"
 #include "modules/league/ServicePane.h"
 #include "records/generic.h"
@@ -15,11 +16,13 @@ private:
     void showService();
     void dropTabs();
     void askList() const;
+    void upgrade(int type, int grade);
     void respondToServiceList(Ref<LeagerServiceList> list);
     void respondToLeagueServiceUp(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<LeagueBack> back_;
     Ref<ServicePane> servicePane_;
+    Figures buildings_ {*this};
 };
 
 }

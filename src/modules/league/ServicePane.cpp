@@ -10,7 +10,7 @@
 
 namespace league {
 
-ServicePane::ServicePane(std::function<void(int type)> upgrade)
+ServicePane::ServicePane(std::function<void(int type, int grade)> upgrade)
     : BaseMC("League_ServicePane", "League")
     , upgrade_(std::move(upgrade))
 {
@@ -51,6 +51,12 @@ Ref<LeagerServiceData> ServicePane::building(int type) const
     return data ? data->leagerServiceList.find([type](const auto& one) { return one->serviceType == type; }) : nullptr;
 }
 
+int ServicePane::gradeOf(int type) const
+{
+    const Ref<LeagerServiceData> one = building(type);
+    return one ? one->serviceGrade : 0;
+}
+
 void ServicePane::showWelfare()
 {
     if (!data)
@@ -87,7 +93,7 @@ void ServicePane::showInfo(int type)
     info_->write("txt_full", full ? w("fullGrade") : "");
     info_->part("needs/costs")->visible(!full);
     if (!full && *data->type >= LeagueConst::otherLead)
-        info_->addButton("pos_btn", w("up"), [this, type] { upgrade_(type); })->name = "upBtn";
+        info_->addButton("pos_btn", w("up"), [this, type, grade] { upgrade_(type, grade); })->name = "upBtn";
 }
 
 void ServicePane::closeInfo()
@@ -109,8 +115,7 @@ void ServicePane::showEffects(int type, int grade)
 // The main building needs the five others at its own grade; each of them may rise to one above it.
 void ServicePane::showConditions(int type)
 {
-    const Ref<LeagerServiceData> main = building(LeagueConst::main);
-    const int grade = main ? main->serviceGrade : 0;
+    const int grade = gradeOf(LeagueConst::main);
     const bool isMain = type == LeagueConst::main;
     for (int line = 1; line <= (isMain ? 5 : 1); ++line) {
         const std::string number = std::to_string(line);

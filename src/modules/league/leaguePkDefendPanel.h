@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Figures.h"
 #include "modules/league/WarSide.h"
 
 namespace league {
@@ -12,9 +13,10 @@ public:
 
 private:
     void tapped(int building) override;
-    void repair();
+    void repair(int building, int agreedPrice = 0);
 
     Ref<LeagueKickData> data;
+    Figures buildings_ {mediator_};
     int sId = 0; // the building that was chosen last
 };
 
