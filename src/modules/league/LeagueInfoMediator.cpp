@@ -203,7 +203,7 @@ void LeagueInfoMediator::respondToShowLeagueChangeLogo(Ref<DefaultData> reply, c
 // Its val is no result: it is what the club has given so far, also when an error has that number.
 void LeagueInfoMediator::respondToHasGive(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!leagueInfoPane_ || asked.unasked())
+    if (!leagueInfoPane_ || !leagueInfoPane_->stage() || asked.unasked())
         return;
     leagueInfoPane_->giveMoneyPane = make<GiveMoneyPane>(*leagueInfoPane_, reply->val);
     leagueInfoPane_->giveMoneyPane->show(LeagueBox::donationTitle);

@@ -14,6 +14,12 @@ LeagueLines::LeagueLines(std::string_view symbol, std::string name)
     cur = 5;
 }
 
+bool LeagueLines::opensOver(const DisplayObject& pane)
+{
+    const bool wanted = std::exchange(awaited, false) && pane.stage();
+    return wanted || parent();
+}
+
 void LeagueLines::addSearch(const std::string& hint, std::function<void(const std::string&)> search)
 {
     searchBar = CommonUIGet::getSearchBox(std::move(search), hint);

@@ -10,6 +10,11 @@ class LeagueLines : public ListMC {
 public:
     LeagueLines(std::string_view symbol, std::string name);
 
+    // A list that comes with its answer opens when the manager waits for it. What it asks for by itself, as after each decision,
+    // opens nothing that he has closed, and nothing comes up once he has left the pane beneath.
+    bool awaited = false;
+    bool opensOver(const DisplayObject& pane); // or is open
+
 protected:
     void addSearch(const std::string& hint, std::function<void(const std::string&)> search);
     void addPages(int rowsAPage);

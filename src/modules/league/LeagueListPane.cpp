@@ -23,7 +23,7 @@ LeagueListPane::LeagueListPane(LeagueMediator& mediator)
     addSearch(w("inputLeagueName"), [this](const std::string& sought) { ask(Service::LEAGUELIST, firstPage(sought)); });
     addPages(maxItem);
     addButton(
-        "applyListBtn", w("myApplyList"), [] { ask(Service::APPLYLOG); }, GeneralBtn::quiet);
+        "applyListBtn", w("myApplyList"), [this] { mediator_.showApplyLog(); }, GeneralBtn::quiet);
     addButton(
         "createBtn", w("create_title"), [this] { mediator_.showCreate(); }, GeneralBtn::quiet);
     addButton("applyBtn", w("joinBtn"), [this] { applyLeague(); });

@@ -78,12 +78,18 @@ void LeagueMediator::respondToApplyLeague(Ref<DefaultData> reply)
         CommonUIGet::alertBox(w("applySuccess"));
 }
 
-void LeagueMediator::respondToApplyLog(Ref<LeagerSignList> log, const Echo& asked)
+void LeagueMediator::showApplyLog()
 {
-    if (!leagueList_ || asked.unasked())
-        return;
     if (!applyList_)
         applyList_ = make<ApplyList>();
+    applyList_->awaited = true;
+    ask(Service::APPLYLOG);
+}
+
+void LeagueMediator::respondToApplyLog(Ref<LeagerSignList> log, const Echo& asked)
+{
+    if (!leagueList_ || asked.unasked() || !applyList_->opensOver(*leagueList_))
+        return;
     ObjUtil::addMC(leagueList_, applyList_, {.centre = false});
     applyList_->show(log);
 }

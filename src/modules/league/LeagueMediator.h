@@ -19,6 +19,7 @@ public:
     ~LeagueMediator() override;
     void onRegister() override;
 
+    void showApplyLog();
     void showCreate();
 
 private:

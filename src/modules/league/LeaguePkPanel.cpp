@@ -38,8 +38,10 @@ void LeaguePkPanel::turnTo(int side)
 {
     sta_ = side;
     tabs_->showTabs(side - 1);
-    if (leaguePkBuildingPanel_)
+    if (leaguePkBuildingPanel_) {
         leaguePkBuildingPanel_->leave();
+        leaguePkBuildingPanel_->awaited = false;
+    }
     mediator_.askSide(side);
     tabs_->curIndex = -1; // until the answer is there, another tap asks again
 }
@@ -78,36 +80,44 @@ void LeaguePkPanel::select(int building)
 
 // --- Its rooms ------------------------------------------------------------------------------------------------------
 
-void LeaguePkPanel::entryleague() const
+void LeaguePkPanel::entryleague()
 {
-    if (WarSide::isOn(*data_))
-        mediator_.askRooms(selected_);
-    else
-        CommonUIGet::alertBox(w("notstart2"));
+    if (!WarSide::isOn(*data_))
+        return CommonUIGet::alertBox(w("notstart2"));
+    rooms().awaited = true;
+    mediator_.askRooms(selected_);
 }
 
-// A match that began there may have brought badges.
 LeaguePkBuildingPanel& LeaguePkPanel::rooms()
 {
-    if (!leaguePkBuildingPanel_) {
-        leaguePkBuildingPanel_ = add(make<LeaguePkBuildingPanel>(mediator_));
-        leaguePkBuildingPanel_->on(events::removed, this, [this] { showBadges(); });
-    }
-    leaguePkBuildingPanel_->setType(selected_, sta_, *data_);
+    if (!leaguePkBuildingPanel_)
+        leaguePkBuildingPanel_ = make<LeaguePkBuildingPanel>(mediator_);
     return *leaguePkBuildingPanel_;
+}
+
+void LeaguePkPanel::fillRooms(const List<Ref<LeagueKickPKData>>& all)
+{
+    rooms().setType(selected_, sta_, *data_);
+    rooms().updateComPoint(all);
 }
 
 void LeaguePkPanel::showLeaguePkBuildingPanel(const LeagueKickPKAllData& all)
 {
-    rooms().updateComPoint(sta_ == WarConst::attack ? all.pkAttackList : all.pkDefendList);
-    if (leaguePkBuildingPanel_->parent() != this)
+    if (!rooms().opensOver(*this))
+        return;
+    fillRooms(sta_ == WarConst::attack ? all.pkAttackList : all.pkDefendList);
+    if (!rooms().parent())
         add(leaguePkBuildingPanel_);
 }
 
 void LeaguePkPanel::updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& changed, int building)
 {
-    if (selected_ != 0 && building == selected_)
-        rooms().updateComPoint(changed);
+    if (selected_ == 0 || building != selected_)
+        return;
+    const bool first = !leaguePkBuildingPanel_;
+    fillRooms(changed);
+    if (first)
+        add(leaguePkBuildingPanel_);
 }
 
 // --- Badges ---------------------------------------------------------------------------------------------------------

@@ -23,8 +23,9 @@ public:
 private:
     Ref<WarSide> sideShown();
     LeaguePkBuildingPanel& rooms();
+    void fillRooms(const List<Ref<LeagueKickPKData>>& all);
     void select(int building);
-    void entryleague() const;
+    void entryleague();
     void showleaguePkexchange();
 
     WarMediator& mediator_;

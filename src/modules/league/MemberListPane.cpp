@@ -143,8 +143,8 @@ void MemberListPane::addMember(const Ref<LeagerTeamData>& member)
 
 void MemberListPane::showApplicants(Ref<LeagerTeamList> applicants)
 {
-    if (!applyList_)
-        applyList_ = make<MemberApplyList>();
+    if (!applyList_ || !applyList_->opensOver(*this))
+        return;
     ObjUtil::addMC(this, applyList_, {.centre = false});
     applyList_->show(std::move(applicants));
 }
@@ -155,7 +155,7 @@ void MemberListPane::initBtn()
 {
     const int post = data_->type;
     menu_.offer({
-        {"applyListBtn", post > LeagueConst::member, [] { ask(Service::APPLYLIST, MemberApplyList::firstNine()); }},
+        {"applyListBtn", post > LeagueConst::member, [this] { openApplicants(); }},
         {"addBtn", post > LeagueConst::member, [this] { invite(); }},
         {"addPosBtn", post > LeagueConst::otherLead, [this] { givePost(); }},
         {"kickBtn", post > LeagueConst::manager, [this] { kick(); }},
@@ -172,6 +172,14 @@ bool MemberListPane::anotherIsPicked()
         return true;
     CommonUIGet::alertBox(w(picked_ ? "changeToMe" : "selectTeam"));
     return false;
+}
+
+void MemberListPane::openApplicants()
+{
+    if (!applyList_)
+        applyList_ = make<MemberApplyList>();
+    applyList_->awaited = true;
+    ask(Service::APPLYLIST, MemberApplyList::firstNine());
 }
 
 void MemberListPane::invite()

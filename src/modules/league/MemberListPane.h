@@ -32,6 +32,7 @@ private:
     void addMember(const Ref<LeagerTeamData>& member);
 
     void initBtn();
+    void openApplicants();
     bool anotherIsPicked();
     void invite();
     void kick();

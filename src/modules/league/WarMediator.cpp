@@ -95,6 +95,14 @@ void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war, const Echo& ask
 
 // --- Declaring war --------------------------------------------------------------------------------------------------
 
+void WarMediator::openTargets()
+{
+    if (!pkListPanel_)
+        pkListPanel_ = make<LeaguePkListPanel>(*this);
+    pkListPanel_->awaited = true;
+    askTargets(1);
+}
+
 void WarMediator::askTargets(int page, const std::optional<std::string>& name) const
 {
     Value params = {{"pageNo", page}, {"pageSize", LeaguePkListPanel::rowsAPage}};
@@ -105,10 +113,8 @@ void WarMediator::askTargets(int page, const std::optional<std::string>& name) c
 
 void WarMediator::respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked)
 {
-    if (asked.unasked() || !leaguePkPanel_)
+    if (asked.unasked() || !pkListPanel_ || !pkListPanel_->opensOver(*leaguePkPanel_))
         return;
-    if (!pkListPanel_)
-        pkListPanel_ = make<LeaguePkListPanel>(*this);
     pkListPanel_->initData(*targets, asked["leagerName"].none() ? "" : asked["leagerName"].text());
     back_->show(pkListPanel_);
 }
@@ -187,15 +193,16 @@ void WarMediator::respondToLeagueRecover(Ref<DefaultData> reply, const Echo& ask
 void WarMediator::askRecords(int side)
 {
     logType_ = side;
+    if (!leagueRecord_)
+        leagueRecord_ = make<LeaguePkRecordPanel>();
+    leagueRecord_->awaited = true;
     ask(Service::LEAGUEPKRECORD, {{"logType", side}});
 }
 
-void WarMediator::respondToLeaguePkRecord(Ref<PKInfoDataList> records)
+void WarMediator::respondToLeaguePkRecord(Ref<PKInfoDataList> records, const Echo& asked)
 {
-    if (!leaguePkPanel_)
+    if (!leagueRecord_ || asked["logType"] != logType_ || !leagueRecord_->opensOver(*leaguePkPanel_))
         return;
-    if (!leagueRecord_)
-        leagueRecord_ = make<LeaguePkRecordPanel>();
     leagueRecord_->updateComPoint(records->infoType == logType_ ? records->list : List<Ref<PKInfoData>>());
     back_->add(leagueRecord_);
 }

@@ -18,6 +18,7 @@ public:
     ~WarMediator() override;
 
     void askSide(int side) const;
+    void openTargets();
     void askTargets(int page, const std::optional<std::string>& name = {}) const;
     void declareWar(int leagueId) const;
     void askRooms(int building) const;
@@ -39,7 +40,7 @@ private:
     void respondToLeaguePkTopicLeague(Ref<TopicLeagueKickPKData> change);
     void sayIfRefused(Ref<DefaultData> reply);
     void respondToLeagueRecover(Ref<DefaultData> reply, const Echo& asked);
-    void respondToLeaguePkRecord(Ref<PKInfoDataList> records);
+    void respondToLeaguePkRecord(Ref<PKInfoDataList> records, const Echo& asked);
     void respondToLeaguePkGetReaward(Ref<DefaultData> reply);
     void showBadges();
 

@@ -13,7 +13,7 @@ leaguePkLaunchPanel::leaguePkLaunchPanel(WarMediator& mediator)
     addButton("recordBtn", w("leaguePkrecord"), {}, GeneralBtn::quiet)->on(events::click, [this] {
         mediator_.askRecords(WarConst::attack);
     });
-    addButton("launchBtn", w("launchleaguePk"), {})->on(events::click, [this] { mediator_.askTargets(1); });
+    addButton("launchBtn", w("launchleaguePk"), {})->on(events::click, [this] { mediator_.openTargets(); });
 }
 
 void leaguePkLaunchPanel::initData(const Ref<LeagueKickData>& war)
