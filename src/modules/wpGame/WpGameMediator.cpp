@@ -97,10 +97,10 @@ void WpGameMediator::respondToHallChange(Ref<PKGroupData> change)
     if (const Ref<PKGroupData> tournament = getSingleWpGame(change->pkId)) {
         tournament->currSize = change->currSize;
         tournament->pkTime = change->pkTime;
-        if (change->hasPkStat() && *tournament->pkStat != *change->pkStat) { // it has begun, or is open anew
-            tournament->pkStat = change->pkStat;
-            if (change->pkStat != 1)
+        if (change->hasPkStat()) {
+            if (tournament->pkStat == 1 && change->pkStat != 1) // it is open anew, for everybody
                 tournament->exitsMe = 0;
+            tournament->pkStat = change->pkStat;
         }
     }
     showOrUpdateWpGameRow();
