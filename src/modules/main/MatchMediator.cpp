@@ -26,6 +26,12 @@ constexpr int knowsTheMatchButton = 10; // from this level on
 constexpr double reopenMilliseconds = 500, tournamentResultMilliseconds = 4000;
 constexpr int arenaReportSeconds = 60; // at most
 
+// Each kind of match may count its own.
+bool isTheSame(const PKMainData& one, const PKMainData& other)
+{
+    return one.pkid != 0 && one.pkid == *other.pkid && one.pkType == *other.pkType;
+}
+
 void removeMatchReport()
 {
     if (const Ref<Container> screen = Global::pkMain ? Global::pkMain->find("pkBack").as<Container>() : nullptr)
@@ -113,8 +119,11 @@ void MatchMediator::refreshStatusBar() const
 
 // --- Watching it ----------------------------------------------------------------------------------------------------
 
+// While one match gives way to another the city shows for a moment, and the guide would lead him out of it again.
 void MatchMediator::respondToViewPk(double teamId)
 {
+    if (reopening_)
+        return;
     ask(Service::PKSTART, {{"pkTeamId", teamId}, {"tp", Global::RFightPk ? 1 : 0}});
 }
 
@@ -127,6 +136,8 @@ void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
     if (!EngineInter::checkModule("Pk"))
         return openMatch(match, false);
     const Ref<PKMainData> next = readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown
+    if (Global::main == Global::pkMain && isTheSame(*next, *readRecord<PKMainData>(opened_)))
+        return; // he has asked twice
     const bool rankFight = next->pkType.present() ? next->pkType == ConstantNames::RankFight_Pk : asked["tp"].integer() == 1;
     reopening_ = true;
     const Task closed = [this, match, rankFight] {
@@ -141,8 +152,9 @@ void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
     EngineInter::closeBigModule("Pk", Callback(this, closed), true);
 }
 
-void MatchMediator::openMatch(const Bytes& match, bool inPlace) const
+void MatchMediator::openMatch(const Bytes& match, bool inPlace)
 {
+    opened_ = match;
     const Task opened = [match] {
         tell("Pk", "viewPk", match);
         if (ObjUtil::getMyGameConfig(startMovieSetting))

@@ -22,7 +22,7 @@ private:
     void refreshStatusBar() const;
     void respondToViewPk(double teamId);
     void respondToPkStart(Bytes match, const Echo& asked);
-    void openMatch(const Bytes& match, bool inPlace) const;
+    void openMatch(const Bytes& match, bool inPlace);
     void respondToPkError(Bytes, const Echo& asked);
 
     void respondToExtremePKEnd(Bytes result);
@@ -40,6 +40,7 @@ private:
     void respondToRFightMain(Ref<PKAreanaMainData> main);
 
     bool reopening_ = false; // one match is giving way to another
+    Bytes opened_; // the start record of the match that was opened last
     Ref<Counted> offer_; // to watch the club's match
 };
 
