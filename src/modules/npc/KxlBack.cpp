@@ -60,7 +60,7 @@ void KxlBack::setTeamLogo(int progress)
     part("trophy")->visible(progress == ladderStages);
     writeHtml("done", progress < ladderStages ? "" : w("ladderDone"));
     gameBegin_->visible(true);
-    canBegin_ = true;
+    canBegin_ |= silence_ == 0; // or he has begun one before this came
 }
 
 void KxlBack::addTile(int stage, State state)
@@ -127,14 +127,14 @@ void KxlBack::begin()
     if (!std::exchange(canBegin_, false))
         return;
     mediator_.ask(Service::KXLGAMEBEGIN);
-    silence_ = later(LoadingBar::patience, this, [this] { canBegin_ = true; });
+    silence_ = later(LoadingBar::patience, this, [this] { answered(false); });
     if (RookieConst::step() == RookieConst::pk2)
         tell("Rookie", "go");
 }
 
 void KxlBack::answered(bool begun)
 {
-    cancel(silence_);
+    cancel(std::exchange(silence_, 0));
     canBegin_ = !begun;
 }
 
