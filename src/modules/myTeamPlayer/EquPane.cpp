@@ -8,6 +8,7 @@
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "display/Shape.h"
 
 namespace myTeamPlayer {
 
@@ -15,6 +16,18 @@ namespace {
 
 constexpr int fewestCells = 18;
 constexpr double cellWidth = 100, cellHeight = 112;
+
+// The newest article is the one that he has just been given.
+void markForTheGuide(Container& strip, const List<Ref<EquiData>>& articles)
+{
+    const auto newest = std::ranges::max_element(articles, {}, [](const Ref<EquiData>& article) { return article->id; });
+    if (newest == articles.end())
+        return;
+    const Ref<Shape> unseen = strip.add(make<Shape>());
+    unseen->name = "advised";
+    unseen->deaf = true;
+    unseen->rect(strip.children()[newest - articles.begin()]->bounds(), {0xffffff, 0});
+}
 
 }
 
@@ -69,6 +82,7 @@ void EquPane::showBag(int type, int litId, bool cardFirst)
     for (int i = 0; i < std::max(fewestCells, articles.count()); ++i)
         strip->add(i < articles.count() ? cell(articles[i], articles[i]->id == litId) : make<Clip>("Equ_EquItemBack"))
             ->place(i / 2 * cellWidth, i % 2 * cellHeight);
+    markForTheGuide(*strip, articles);
     scrollPane->source(strip);
 }
 

@@ -3,9 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
-#include "common/stores/Equ.h"
 #include "common/stores/RookieConst.h"
-#include "modules/rookie/GiftPane.h"
 #include "modules/rookie/SecretaryBox.h"
 #include "platform/Text.h"
 #include "records/club.h"
@@ -60,18 +58,6 @@ const std::vector<std::string> theFive {"courtBack/pg", "courtBack/sg", "courtBa
 constexpr const char* advisedArticle = "equList/advised";
 constexpr const char* articleCard = "equBack/tips";
 
-// In the strip of the bag, where an older pair may lie before them.
-std::string newShoes()
-{
-    constexpr int shoes = 6;
-    int place = 0;
-    for (const Ref<EquiData>& pair : Equ::getMyEqu(shoes, Equ::bag)) {
-        ++place;
-        if (pair->equiId == GiftPane::shoes)
-            return "myTeamPlayerBack/equItem#" + std::to_string(place);
-    }
-    return "myTeamPlayerBack/equItem";
-}
 }
 
 GuideScript::GuideScript(RookieMediator& guide)
@@ -249,7 +235,7 @@ void GuideScript::showEqu()
         tell("MyTeamPlayer", "showEqu", "6");
         guide_.advance();
     };
-    guide_.goOnWith({tapOn("myTeamPlayerBack/row/slot6", toShoes), tapOn(newShoes())});
+    guide_.goOnWith({tapOn("myTeamPlayerBack/row/slot6", toShoes), tapOn("myTeamPlayerBack/advised")});
 }
 
 void GuideScript::respondToPushEquStep()
