@@ -267,9 +267,9 @@ void GuideScript::respondToShowDraft()
         tell("Main", "showModule", {}, "Draft");
         guide_.advance();
     };
-    // The server answers this report with a draft of the guide's own.
+    // The server answers this report with a draft of the guide's own. Until then no second tap leads into another one.
     const Task join = [this] {
-        ask(Service::GUIDE, {{"step", R::draft}}, Overlay::none);
+        ask(Service::GUIDE, {{"step", R::draft}});
         guide_.overlay->clearGuide();
     };
     guide_.goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1/door", join),
