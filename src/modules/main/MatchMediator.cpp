@@ -72,7 +72,7 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
         tell("LadderGame", "updateUI");
     if (status->val == "0") {
         offer_ = nullptr;
-        Global::isPkNow = false;
+        Global::isPkNow = Global::initiate = false;
         Global::npcGameSpeed = 1;
         sendNotification("matchOver");
         if (Global::VireoRankFightOpen)
@@ -166,7 +166,7 @@ void MatchMediator::openMatch(const Bytes& match, bool inPlace)
 void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 {
     if (asked["pkTeamId"].number() == Global::myTeamId) {
-        Global::isPkNow = false;
+        Global::isPkNow = Global::initiate = false;
         if (!EngineInter::checkModule("Pk")) {
             Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
             tell("Npc", "matchOver");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/ConstantNames.h"
+#include "common/Global.h"
 #include "modules/pk/Sides.h"
 
 namespace pk {
@@ -11,6 +12,7 @@ struct Match final : Counted, Sides {
 
     const Ref<PKMainData> pkData; // the start record, kept up to date
     const int kind; // a match of this kind, as ConstantNames has them
+    const bool ownChallenge = rankFight() && Global::initiate;
     int curPkState = 1; // 0: the match is over
     Ref<PKWordData> roundData; // the last play
     std::string tacEnAtt, tacEnDef; // the names of the opponent's tactics; empty: not learned

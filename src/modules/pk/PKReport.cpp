@@ -213,7 +213,7 @@ void PKReport::fillRewards(const PKWinData& rewards)
     rewards_->part<Clip>("signs")->stopAt(ladder ? 2 : 1);
     rewards_->writeHtml("first", ladder ? line("PkJf", rewards.moneyJF) : line("PkPrestige", rewards.moneyRP));
     rewards_->writeHtml("second", ladder ? line("PkPrestige", rewards.moneyRP) : line("PkFund", rewards.moneyFP, true));
-    if (match_->rankFight() && Global::initiate)
+    if (match_->ownChallenge)
         rewards_->write("rfight", w(won_ ? "rfightWin" : "rfightlose"));
     if (const Ref<Container> icons = rewardIcons(rewards); icons->count() > 0)
         rewards_->put("pictures", icons);
