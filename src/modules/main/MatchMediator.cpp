@@ -275,11 +275,14 @@ void MatchMediator::respondToRFightChallenge(Ref<DefaultData> result)
 
 void MatchMediator::respondToRqsRfData()
 {
+    rankFightFrom_ = RunTime::getInstance().getMod(EngineInter::curBigModule);
     ask(Service::RFIGHT_MAINDATA);
 }
 
 void MatchMediator::respondToRFightMain(Ref<PKAreanaMainData> main)
 {
+    if (!rankFightFrom_.lock() || Global::main != Global::centerMain)
+        return; // he has gone on to another room, or to the chat
     Global::rfMainData = main;
     EngineInter::openPanel("VireoRankfight");
 }

@@ -42,6 +42,7 @@ private:
     bool reopening_ = false; // one match is giving way to another
     Bytes opened_; // the start record of the match that was opened last
     Ref<Counted> offer_; // to watch the club's match
+    Weak<Module> rankFightFrom_; // the room in which he asked for it
 };
 
 }
