@@ -49,6 +49,7 @@ void VireoTeamMediator::respondToShowMyVireoTeamIndex()
 
 void VireoTeamMediator::startVireoTeam(int groupId)
 {
+    entered_ = groupId;
     if (groupId == VT::myTeam)
         ask(Service::VIREOTEAMMYSTART);
     else
@@ -61,6 +62,8 @@ void VireoTeamMediator::respondToVireoTeamStart(Ref<GroupData> group)
         return;
     if (const Ref<TrainPanel> panel = getTrainMC(group->groupId))
         panel->show(group);
+    else if (group->groupId != entered_)
+        return; // he has gone on to another one
     else if (group->groupId == VT::myTeam)
         show(make<MyVireoTeamIndex>(*this, group));
     else
@@ -69,7 +72,7 @@ void VireoTeamMediator::respondToVireoTeamStart(Ref<GroupData> group)
 
 void VireoTeamMediator::respondToVireoTeamMyStart(Ref<GroupData> group)
 {
-    if (addTeamGroupData(group))
+    if (addTeamGroupData(group) && entered_ == VT::myTeam)
         show(make<MyVireoTeamIndex>(*this, group));
 }
 
@@ -134,7 +137,8 @@ void VireoTeamMediator::respondToGetVireoTeamAward(Ref<DefaultData> reply, const
     const VT::Award award = VT::awd(asked["step"].integer());
     const std::string won = Prize {Prize::equipment, award.equ}.name() + "x1、" + Prize {Prize::item, award.prop}.name() + "x1";
     CommonUIGet::alertBox(w("awardsResult", ObjUtil::swapColor(won, "#ff0000")));
-    startVireoTeam(asked["groupId"].integer());
+    if (asked["groupId"].integer() == entered_)
+        startVireoTeam(entered_);
 }
 
 // --- The training -----------------------------------------------------------------------------------------------------
@@ -176,7 +180,7 @@ void VireoTeamMediator::respondToPoints(Ref<DefaultData> reply, const Echo& aske
 
 void VireoTeamMediator::respondToVireoTeamSelectPlayer(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!asked.unasked() && !refused(*reply))
+    if (!asked.unasked() && !refused(*reply) && entered_ == VT::myTeam)
         startVireoTeam(VT::myTeam);
 }
 

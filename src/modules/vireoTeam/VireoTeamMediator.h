@@ -43,6 +43,7 @@ private:
     Ref<TrainPanel> panelThatGot(const DefaultData& reply, const Echo& asked) const;
 
     const Ref<View> back_;
+    int entered_ = 0; // the group that he wants to see
 };
 
 }
