@@ -33,7 +33,7 @@ LeagueGameCalendarMC::LeagueGameCalendarMC(NpcMediator& mediator, const Calendar
 void LeagueGameCalendarMC::offerMonth(const char* arrow, int month)
 {
     if (month != 0) {
-        onTap(arrow, [this, month] { mediator_.ask(Service::LEAGUEGAMESHOWFIXTURES, {{"month", month}}); });
+        onTap(arrow, [this, month] { mediator_.ask(Service::LEAGUEGAMESHOWFIXTURES, {{"month", month}}); })->leadsOn = true;
         return;
     }
     part(arrow)->filters({StateUtil::grayFilter});
