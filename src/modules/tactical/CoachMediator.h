@@ -15,6 +15,7 @@ public:
 
     void rqsCoachData();
     void needCoachData(); // unless it is on its way
+    bool coachDataComes() const { return needed_->waiting(); }
     void rqsCommission(int coachId, int status);
     void rqsCanCel(int coachId);
     void rqsUseCard(int coachId);

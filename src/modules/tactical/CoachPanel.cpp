@@ -82,6 +82,8 @@ void CoachPanel::updateCoach(const CoachDataList& reply)
         card->part("head")->filters(signedOn ? std::vector<Ref<Filter>>() : std::vector {StateUtil::grayFilter});
         showTitle(coachId, statusOf(coachId));
     }
+    if (std::exchange(early_, false))
+        choose(selected_);
 }
 
 int CoachPanel::statusOf(int coachId) const
@@ -105,15 +107,18 @@ void CoachPanel::showTitle(int coachId, int status)
 
 void CoachPanel::choose(int coachId)
 {
-    if (!told_)
-        return mediator_.needCoachData();
     selected_ = coachId;
+    presses_ = stage()->on(events::press, this, [this](Event& event) { pressed(*event.target); });
+    if (!told_)
+        mediator_.needCoachData();
+    early_ = mediator_.coachDataComes();
+    if (!told_)
+        return;
     for (const auto& [id, card] : cards_)
         card->part("light")->visible(id == coachId);
     showContract(coachId);
     contract_->visible(true);
     pactBtn_->visible(statusOf(coachId) != CoachConst::closed);
-    presses_ = stage()->on(events::press, this, [this](Event& event) { pressed(*event.target); });
 }
 
 void CoachPanel::showContract(int coachId)
@@ -144,6 +149,7 @@ void CoachPanel::pressed(const DisplayObject& target)
         return;
     contract_->visible(false);
     pactBtn_->visible(false);
+    early_ = false;
     presses_.remove();
 }
 

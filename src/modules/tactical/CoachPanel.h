@@ -32,9 +32,10 @@ private:
     std::map<int, Ref<CoachData>> records_;
     bool told_ = false; // the server has, who is open to the club
     int selected_ = 0;
+    bool early_ = false; // he was chosen while the server's word on the coaches was on its way
     const Ref<View> contract_;
     Ref<GeneralBtn> mainCoach_, assCoach_, cancel_, pactBtn_;
-    Listening presses_; // anywhere, while the contract lies there
+    Listening presses_; // anywhere, while the contract lies there or is to come
 };
 
 }
