@@ -319,6 +319,7 @@ void Stage::wheelTurned(double notches)
 {
     if (pressed_)
         return;
+    taps_.end(); // what lies there now he has brought there himself, as by a drag
     Event event(events::wheel, notches);
     event.at = pointer_;
     Ref<DisplayObject>(touched(pointer_))->dispatch(event);

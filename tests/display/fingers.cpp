@@ -211,6 +211,27 @@ TEST_F(Fingers, OneThatHadToWaitGoesOnWithWhatLayThere)
     EXPECT_EQ(taps, 4);
 }
 
+TEST_F(Fingers, AMousePressesAtOnceWhatItsWheelHasBroughtThere)
+{
+    std::string clicked;
+    const Ref<Container> next = stage->add(make<Container>());
+    next->add(make<Shape>())->rect({0, 0, 200, 100}, 0x0000ff);
+    next->place(100, 200);
+    next->on(events::click, [&] { clicked += "next "; });
+    box->on(events::click, [&] { clicked += "box "; });
+    stage->on(events::wheel, [&] {
+        box->y(0);
+        next->y(100);
+    });
+    for (int notch = 0; notch < 2; ++notch) {
+        stage->pointerPressed(110, 110);
+        stage->pointerReleased(110, 110);
+        stage->wheelTurned(1);
+        Loop::pass(100);
+    }
+    EXPECT_EQ(clicked, "box next ");
+}
+
 TEST_F(Fingers, OneThatRollsMeansWhatItCameDownOn)
 {
     std::string clicked;
