@@ -46,29 +46,31 @@ void LeaguePkPanel::turnTo(int side)
     tabs_->curIndex = -1; // until the answer is there, another tap asks again
 }
 
-Ref<WarSide> LeaguePkPanel::sideShown()
+Ref<WarSide> LeaguePkPanel::viewOf(int side)
 {
-    Ref<WarSide>& side = sta_ == WarConst::attack ? leagueLaunchPanel_ : leagueDefend_;
-    if (side)
-        return side;
-    if (sta_ == WarConst::attack)
-        side = make<leaguePkLaunchPanel>(mediator_);
+    Ref<WarSide>& view = side == WarConst::attack ? leagueLaunchPanel_ : leagueDefend_;
+    if (view)
+        return view;
+    if (side == WarConst::attack)
+        view = make<leaguePkLaunchPanel>(mediator_);
     else
-        side = make<leaguePkDefendPanel>(mediator_);
-    side->chosen = [this](int building) { select(building); };
-    return side;
+        view = make<leaguePkDefendPanel>(mediator_);
+    view->chosen = [this](int building) { select(building); };
+    return view;
 }
 
-void LeaguePkPanel::setData(const Ref<LeagueKickData>& war)
+void LeaguePkPanel::setData(const Ref<LeagueKickData>& war, int side)
 {
+    const Ref<WarSide> view = viewOf(side);
+    view->initData(war);
+    if (side != sta_)
+        return;
     data_ = war;
-    for (const Ref<WarSide>& side : {leagueLaunchPanel_, leagueDefend_})
-        if (side)
-            side->leave();
+    for (const Ref<WarSide>& any : {leagueLaunchPanel_, leagueDefend_})
+        if (any)
+            any->leave();
     tabs_->showTabs(sta_ - 1);
-    const Ref<WarSide> side = sideShown();
-    side->initData(war);
-    insert(side, 0);
+    insert(view, 0);
     part("entryBtn")->visible(false);
 }
 

@@ -13,7 +13,7 @@ public:
     explicit LeaguePkPanel(WarMediator& mediator);
 
     void turnTo(int side); // and asks for it
-    void setData(const Ref<LeagueKickData>& war);
+    void setData(const Ref<LeagueKickData>& war, int side);
     int side() const { return sta_; }
     int selected() const { return selected_; }
     void showBadges();
@@ -21,7 +21,7 @@ public:
     void updateLeaguePkBuildingPanel(const List<Ref<LeagueKickPKData>>& changed, int building);
 
 private:
-    Ref<WarSide> sideShown();
+    Ref<WarSide> viewOf(int side);
     LeaguePkBuildingPanel& rooms();
     void fillRooms(const List<Ref<LeagueKickPKData>>& all);
     void select(int building);

@@ -83,13 +83,14 @@ void WarMediator::askSide(int side) const
     ask(Service::LEAGUEPKMAIN, {{"stat", side}});
 }
 
-// By now he may have turned to the other side, whose buildings these are not.
+// It fills its own side. By now he may have turned to the other.
 void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war, const Echo& asked)
 {
-    if (!leaguePkPanel_ || asked["stat"].integer() != leaguePkPanel_->side())
+    if (!leaguePkPanel_ || asked.unasked())
         return;
-    leaguePkPanel_->setData(war);
-    if (back_->chosen == leaguePkPanel_->name)
+    const int side = asked["stat"].integer();
+    leaguePkPanel_->setData(war, side);
+    if (back_->chosen == leaguePkPanel_->name && side == leaguePkPanel_->side())
         showPanel();
 }
 
