@@ -9,6 +9,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "common/kit/windows/PopBox.h"
 #include "common/stores/Player.h"
 #include "common/util/Cookie.h"
 #include "common/util/LoaderUtil.h"
@@ -128,6 +129,11 @@ void EngineMediator::respondToSocketEvent(Ref<SocketVO> asked)
             return keepBack(*asked); // a finger that bounces pays once
         if (!asked->anyway)
             return offerAnyway(asked);
+    }
+    if (const std::optional<double> askedAt = PopBox::askedAt();
+        askedAt && SocketProxy::getInstance()->answeredSince(*asked, *askedAt)) {
+        keepBack(*asked); // what he agrees to was done while he was asked
+        return CommonUIGet::alertBox(Global::word("answeredMeanwhile"));
     }
     MoData envelope;
     envelope.service = asked->service;

@@ -103,7 +103,6 @@ void SocketProxy::send(const MoData& envelope, const std::string& module, const 
         body = packedBytes(body);
     const int id = createReqId();
     requests_[id] = {envelope.service, module, params.copy(), std::move(callBack), Clock::now()};
-    requests_[id].due = Constants::isQuestion(envelope.service);
 
     std::string frame;
     putNumber(frame, static_cast<std::int32_t>(body.size()));
@@ -130,17 +129,26 @@ void SocketProxy::await(const SocketVO& asked)
 
 std::optional<double> SocketProxy::unansweredFor(const SocketVO& asked) const
 {
-    const auto same = std::ranges::find_if(requests_, [&](const auto& one) { return one.second.isSame(asked); });
-    if (same == requests_.end())
-        return std::nullopt;
-    return Clock::now() - same->second.sentAt;
+    for (const auto& [id, request] : requests_)
+        if (request.isSame(asked) && !request.answeredAt)
+            return Clock::now() - request.sentAt;
+    return std::nullopt;
+}
+
+bool SocketProxy::answeredSince(const SocketVO& asked, double moment) const
+{
+    return std::ranges::any_of(requests_, [&](const auto& one) {
+        const Request& request = one.second;
+        return request.isSame(asked) && request.sentAt < moment && request.answeredAt > moment;
+    });
 }
 
 std::optional<double> SocketProxy::unansweredFor() const
 {
     std::optional<double> least;
     for (const auto& [id, request] : requests_) {
-        const bool heard = request.due && request.module != "Main" && Constants::eventModule.contains(request.service)
+        const bool heard = !request.answeredAt && Constants::isQuestion(request.service) && request.module != "Main"
+            && Constants::eventModule.contains(request.service)
             && hears(request.module, Constants::replyName(request.service, request.module));
         if (const double age = Clock::now() - request.sentAt; heard && age < least.value_or(age + 1))
             least = age;
@@ -182,8 +190,8 @@ bool SocketProxy::endWait(const Frame& frame)
     bool waited = false;
     for (auto& [id, request] : requests_)
         if (id == frame.requestId || (frame.requestId == 0 && request.service == frame.type)) {
-            request.due = false;
-            request.text.clear();
+            if (!request.answeredAt)
+                request.answeredAt = Clock::now();
             waited |= std::exchange(request.awaited, 0) != 0;
         }
     return waited;
@@ -252,7 +260,7 @@ void SocketProxy::deliver(Frame frame)
         tellRefusal(*request, frame);
     if (back->callBack.reads() && !hears(to, name))
         return; // the request has brought its own reader
-    const Value asked = request && !std::exchange(request->answered, true) ? request->params : Value();
+    const Value asked = request && !std::exchange(request->delivered, true) ? request->params : Value();
     facade->route({name, std::move(*frame.payload), echo(asked, frame.type), asked}, to + "/*");
 }
 
@@ -272,7 +280,7 @@ void SocketProxy::callBack(Request& request, const Frame& frame, SocketVO& back)
 void SocketProxy::tellRefusal(Request& request, const Frame& frame) const
 {
     if (request.spends && frame.type == request.service && !EngineInter::checkModule(request.module)
-        && !std::exchange(request.answered, true))
+        && !std::exchange(request.delivered, true))
         refusedIn(*frame.payload, looksLikeACode);
 }
 

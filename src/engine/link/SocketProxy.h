@@ -33,6 +33,8 @@ public:
     void await(const SocketVO& asked);
     // How long ago the very same request went out, in milliseconds, when it spends and still lacks its answer.
     std::optional<double> unansweredFor(const SocketVO& asked) const;
+    // Whether it was under way at that moment, and was answered since.
+    bool answeredSince(const SocketVO& asked, double moment) const;
     // How long ago an open module asked last for what it hears and still lacks, in milliseconds. The hub is none.
     std::optional<double> unansweredFor() const;
 
@@ -47,9 +49,10 @@ private:
         Value params;
         Answer callBack;
         double sentAt = 0;
-        bool answered = false, due = true, spends = false;
+        std::optional<double> answeredAt;
+        bool delivered = false, spends = false;
         int awaited = 0; // its message type
-        std::string text; // of one that spends, until it is answered
+        std::string text; // of one that spends, unless the same went out once more
     };
     int createReqId();
     void read(const Bytes& bytes);

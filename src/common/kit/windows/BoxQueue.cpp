@@ -38,5 +38,6 @@ void BoxQueue::open(Question question)
 {
     end();
     question.show();
+    askedAt_ = question.askedAt;
     open_ = std::move(question);
 }

@@ -13,6 +13,7 @@ public:
         Callback show;
         Callback decline; // what its cross does; so it ends when another takes its place unanswered
         const Counted* about = nullptr; // its content, as withdraw() names it
+        double askedAt = Clock::now(); // what it says was true then, however late it shows
     };
     enum class Comes {
         byHand, // from the manager's finger: it takes the place of the open one
@@ -27,10 +28,12 @@ public:
 
     bool waits() const { return !waiting_.empty(); }
     bool orphaned() const { return open_ && open_->show.orphaned(); } // the open one has to go
+    double askedAt() const { return askedAt_; } // of the open one, or of the last, also while its answer is carried out
 
 private:
     void open(Question question);
 
     std::optional<Question> open_;
+    double askedAt_ = 0;
     std::deque<Question> waiting_;
 };

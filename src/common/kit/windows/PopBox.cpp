@@ -92,13 +92,20 @@ const Ref<Container>& PopBox::backMc()
 
 // --- Whose turn it is -----------------------------------------------------------------------------------------------
 
+std::optional<double> PopBox::askedAt()
+{
+    const Ref<DisplayObject> touched = Global::stage->inHand();
+    return touched && touched->isInside(backMc().get()) ? std::optional(getInstance()->queue_.askedAt()) : std::nullopt;
+}
+
 void PopBox::take(BoxQueue::Question question, bool urgent)
 {
     using enum BoxQueue::Comes;
-    const Ref<DisplayObject> touched = Global::stage->inHand();
-    if (!urgent && touched && touched->isInside(backMc().get()))
+    if (const std::optional<double> before = askedAt(); before && !urgent) {
         closePop(); // its own button asks the next question, so it is answered
-    queue_.ask(std::move(question), urgent ? urgently : touched ? byHand : byItself);
+        question.askedAt = *before; // and the two are one decision
+    }
+    queue_.ask(std::move(question), urgent ? urgently : Global::stage->inHand() ? byHand : byItself);
 }
 
 void PopBox::closePop()

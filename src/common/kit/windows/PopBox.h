@@ -13,6 +13,7 @@ public:
     static const Ref<PopBox>& getInstance();
     static void closeAll(); // also those that wait; nothing of them runs
     static void withdraw(const DisplayObject& content); // the box that shows it, open or waiting
+    static std::optional<double> askedAt(); // of the question that a tap answers at this moment; none when it answers none
 
     void init(const std::string& html, const Counted* owner, Task ok, const BoxOptions& options);
     // In its turn it shows what `fill` puts in. Its cross closes it, and does what `close` says.
