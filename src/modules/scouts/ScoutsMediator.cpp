@@ -98,10 +98,12 @@ void ScoutsMediator::askOffer()
 
 void ScoutsMediator::recall()
 {
-    if (!lacksCard(w, ConstantNames::Prop_ScoutRecallCard))
-        CommonUIGet::confirmBox(w("RecallInfo"), this, [this] {
-            ask(spends(Service::FREEMARKET), {{"flag", 1}}, Overlay::none);
-        });
+    if (lacksCard(w, ConstantNames::Prop_ScoutRecallCard))
+        return;
+    recalled_ = make<Counted>();
+    CommonUIGet::confirmBox(w("RecallInfo"), recalled_.get(), [this] {
+        ask(spends(Service::FREEMARKET), {{"flag", 1}}, Overlay::none);
+    });
 }
 
 void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& asked)
@@ -112,6 +114,8 @@ void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& ask
         tell("Main", "updateScoutsTime", reply->time);
     if (owner != friendTeamId_)
         return; // he has gone on to another scout
+    if (!offer_ || offer_->data->players != reply->players)
+        recalled_ = nullptr;
     shownTeamId_ = owner;
     if (owner != 0)
         back_->writeHtml("othertname", "<b>" + w("teamScout", text::escaped(*reply->teamName)) + "</b>");

@@ -52,6 +52,7 @@ private:
     double shownTeamId_ = 0; // and whose is on the board, while the other has not come
     std::optional<Offer> offer_;
     Ref<PlayerData> chosen_; // the mystery player too
+    Ref<Counted> recalled_; // the players whom he is asked about: the question goes when others have come
     SecondTicks countdown_;
     bool preselects_ = false; // for the guide
     int tappedOnce_ = 0; // a second tap on him opens his page
