@@ -38,8 +38,11 @@ SelectMyFavoriteStarMC::SelectMyFavoriteStarMC(const StarFansSupportMain& stars)
     plate_->name = "starName";
     plate_->deaf = plate_->childrenDeaf = true;
     supportBtn_->name = "supportBtn";
-    supportBtn_->init(w("supportBtnTxt"),
-        [this] { CommonUIGet::confirmBox(w("areyousure"), this, [this, star = supportId] { support(star); }); });
+    supportBtn_->init(w("supportBtnTxt"), [this] {
+        asked_ = make<Counted>();
+        CommonUIGet::confirmBox(w("areyousure"), asked_.get(), [this, star = supportId] { support(star); });
+    });
+    on(events::removed, [this] { asked_ = nullptr; }); // the time to choose is over
 }
 
 void SelectMyFavoriteStarMC::addCard(int playerId)

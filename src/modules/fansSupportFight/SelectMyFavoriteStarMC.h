@@ -20,6 +20,7 @@ private:
     const Ref<GeneralBtn> supportBtn_;
     bool mayChoose_;
     int supportId = 0;
+    Ref<Counted> asked_;
 };
 
 }

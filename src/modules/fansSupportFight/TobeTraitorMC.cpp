@@ -39,6 +39,10 @@ TobeTraitorMC::TobeTraitorMC(const StarFansGroupMain& first, std::function<void(
         "btn5", w("gameBtn"), [] { ask(Service::PKStarFansService_showGroupVSReadyList); }, GeneralBtn::quiet);
     addRuleButton();
     addCross();
+    on(events::removed, [this] { // the time to give is over, and the question goes with its form
+        if (const Ref<DonationMoneyMC> form = std::exchange(donationMC, nullptr))
+            form->close();
+    });
 }
 
 void TobeTraitorMC::addSide(Group group, const StarFansGroupMain& first)
