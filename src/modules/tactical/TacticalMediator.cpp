@@ -119,7 +119,8 @@ void TacticalMediator::studyTactical(int type, int id)
     const int price = study.val * (100 - discount) / 100, funds = Global::myTeamInfo->moneyFP;
     if (funds < price)
         return CommonUIGet::alertBox(w("NoMoney", price, price - funds));
-    CommonUIGet::confirmBox(w(discount != 0 ? "talentTactical" : "ConfirmStudy", price), this, [this, type, id] {
+    const Ref<Counted> asked = asked_[type] = make<Counted>();
+    CommonUIGet::confirmBox(w(discount != 0 ? "talentTactical" : "ConfirmStudy", price), asked.get(), [this, type, id] {
         ask(spends(Service::STUDYTACTICAL), {{"type", type}, {"tactics", id}}, [](Ref<DefaultData> reply, const Echo& asked) {
             if (reply->val == "0")
                 TacticsInfo::updateTactical(asked.sent("type").integer(), asked["tactics"].integer());
@@ -132,6 +133,7 @@ void TacticalMediator::respondToStudyTactical(Ref<DefaultData> reply, const Echo
     if (refused(*reply) || asked.unasked())
         return;
     const int type = asked.sent("type").integer(), id = asked["tactics"].integer();
+    asked_.erase(type);
     draw();
     CommonUIGet::alertBox(w("StudySuc", TacticsInfo::nameOf(type, id)));
     if (RookieConst::step() == RookieConst::learnTactical)

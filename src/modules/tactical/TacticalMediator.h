@@ -57,6 +57,7 @@ private:
         int stored = 0, chosen = 0;
     };
     std::map<int, Default> defaults_; // by type
+    std::map<int, Ref<Counted>> asked_; // by type: the question goes when one is learnt, as the next costs more
 };
 
 }
