@@ -97,11 +97,10 @@ void MainMediator::respondToSetServiceStatus()
 
 void MainMediator::respondToAddMoney()
 {
-    if (!Prop::getMyProp(smallFundCard) && !Prop::getMyProp(largeFundCard))
+    const int card = Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard;
+    if (!Prop::getMyProp(card))
         return ToShop::offer(smallFundCard, w("noProp"), Global::word("Ok"));
-    CommonUIGet::confirmBox(w("confirmUse"), this, [this] {
-        ask(spends(Service::USEPROP), {{"propsId", Prop::getMyProp(smallFundCard) ? smallFundCard : largeFundCard}});
-    });
+    CommonUIGet::confirmBox(w("confirmUse"), this, [this, card] { ask(spends(Service::USEPROP), {{"propsId", card}}); });
 }
 
 }
