@@ -40,19 +40,20 @@ DialogMediator::DialogMediator(const Ref<MainBack>& view)
 
 void DialogMediator::respondToShowDaySignEntry()
 {
+    wantsCalendar_ = true;
     ask(Service::DAYSIGN_ENTRY, {}, Overlay::none);
 }
 
-// The first answer of a login is quiet: it only brings the icon, when today is still open.
+// The first answer of a login brings the icon, when today is still open. The calendar opens once for each time that he wants it;
+// any other answer fills it anew, or finds it closed.
 void DialogMediator::respondToDaySignEntry(Ref<DefaultData> reply)
 {
     const std::optional<SignMonth> month = SignMonth::of(*reply);
-    if (std::exchange(Global::mainAutoShowDaySign, false)) {
-        if (month && !month->isSigned(month->today))
-            back_->statusBar->addIcon(
-                "daySignIconMc", ObjUtil::partButton(make<Clip>("DaySignIconMc"), [this] { respondToShowDaySignEntry(); }));
+    if (std::exchange(Global::mainAutoShowDaySign, false) && month && !month->isSigned(month->today))
+        back_->statusBar->addIcon(
+            "daySignIconMc", ObjUtil::partButton(make<Clip>("DaySignIconMc"), [this] { respondToShowDaySignEntry(); }));
+    if (!std::exchange(wantsCalendar_, false) && !Global::centerMain->find("DaySignMC"))
         return;
-    }
     if (!month)
         return CommonUIGet::alertBox(w("daySignNoMonth"));
     showDialog(make<DaySignMC>(
