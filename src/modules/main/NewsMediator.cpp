@@ -52,8 +52,9 @@ void NewsMediator::respondToSysAdviceMsg(Ref<DefaultData> advice)
 
 void NewsMediator::respondToSystemMsg(Ref<DefaultData> message)
 {
-    ObjUtil::closeMC(Global::main, SystemMsgMc::NAME, false);
-    Global::main->add(make<SystemMsgMc>(message->val));
+    if (const Ref<DisplayObject> before = systemMsg_.lock())
+        before->leave(); // also from a panel that he has left, where it would be read after this one
+    systemMsg_ = Global::main->add(make<SystemMsgMc>(message->val));
 }
 
 // --- Counters and activities ----------------------------------------------------------------------------------------

@@ -39,6 +39,7 @@ private:
     void handToFans(const Notification& page);
 
     Ref<SysMarqueeMC> marquee_;
+    Weak<DisplayObject> systemMsg_;
     bool inviting_ = false; // to the battle of the fans, without an answer yet
 };
 

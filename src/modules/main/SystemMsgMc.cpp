@@ -9,7 +9,7 @@ namespace hub {
 SystemMsgMc::SystemMsgMc(const std::string& html)
     : View("Main_SystemMsgMc", "Main")
 {
-    name = NAME;
+    name = "SystemMsgMc";
     write("title", w("systemMsgTitle"));
     const Ref<Close_Btn> cross = add(make<Close_Btn>());
     cross->name = "closeBtn";

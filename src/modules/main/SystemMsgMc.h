@@ -9,7 +9,6 @@ namespace hub {
 // the guide, which would leave its cross out of reach, comes first.
 class SystemMsgMc final : public View {
 public:
-    static constexpr const char* NAME = "SystemMsgMc";
     explicit SystemMsgMc(const std::string& html);
 
 private:
