@@ -59,10 +59,15 @@ Value login(PracticeServer& server, const Value& form)
     return accounts::letIn(server, form["accountName"].text());
 }
 
+Value taken()
+{
+    return result(-1, "经理，这个用户名已经有人用了，换一个吧！");
+}
+
 Value registration(PracticeServer& server, const Value& form)
 {
     if (exists(server, form["accountName"]))
-        return result(-1, "经理，这个用户名已经有人用了，换一个吧！");
+        return taken();
     Value account = accounts::of(server, form["accountName"].text());
     accounts::setPassword(account, form["password"].text());
     account.set("email", form["email"]);
@@ -81,7 +86,9 @@ Value guest(PracticeServer& server, const Value&)
 // The guest's club stays: only the name and the password change.
 Value upgrade(PracticeServer& server, const Value& form)
 {
-    if (!knows(server, form["testName"], form["testPassword"]) || exists(server, form["accountName"]))
+    if (exists(server, form["accountName"]))
+        return taken();
+    if (!knows(server, form["testName"], form["testPassword"]))
         return result(-1, "升级失败");
     Value accounts = server.memory["accounts"];
     Value account = accounts[form["testName"].text()];

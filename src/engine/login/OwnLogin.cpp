@@ -264,7 +264,10 @@ void OwnLogin::upgrade(Value form)
             make<Cookie>(4)->removeCookies(guestKey);
             return goAnew(reply);
         }
-        CommonUIGet::confirmBox("经理,建议清除体验帐号数据,以正常注册,或选择服务器重试???", &screen_,
+        // Clearing costs him his club: he has to know when another name would do.
+        const std::string why = accountServer::reason(reply);
+        CommonUIGet::confirmBox(
+            (why.empty() ? "" : why + "<br/><br/>") + "经理,建议清除体验帐号数据,以正常注册,或选择服务器重试???", &screen_,
             [] { make<Cookie>(4)->removeCookies(guestKey); },
             {.okText = "清除数据", .cancelText = "重试", .cancel = [this] { screen_.showSers(); }});
     });

@@ -244,7 +244,7 @@ TEST_F(LoginScreen, GuestsPlayAtOnceAndMayRegisterLater)
     server.memory["accounts"].set("taken", {{"userId", 7}});
     comeBack();
     registers("taken", "secret1");
-    act("see 建议清除体验帐号数据\ntap \"重试\"\nwait mc_serPane\ntap btn_back");
+    act("see 已经有人用了\nsee 建议清除体验帐号数据\ntap \"重试\"\nwait mc_serPane\ntap btn_back");
     registers("amy", "secret1");
     EXPECT_EQ(logins(), "20001@100 ") << "the guest's account is amy's now";
     EXPECT_FALSE(make<Cookie>(4)->isCookieExist("random_accountName"));
