@@ -32,7 +32,8 @@ int BatchDialog::count() const
 
 void BatchDialog::showMoney(int madeToday)
 {
-    madeToday_ = madeToday;
+    if (std::exchange(madeToday_, madeToday) != madeToday)
+        asked_ = nullptr; // the price that he was told holds no more
     allMoney_ = rules::costOfBatch(madeToday, count());
     writeHtml("money", w(Global::myTeamInfo->moneyFP < allMoney_ ? "assMoney1" : "assMoney2", allMoney_));
 }
@@ -43,7 +44,8 @@ void BatchDialog::confirm()
         return;
     if (count() < 1)
         return CommonUIGet::alertBox(w("enterNum"));
-    CommonUIGet::confirmBox(w("useCard", allMoney_, count()), this, [this, count = count()] { explore(count); });
+    asked_ = make<Counted>();
+    CommonUIGet::confirmBox(w("useCard", allMoney_, count()), asked_.get(), [this, count = count()] { explore(count); });
 }
 
 }

@@ -17,6 +17,7 @@ private:
     void confirm();
 
     int madeToday_ = 0, allMoney_ = 0;
+    Ref<Counted> asked_;
 };
 
 }
