@@ -1,5 +1,6 @@
 #include "common/base/Figures.h"
 
+#include "common/kit/windows/LoadingBar.h"
 #include "platform/Uptime.h"
 
 void Figures::came()
@@ -7,13 +8,24 @@ void Figures::came()
     cameAt_ = Uptime::now();
 }
 
+bool Figures::fresh() const
+{
+    constexpr double minute = 60'000;
+    return Uptime::now() - cameAt_ <= minute;
+}
+
 bool Figures::renew(int service, const Value& params, Task goOn)
 {
-    constexpr double fresh = 60'000;
-    if (Uptime::now() - cameAt_ <= fresh)
+    if (fresh())
         return false;
-    came(); // when no answer comes, he goes on with what there is
-    const auto heard = [room = &room_, goOn] { Loop::post(Callback(room, goOn)); };
-    room_.ask(service, params, Answer(&room_, heard));
+    waiting_ = make<Counted>();
+    const Task answered = [this, goOn] {
+        waiting_ = nullptr;
+        if (fresh())
+            goOn();
+    };
+    later(LoadingBar::patience, waiting_.get(), [this] { waiting_ = nullptr; });
+    // This runs before the answer's handler.
+    ask_(service, params, {waiting_.get(), [this, answered] { Loop::post(Callback(waiting_.get(), answered)); }});
     return true;
 }

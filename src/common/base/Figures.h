@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Asker.h"
 #include "common/base/Mediator.h"
 
 // What the server has told a room, where no push says that it has changed: the day's counts begin anew at midnight, and other
@@ -9,15 +10,25 @@
 //         return;
 class Figures {
 public:
+    explicit Figures(Asker ask)
+        : ask_(ask)
+    {
+    }
     explicit Figures(const Mediator& room)
-        : room_(room)
+        : Figures(Asker {room.moduleName.c_str()})
     {
     }
 
-    void came();
-    bool renew(int service, const Value& params, Task goOn); // false when they are fresh; it goes on when the answer was heard
+    void came(); // says whoever hears the answer
+
+    // False when they are fresh. Otherwise he goes on as soon as they have come, if he still waits for that: after a refusal,
+    // a broken answer or silence, which he is told of, he taps again.
+    bool renew(int service, const Value& params, Task goOn);
 
 private:
-    const Mediator& room_;
+    bool fresh() const;
+
+    const Asker ask_;
     double cameAt_ = 0;
+    Ref<Counted> waiting_; // the last tap
 };

@@ -80,6 +80,7 @@ void LadderGameBack::show(const DefaultData& state)
             : dayIsUsedUp()                  ? "usedUp"
                                              : "startGamePay"));
     start->isGray(!runs && dayIsUsedUp());
+    start->deaf = false; // who is still here tomorrow taps it
     focus(currLvl);
     part("state/missing")->visible(false);
 }
@@ -143,6 +144,8 @@ void LadderGameBack::start() const
         mediator_->startGame();
     else if (!dayIsUsedUp())
         mediator_->payGame(paid_ + 1);
+    else
+        mediator_->lookForNewDay();
 }
 
 }

@@ -95,6 +95,11 @@ void LadderGameMediator::payGame(int number)
         CommonUIGet::confirmBox(w("secPay", number), this, [this] { join(); });
 }
 
+void LadderGameMediator::lookForNewDay()
+{
+    counts_.renew(Service::LADDERENTRY, {}, [] {});
+}
+
 void LadderGameMediator::join() const
 {
     ask(spends(Service::LADDERJOINGAME));

@@ -16,6 +16,7 @@ public:
     static bool matchRuns();
     void startGame() const;
     void payGame(int number); // of today's paid ones
+    void lookForNewDay();
     void intoGame() const;
     void giveupGame(int tier) const;
 
