@@ -74,6 +74,7 @@ void DraftHouseMediator::respondToRoomList(Ref<DraftList> list)
     for (int i = 0; i < std::min(DraftConst::doors, int(list->draftList.size())); ++i)
         rooms_[list->draftList[i]->roomId] = list->draftList[i];
     allowance_ = Allowance::of(*list->draftNum);
+    counts_.came();
     if (const Ref<DraftHouseBack> hall = hall_.lock()) {
         hall->showDoors(rooms_);
         hall->showAllowance(allowance_);
@@ -105,7 +106,14 @@ void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
     }
     if (const int level = Global::myTeamInfo->grade; level < room.min || level > room.max)
         return CommonUIGet::alertBox(w("LevelEnough"));
-    switch (allowance_.entry(early)) {
+    const Task goOn = [this, roomId = room.roomId, early] {
+        const DraftData& door = *rooms_.at(roomId);
+        enterRoom(door, early && door.state == DraftConst::opensLater);
+    };
+    const Allowance::Entry entry = allowance_.entry(early);
+    if (entry != Allowance::Entry::free && counts_.renew(Service::DRAFTROOMLIST, {}, goOn))
+        return;
+    switch (entry) {
     case Allowance::Entry::noneLeft:
         return CommonUIGet::alertBox(w("HasDraftCount"));
     case Allowance::Entry::nonePaidLeft:
@@ -114,9 +122,18 @@ void DraftHouseMediator::enterRoom(const DraftData& room, bool early)
         return enter(Service::INTODRAFT, room.roomId, early);
     case Allowance::Entry::paid:
         if (!ToShop::lacks(ConstantNames::Prop_DraftCard, early ? w("HasDraftCard") : w("noNumBuyCard")))
-            CommonUIGet::confirmBox(
-                w("userCard"), this, [this, roomId = room.roomId, early] { enter(Service::DRAFTADVANCE, roomId, early); });
+            CommonUIGet::confirmBox(w("userCard"), this, [this, roomId = room.roomId, early] { useCard(roomId, early); });
     }
+}
+
+// While he thought, the room may have opened to all, or the next day have begun: then his free draft does.
+void DraftHouseMediator::useCard(int roomId, bool early)
+{
+    if (counts_.renew(Service::DRAFTROOMLIST, {}, [this, roomId, early] { useCard(roomId, early); }))
+        return;
+    const bool stillEarly = early && rooms_.at(roomId)->state == DraftConst::opensLater;
+    const bool isFree = allowance_.entry(stillEarly) == Allowance::Entry::free;
+    enter(isFree ? Service::INTODRAFT : Service::DRAFTADVANCE, roomId, stillEarly);
 }
 
 void DraftHouseMediator::enter(int service, int roomId, bool early)

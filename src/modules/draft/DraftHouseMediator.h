@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Figures.h"
 #include "common/base/View.h"
 #include "modules/draft/DraftRules.h"
 #include "records/generic.h"
@@ -25,12 +25,14 @@ private:
     void respondToRoomList(Ref<DraftList> list);
     void respondToHouseChange(Ref<DraftData> room);
     void respondToRoomChange(Ref<DraftOneData> room);
+    void useCard(int roomId, bool early);
     void enter(int service, int roomId, bool early);
     void respondToEntry(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<View> root_;
     Weak<DraftHouseBack> hall_;
     Allowance allowance_;
+    Figures counts_ {*this};
     std::map<int, Ref<DraftData>> rooms_;
 };
 
