@@ -73,7 +73,7 @@ void DraftHouseBack::showDoors(const std::map<int, Ref<DraftData>>& rooms)
 void DraftHouseBack::changeDoor(const Ref<DraftData>& room)
 {
     const Ref<RoomDoor> old = strip_ ? strip_->find("Draft_Room_" + std::to_string(room->roomId)).as<RoomDoor>() : nullptr;
-    if (!old)
+    if (!old || old->follow(room))
         return;
     strip_->add(make<RoomDoor>(hall_, room, old->room->state))->x(old->x());
     old->leave();

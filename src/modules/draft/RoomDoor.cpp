@@ -7,6 +7,15 @@
 
 namespace draft {
 
+namespace {
+
+bool hasSeats(const DraftData& room)
+{
+    return room.state == DraftConst::open && room.teamNum < DraftConst::seats;
+}
+
+}
+
 RoomDoor::RoomDoor(DraftHouseMediator& hall, const Ref<DraftData>& room, int oldState)
     : View("Draft_RoomDoor", "Draft")
     , room(room)
@@ -26,7 +35,7 @@ RoomDoor::RoomDoor(DraftHouseMediator& hall, const Ref<DraftData>& room, int old
         standOpen(oldState == DraftConst::opensLater);
     if (state == DraftConst::opensLater)
         countTime(ObjUtil::toNumber(room->neetTime));
-    else if (state == DraftConst::open && room->teamNum < DraftConst::seats)
+    else if (hasSeats(*room))
         offer(
             w("Into", w("fill", room->teamNum)), [this, &hall] { hall.enterRoom(*this->room, false); }, "Source_GeneralBtn");
     else if (state == DraftConst::underWay)
@@ -34,6 +43,19 @@ RoomDoor::RoomDoor(DraftHouseMediator& hall, const Ref<DraftData>& room, int old
             w("LookOn"), [this, &hall] { hall.watch(this->room->roomId); }, GeneralBtn::quiet);
     else if (state == DraftConst::closed)
         onTap("door", [this] { CommonUIGet::alertBox(w("cannotEnter")); });
+}
+
+bool RoomDoor::follow(const Ref<DraftData>& now)
+{
+    if (now->state != room->state || hasSeats(*now) != hasSeats(*room))
+        return false;
+    room = now;
+    write("grademsg", w("LimitGradeInto", room->min, room->max));
+    if (room->state == DraftConst::opensLater)
+        countTime(ObjUtil::toNumber(room->neetTime));
+    else if (hasSeats(*room))
+        part<GeneralBtn>("enterBtn")->text(w("Into", w("fill", room->teamNum)));
+    return true;
 }
 
 void RoomDoor::standOpen(bool swings)
@@ -58,6 +80,8 @@ void RoomDoor::offer(const std::string& caption, const Task& act, std::string_vi
 void RoomDoor::countTime(double milliseconds)
 {
     showWait(0);
+    if (milliseconds < 1000)
+        part("SmallDoor")->visible(false);
     countdown_.start(this, milliseconds / 1000, [this, milliseconds](int passed) {
         const double left = milliseconds - 1000.0 * passed;
         const int seconds = countdown_.left();

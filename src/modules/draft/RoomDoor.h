@@ -13,7 +13,10 @@ class RoomDoor final : public View {
 public:
     RoomDoor(DraftHouseMediator& hall, const Ref<DraftData>& room, int oldState);
 
-    const Ref<DraftData> room;
+    // While clubs come and go, a finger that is on the button stays on it. False when the button changes, or the state.
+    bool follow(const Ref<DraftData>& now);
+
+    Ref<DraftData> room;
 
 private:
     void standOpen(bool swings);
