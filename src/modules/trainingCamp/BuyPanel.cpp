@@ -63,6 +63,8 @@ void BuyPanel::price()
 
 void BuyPanel::buy()
 {
+    if (mediator_.renewsCounts([this] { buy(); }))
+        return;
     leave();
     if (const auto price = CampConst::priceOf(pack_, mediator_.data->buyTotal))
         mediator_.rqsBuy(pack_, price->money);

@@ -49,11 +49,16 @@ void TrainingCampBack::init(TrainingCampMediator& mediator)
     addButton(
         "replaceBtn", "  " + w("replace") + "  ", [this] { mediator_->rqsReplace(); }, GeneralBtn::quiet);
     addRules("ruleBtn", Global::word("rule"), w("rule"));
-    onTap("buy", [this] {
-        if (!buyPanel_)
-            buyPanel_ = make<BuyPanel>(*mediator_);
-        add(buyPanel_)->price();
-    });
+    onTap("buy", [this] { showPacks(); });
+}
+
+void TrainingCampBack::showPacks()
+{
+    if (mediator_->renewsCounts([this] { showPacks(); }))
+        return;
+    if (!buyPanel_)
+        buyPanel_ = make<BuyPanel>(*mediator_);
+    add(buyPanel_)->price();
 }
 
 void TrainingCampBack::leftStage()

@@ -22,6 +22,7 @@ public:
     void init(TrainingCampMediator& mediator);
 
     void updatePlayers(int pick = 0); // 0 leaves the pick as it is
+    bool hasPick() const { return selectedId_ != 0; }
     void setPlayerTime(const TeamSpetrainData& camp);
     void clearCd(int playerId);
     void updateInfo(const TeamSpetrainData& camp);
@@ -36,6 +37,7 @@ private:
     void showPicked();
     void clickPlayer(const PlayersCell& cell);
     void countDown(int seconds);
+    void showPacks();
     void showCounters(const TeamSpetrainData& camp);
     void showRatings(const std::string& side, double attack, double defence);
 

@@ -49,11 +49,13 @@ void TrainingCampMediator::respondToEnterSpecialTrain(Ref<TeamSpetrainData> repl
 {
     needed_->came(Service::SPECIALTRAINMAIN);
     data = reply;
+    counts_.came();
     if (!data->pkData)
         data->pkData = make<TeamSpetrainPKBossData>();
-    if (std::exchange(justShown_, false) && ObjUtil::toNumber(data->pkData->pkSurplusTime) <= 0)
+    const bool over = ObjUtil::toNumber(data->pkData->pkSurplusTime) <= 0;
+    if (std::exchange(justShown_, false) && over)
         data->pkData->removePkStartTime();
-    back_->updatePlayers(data->pkData->myPlayerId);
+    back_->updatePlayers(over && back_->hasPick() ? 0 : *data->pkData->myPlayerId);
     back_->updateInfo(*data);
     back_->setPlayerTime(*data);
 }
@@ -82,6 +84,7 @@ void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData
 // Bought attempts go before free ones.
 void TrainingCampMediator::began(const Ref<TeamSpetrainPKBossData>& duel)
 {
+    counts_.came(); // an answer in the middle of the duel would cut it short, and one follows it anyway
     data->pkData = duel;
     data->useCount = data->useCount + 1;
     if (data->todayBuyCount > 0) {
@@ -115,6 +118,13 @@ void TrainingCampMediator::respondToReduceSpecialTrainTime(Ref<DefaultData> repl
 {
     if (!refused(*reply))
         back_->clearCd(asked["playerId"].integer());
+}
+
+bool TrainingCampMediator::renewsCounts(const Task& goOn)
+{
+    const bool asked = counts_.renew(Service::SPECIALTRAINMAIN, {}, goOn);
+    justShown_ |= asked; // the server may still tell of a duel that ended long ago
+    return asked;
 }
 
 void TrainingCampMediator::rqsBuy(int pack, int price)

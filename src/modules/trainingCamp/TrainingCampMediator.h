@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Figures.h"
 #include "common/base/Needed.h"
 #include "records/generic.h"
 #include "records/trainingCamp.h"
@@ -20,6 +20,7 @@ public:
     void rqsClearTime(int playerId, int seconds);
     void rqsBuy(int pack, int price);
     void rqsReplace();
+    bool renewsCounts(const Task& goOn); // where they are not fresh any more: a new day has free attempts and low prices
     void guideOn() const; // while the guide leads through the camp
 
     Ref<TeamSpetrainData> data = make<TeamSpetrainData>();
@@ -35,6 +36,7 @@ private:
 
     const Ref<TrainingCampBack> back_;
     const Ref<Needed> needed_;
+    Figures counts_ {*this};
     bool justShown_ = false; // how the duel ended, which the next answer may still tell
     bool buyFlag_ = false; // the running duel took the last bought attempt
     TimerId buyCool_ = 0; // while a purchase waits for its answer
