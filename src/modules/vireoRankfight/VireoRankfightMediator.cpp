@@ -40,6 +40,7 @@ void VireoRankfightMediator::fill(const Ref<PKAreanaMainData>& data)
 {
     if (!data->myAreanaInfo)
         data->myAreanaInfo = make<PKAreanaData>();
+    counts_.came();
     myRank = data->myAreanaInfo->rank;
     fightCount = data->myAreanaInfo->fightCount;
     payFightCount = data->myAreanaInfo->payFightCount;
@@ -90,6 +91,8 @@ void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
         guideOn();
     } else if (playing_) {
         watch(); // which has no price
+    } else if (counts_.renew(Service::RFIGHT_MAINDATA, {}, [this, rivalId] { rqsChallenge(rivalId); })) {
+        return;
     } else if (payFightCount >= RankFightConst::paidChallenges) {
         CommonUIGet::alertBox(Global::error("103302"));
     } else {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Figures.h"
 #include "records/generic.h"
 #include "records/rankFight.h"
 
@@ -42,6 +42,7 @@ private:
     void respondToAddBless(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<VireoRankfightBack> back_;
+    Figures counts_ {*this};
     bool playing_ = false; // the match of a challenge from this screen runs
     bool toTheMatch_ = false;
 };
