@@ -91,7 +91,8 @@ void VireoRankfightBack::update(const Ref<PKAreanaMainData>& data)
 
 void VireoRankfightBack::showCool(int seconds)
 {
-    clearCool();
+    if (seconds <= 0)
+        return clearCool();
     const auto show = [this, seconds](int passed) {
         const int left = seconds - passed;
         part("title/cool")->visible(true);
@@ -103,12 +104,14 @@ void VireoRankfightBack::showCool(int seconds)
 void VireoRankfightBack::clearCool()
 {
     coolDown_.stop();
+    clearing_ = nullptr;
     part("title/cool")->visible(false);
 }
 
 void VireoRankfightBack::askToClear()
 {
-    CommonUIGet::confirmBox(w("sureClear"), this, [this] { mediator_->rqsClearTime(); });
+    clearing_ = make<Counted>();
+    CommonUIGet::confirmBox(w("sureClear"), clearing_.get(), [this] { mediator_->rqsClearTime(); });
 }
 
 void VireoRankfightBack::showChallenge(bool playing)

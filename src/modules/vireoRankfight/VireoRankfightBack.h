@@ -40,6 +40,7 @@ private:
     const Ref<Container> rivals_ = make<Container>();
     Ref<TouchScrollPane> logPane_;
     SecondTicks coolDown_;
+    Ref<Counted> clearing_; // the question whether he pays to end it, which goes with it
     const Ref<DisplayObject> light_;
     Ref<RankPanel> rankPanel_;
     Ref<BlessPanel> blessPanel_;
