@@ -96,10 +96,9 @@ void LeagueGameRelugarBack::showStanding(const PKLeagueRank& own)
 
 void LeagueGameRelugarBack::offerGame(bool known)
 {
-    const DailyMatches today {data_->todayPkNum, DailyMatches::payArr1};
     const Ref<SelectPane> speed = addSpeedChoice(*this);
-    const Task start = [this, today, speed = speed.get()] {
-        mediator_.startMatch(today, Service::LEAGUEGAMESTART, {{"speedLev", speed->val()}});
+    const Task start = [this, speed = speed.get()] {
+        mediator_.startMatch(Service::LEAGUEGAMESTART, {{"speedLev", speed->val()}});
     };
     addButton("startBtn", w("startPk"), known ? start : Task());
     if (known)

@@ -121,22 +121,31 @@ void NpcMediator::showLeagueGamePage(const Ref<LeagueGameBack>& page)
 
 // --- A match and its price ------------------------------------------------------------------------------------------
 
-void NpcMediator::startMatch(const DailyMatches& today, int service, Value params)
+void NpcMediator::countMatches(const DailyMatches& today)
 {
-    if (outdated_ && !phase_->waiting()) // and so is `today`
+    today_ = today;
+    counts_.came();
+}
+
+void NpcMediator::startMatch(int service, const Value& params)
+{
+    if (outdated_ && !phase_->waiting()) // and so is `today_`
         return phase_->ask(Service::LEAGUEGAMESHOWMAIN);
     if (phase_->waiting())
         return LoadingBar::showLoading(false, false);
     if (!MatchCheck::passes({MatchCheck::playing}))
         return;
-    if (today.usedUp())
+    if (today_.started > 0
+        && counts_.renew(Service::LEAGUEGAMESHOWMAIN, {}, [this, service, params] { startMatch(service, params); }))
+        return;
+    if (today_.usedUp())
         return CommonUIGet::alertBox(w("noPkNum"));
     if (!MatchCheck::passes())
         return;
-    const bool byItem = today.started > 0 && Prop::getMyProp(DailyMatches::ticket);
-    const int price = byItem ? 0 : today.price();
-    const std::string question = byItem ? w("propPay", today.started + 1)
-        : price > 0                     ? w("addPay", today.started + 1, price)
+    const bool byItem = today_.started > 0 && Prop::getMyProp(DailyMatches::ticket);
+    const int price = byItem ? 0 : today_.price();
+    const std::string question = byItem ? w("propPay", today_.started + 1)
+        : price > 0                     ? w("addPay", today_.started + 1, price)
                                         : w("freePay");
     CommonUIGet::confirmBox(question, this, [this, price, service, params] {
         if (price > 0 && Global::myTeamInfo->moneyFK < price)
@@ -166,8 +175,10 @@ void NpcMediator::respondToKxlgameBegin(Ref<DefaultData> reply, const Echo& aske
 
 void NpcMediator::respondToShowMain(Ref<PKLeagueMain> overview)
 {
-    if (phaseCame())
-        showLeagueGamePage(make<LeagueGameBack>(*this, overview));
+    if (!phaseCame())
+        return;
+    countMatches({overview->todayPkNum, DailyMatches::payArr1});
+    showLeagueGamePage(make<LeagueGameBack>(*this, overview));
 }
 
 void NpcMediator::respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo& asked)
@@ -198,8 +209,10 @@ void NpcMediator::respondToStartPostSeason(Ref<DefaultData> reply)
 
 void NpcMediator::respondToPostSeason(Ref<PKLeagueVsInfoList> bracket)
 {
-    if (phaseCame())
-        showLeagueGamePage(make<LeagueGameBack>(*this, *bracket));
+    if (!phaseCame())
+        return;
+    countMatches({bracket->todayPkNum, DailyMatches::payArr1});
+    showLeagueGamePage(make<LeagueGameBack>(*this, *bracket));
 }
 
 void NpcMediator::respondToPostSeasonStart(Ref<DefaultData> reply)
@@ -241,6 +254,7 @@ void NpcMediator::respondToShowNpc(Ref<PkNpcDataList> tour)
         modeBack_ = make<ModeBack>(*this);
     tour_ = ofStars ? vireoBack_ : modeBack_;
     season_ = nullptr;
+    countMatches({tour->maxDayNum, DailyMatches::payArr2});
     npcBack->show(tour_);
     tour_->initData(tour);
 }
@@ -278,7 +292,7 @@ void NpcMediator::respondToViewTeam(Ref<TeamPlayerList> team, const Echo& asked)
 void NpcMediator::pkStart()
 {
     if (tour_)
-        startMatch(tour_->today(), tour_ == vireoBack_ ? Service::PKVIREOTEAM : Service::PKNPC,
+        startMatch(tour_ == vireoBack_ ? Service::PKVIREOTEAM : Service::PKNPC,
             {{"npcTeamId", npcPane_->teamId()}, {"speedLev", npcPane_->speed()}});
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Figures.h"
 #include "common/base/Needed.h"
 #include "modules/npc/DailyMatches.h"
 #include "modules/npc/LeagueGameBack.h"
@@ -22,7 +23,7 @@ public:
     void onRegister() override;
 
     // Tests the club, names the price, and sends the request when the manager agrees.
-    void startMatch(const DailyMatches& today, int service, Value params);
+    void startMatch(int service, const Value& params);
     void showNpcPane(int teamId) const; // to challenge it
     void viewTeam(int teamId) const; // only to look at it
 
@@ -36,6 +37,7 @@ private:
     void giveUp() const;
     void showLeagueGamePage(const Ref<LeagueGameBack>& page);
     bool phaseCame(bool ofLadder = false);
+    void countMatches(const DailyMatches& today);
     void pkStart();
 
     void respondToKxlgameMainData(Ref<DefaultData> progress);
@@ -56,6 +58,8 @@ private:
     void respondToStartVireoTeam(Ref<DefaultData> reply);
 
     const Ref<Needed> phase_;
+    DailyMatches today_;
+    Figures counts_ {*this};
     bool outdated_ = false; // a match has ended since the screen was filled
     Ref<LeagueGameBack> season_; // while it is shown
     Ref<TourMap> modeBack_, vireoBack_;

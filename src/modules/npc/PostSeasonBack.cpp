@@ -17,8 +17,7 @@ PostSeasonBack::PostSeasonBack(NpcMediator& mediator, const Bracket& bracket, in
 {
     name = "postSeasonBack";
     write("heading", w("postSeason"));
-    const DailyMatches today {todayPkNum, DailyMatches::payArr1};
-    writeHtml("gamenum", today.label());
+    writeHtml("gamenum", DailyMatches {todayPkNum}.label());
     for (int order = 1; order <= Bracket::final; ++order) {
         const Bracket::Series series = bracket.getPkListByOrder(order).value_or(Bracket::Series {});
         showSide("h" + std::to_string(order), series.home, series.away);
@@ -32,8 +31,8 @@ PostSeasonBack::PostSeasonBack(NpcMediator& mediator, const Bracket& bracket, in
     const bool decided = bracket.outcome() != Bracket::stillIn;
     SelectPane* const speed = addSpeedChoice(*this).get();
     speed->visible(!decided);
-    addButton("startBtn", w("startPk"), [this, today, speed] {
-        mediator_.startMatch(today, Service::LEAGUEGAMEPOSTSEASONSTART, {{"speedLev", speed->val()}});
+    addButton("startBtn", w("startPk"), [this, speed] {
+        mediator_.startMatch(Service::LEAGUEGAMEPOSTSEASONSTART, {{"speedLev", speed->val()}});
     })->isGray(decided);
 }
 

@@ -49,8 +49,7 @@ void TourMap::initData(const Ref<PkNpcDataList>& list)
             beaten.insert(NpcConst::listTeam[id]->logo);
             last = id;
         }
-    startedToday_ = list->maxDayNum;
-    writeHtml("gamenum", today().label());
+    writeHtml("gamenum", DailyMatches {list->maxDayNum}.label());
     write("beatenCount", w("beatenCount", beaten.size(), stages_.size()));
     dismissCoach();
     showStages(*list, beaten);

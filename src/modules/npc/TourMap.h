@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/base/View.h"
-#include "modules/npc/DailyMatches.h"
 #include "modules/npc/NpcItem.h"
 #include "records/npc.h"
 
@@ -21,7 +20,6 @@ public:
     void showPlain(int teamId);
     void dismissCoach();
     bool isOpen(int teamId) const;
-    DailyMatches today() const { return {startedToday_, DailyMatches::payArr2}; }
 
 protected:
     TourMap(NpcMediator& mediator, std::string_view symbol, const char* heading);
@@ -38,7 +36,6 @@ private:
 
     const Ref<PlainMC> plainMc_;
     Ref<View> coach_;
-    int startedToday_ = 0;
 };
 
 }
