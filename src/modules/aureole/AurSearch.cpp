@@ -15,7 +15,6 @@
 #include "modules/aureole/RingList.h"
 #include "modules/aureole/RingRules.h"
 #include "modules/aureole/SearchScene.h"
-#include "modules/aureole/ask.h"
 #include "modules/aureole/ringGuide.h"
 #include "records/club.h"
 
@@ -93,6 +92,7 @@ void AurSearch::askStatus(Value params)
 void AurSearch::showFEnd(int managerIndex, int madeToday)
 {
     current_ = true;
+    madeToday_.came();
     setSeleced(managerIndex + 1);
     if (madeToday == 0)
         accept(0);
@@ -148,6 +148,8 @@ void AurSearch::showScene()
 
 void AurSearch::rqsSearch()
 {
+    if (curMoney > 0 && madeToday_.renew(Service::RINGSEARCHEND, Value::emptyTable(), [this] { rqsSearch(); }))
+        return;
     if (curMoney > lastMoney)
         CommonUIGet::confirmBox(
             w("searchContinue", curMoney), this, [this] { search(1, true); }, {.cancel = [this] { clear(); }});
@@ -200,6 +202,8 @@ void AurSearch::showBatch()
     add(batch_)->showMoney(leftCount);
     if (!current_)
         askStatus();
+    else
+        madeToday_.renew(Service::RINGSEARCHEND, Value::emptyTable(), [] {});
 }
 
 void AurSearch::showList()

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
+#include "common/base/Figures.h"
+#include "modules/aureole/ask.h"
 
 namespace aureole {
 
@@ -45,6 +47,7 @@ private:
     bool first = false; // the welcome has been spoken, and no ring found since
     bool visited_ = false;
     bool current_ = false; // the status tells of the last exploration
+    Figures madeToday_ {ask};
 };
 
 }

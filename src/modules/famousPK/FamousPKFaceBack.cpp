@@ -14,7 +14,7 @@ namespace famousPK {
 FamousPKFaceBack::FamousPKFaceBack(Task beforeAnyRoom)
     : BaseMC("FamousPK_FamousPKFaceBack", "FamousPK")
     , beforeAnyRoom_(std::move(beforeAnyRoom))
-    , warmUpMC(add(make<WarmUpMC>([this](int team, int played) { startWarmUpGame(team, played); })))
+    , warmUpMC(add(make<WarmUpMC>([this](int team) { startWarmUpGame(team); })))
     , groupFightMC(add(make<GroupFightMC>([this] { creatGroupRoom(); }, [this](int room) { interRoom(room); })))
 {
     name = "famousPKFaceBack";
@@ -47,6 +47,7 @@ void FamousPKFaceBack::showPanel(bool warmUp)
 void FamousPKFaceBack::showWarmUp(const PKDynastyWarmUpList& results)
 {
     warmUpMC->show(results);
+    warmUps_.came();
     showPanel(true);
 }
 
@@ -78,11 +79,14 @@ void FamousPKFaceBack::removeRoom()
 
 // --- Into a match or a room -------------------------------------------------------------------------------------------
 
-void FamousPKFaceBack::startWarmUpGame(int team, int played)
+void FamousPKFaceBack::startWarmUpGame(int team)
 {
     if (goesIntoMatch(ConstantNames::FamousWarmUp_Pk) || !hasLevel())
         return;
-    if (played >= FamousPKConst::warmUps)
+    const bool playedAll = warmUpMC->playedAgainst(team) >= FamousPKConst::warmUps;
+    if (playedAll && warmUps_.renew(Service::FAMOUSPK_WARMUP_ENTRY, {}, [this, team] { startWarmUpGame(team); }))
+        return; // another week may have begun
+    if (playedAll)
         CommonUIGet::alertBox(w("warmUpCount"));
     else if (isFit())
         ask(Service::FAMOUSPK_WARMUP_START, {{"npcNum", team}});

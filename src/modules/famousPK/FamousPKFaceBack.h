@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Figures.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "modules/famousPK/FamousPKGroupFightRoomBack.h"
 #include "modules/famousPK/GroupFightMC.h"
@@ -23,7 +24,7 @@ public:
 
 private:
     void showPanel(bool warmUp);
-    void startWarmUpGame(int team, int played);
+    void startWarmUpGame(int team);
     void awaitRoom();
     void creatGroupRoom();
     void interRoom(int room);
@@ -33,6 +34,7 @@ private:
 
     const Task beforeAnyRoom_;
     const Ref<WarmUpMC> warmUpMC;
+    Figures warmUps_ {ask};
     const Ref<GroupFightMC> groupFightMC;
 };
 

@@ -20,7 +20,7 @@ std::string placeOfCard(int team)
 
 }
 
-WarmUpMC::WarmUpMC(std::function<void(int team, int played)> start)
+WarmUpMC::WarmUpMC(std::function<void(int team)> start)
     : View("FamousPK_WarmUp", "FamousPK")
     , wLight(add(make<Clip>("WarmUpSelLight")))
 {
@@ -30,8 +30,7 @@ WarmUpMC::WarmUpMC(std::function<void(int team, int played)> start)
     write("hint", w("chooseTeam"));
     writeHtml("txt2", w("zhuTxt1"));
     addRules("ruleBtn", w("gameRuleBtn"), w("warmupRule"));
-    startGameBtn = addButton("startGameBtn", w("startGameBtn"),
-        [this, start = std::move(start)] { start(warmUpTeamid, warmUpTimesArr.at(std::size_t(warmUpTeamid))); });
+    startGameBtn = addButton("startGameBtn", w("startGameBtn"), [this, start = std::move(start)] { start(warmUpTeamid); });
 }
 
 void WarmUpMC::show(const PKDynastyWarmUpList& results)
