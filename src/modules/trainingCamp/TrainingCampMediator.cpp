@@ -109,7 +109,9 @@ void TrainingCampMediator::duelShown()
 
 void TrainingCampMediator::rqsClearTime(int playerId, int seconds)
 {
-    CommonUIGet::confirmBox(w("clearTime", (seconds + 59) / 60), this, [this, playerId] {
+    clearing_ = make<Counted>();
+    later(seconds * 1000.0, clearing_.get(), [this] { clearing_ = nullptr; });
+    CommonUIGet::confirmBox(w("clearTime", (seconds + 59) / 60), clearing_.get(), [this, playerId] {
         ask(spends(Service::REDUCESPECALTRAINTIME), {{"playerId", playerId}});
     });
 }

@@ -39,6 +39,7 @@ private:
     Figures counts_ {*this};
     bool justShown_ = false; // how the duel ended, which the next answer may still tell
     bool buyFlag_ = false; // the running duel took the last bought attempt
+    Ref<Counted> clearing_; // the question whether he pays to end a cool-down, which goes with it
     TimerId buyCool_ = 0; // while a purchase waits for its answer
 };
 
