@@ -268,8 +268,9 @@ void Journey::roam(const Line& line)
                 if (witness)
                     witness->expectNoTrouble();
             },
-        .touched = [&] { witness ? witness->touched() : void(); },
+        .touched = [&](Point place) { witness ? witness->touched(place) : void(); },
         .touchedAgain = [&] { witness ? witness->touchedAgain() : void(); },
+        .impatient = server_ && server_->mischief.number("lag") > 0,
         .practice = server_ != nullptr,
         .wayIn = line.from(3),
     };

@@ -146,17 +146,17 @@ void Roam::step()
     if (game_.practice && !Global::myTeamInfo && targets.back().name.starts_with("Login")) {
         act("knock");
     } else if (!game_.wayIn.empty() && stepsAway_ == 0 && luck < 50) {
-        game_.touched();
+        game_.touched({});
         act(game_.wayIn);
     } else if (luck < 1) {
-        game_.touched();
+        game_.touched({});
         pressBack();
     } else if (luck < 3 && game_.practice) {
         act("server bustle");
     } else if (luck < 7) {
         return pass(1 + below(luck == 3 ? 30 : 3));
     } else if (luck < 70 && stage_->focus()) {
-        game_.touched();
+        game_.touched({});
         const bool whole = stage_->focus()->text().find(practice::rowdy::sign) != std::string::npos; // he parts no tag from it
         act(luck < 50 ? std::string(luck < 15 && !whole ? "type " : "retype ") + awkwardTexts[below(std::size(awkwardTexts))]
                       : "key enter");
@@ -174,8 +174,8 @@ bool Roam::followHand()
     const std::vector<Ref<DisplayObject>> spots = script_.find("spot");
     if (spots.empty() || below(2) == 0)
         return false;
-    game_.touched();
     const Point place = spots.front()->onStage({});
+    game_.touched(place);
     act("poke " + text::ofNumber(std::round(place.x)) + " " + text::ofNumber(std::round(place.y)) + " # spot");
     return true;
 }
@@ -201,7 +201,7 @@ void Roam::touch(const Target& target, const Target& other)
     const Point from = target.place;
     const std::string at = pair(from.x, from.y), what = " # " + target.name;
     const int luck = last_->touches == 1 ? 100 : below(100);
-    game_.touched();
+    game_.touched(from);
     if (target.pull != Point {})
         act("swipe" + at + pair(std::round(target.pull.x), std::round(target.pull.y)) + what);
     else if (luck < 6)
@@ -210,10 +210,15 @@ void Roam::touch(const Target& target, const Target& other)
         act("swipe" + at + pair(below(601) - 300, below(401) - 200) + what);
     else
         act("poke" + at + what);
-    if (target.pull == Point {} && luck >= 14 && luck < 22) {
-        game_.touchedAgain();
-        act("poke" + at + what);
-    }
+    if (target.pull != Point {} || luck < 14)
+        return;
+    const bool waits = luck >= 22;
+    if (waits && (!game_.impatient || below(3) > 0))
+        return;
+    if (waits)
+        act("pass " + text::ofNumber((35 + below(56)) / 100.0));
+    game_.touchedAgain();
+    act("poke" + at + what);
 }
 
 // A large listener may stand for many parts, so it is felt at many points; a text at any point, for its links.

@@ -7,7 +7,8 @@
 
 // Uses the game at random from where it stands: taps what can be touched, drags, types awkward texts, presses back and lets
 // time pass, while the neighbours bustle. It goes first for what it has not touched yet, and for what leads there. From the
-// login screen it logs in again. The same seed takes the same steps.
+// login screen it logs in again. The same seed takes the same steps. On a slow line it grows impatient: after some taps it taps
+// again at the same place 0.35 to 0.9 s later.
 //
 // It fails at any report, a request that the server does not know, a call that a module does not hear, a missing word, a
 // "{1}" or a tag of the game that can be read, a tag of another manager that cannot, a minute in which nothing can be touched
@@ -16,8 +17,9 @@ class Roam {
 public:
     struct Game {
         Task expectNoTrouble = [] {};
-        Task touched = [] {}; // before each tap or key
-        Task touchedAgain = [] {}; // before the second of a double tap
+        std::function<void(Point)> touched = [](Point) {}; // before each tap, and with no place before a key
+        Task touchedAgain = [] {}; // before he taps once more at the same place
+        bool impatient = false;
         bool practice = false; // the script knows `server` and `knock`
         std::string wayIn; // a line that is played in the city, so that it stays with one room
     };

@@ -18,6 +18,7 @@
 namespace {
 
 constexpr double betweenLooks = 200, soon = 1500, lately = 60'000; // milliseconds
+constexpr double betweenFeels = 20, aGlance = 300;
 
 // What other clubs ask: the push that asks and the one that calls it off, and what answers.
 struct Question {
@@ -56,19 +57,48 @@ Witness::Witness(PracticeServer& server, std::vector<std::string>& reports)
     server.onReply.add(this, [this](int type, const practice::Reply& reply) { replied(type, reply); });
     AlertBox::onShown.add(this, [this](const std::string& words) { toasted(words); });
     every(betweenLooks, this, [this] { look(); });
+    if (isSlow())
+        every(betweenFeels, this, [this] { feel(); });
 }
 
-void Witness::touched()
+void Witness::touched(Point place)
 {
     look();
+    finger_ = place;
+    feel();
+    meant_ = lies_;
     spent_.clear();
-    answered_.clear();
+    guesses_ = false;
 }
 
 void Witness::touchedAgain()
 {
-    for (const int type : answered_)
-        costNothing(type);
+    feel();
+    const double now = Clock::now(), toRead = isSlow() ? aGlance : 0;
+    const bool other = lies_ != meant_, couldRead = now - liesSince_ >= toRead - 2 * betweenFeels;
+    std::erase_if(spent_, [&](const Spent& one) { return now - one.answered >= toRead || (other && couldRead); });
+    guesses_ = isSlow() && (!spent_.empty() || (other && !couldRead));
+    meant_ = lies_;
+}
+
+bool Witness::isSlow() const
+{
+    return server_.mischief.number("lag") > 0;
+}
+
+// What takes the finger goes by its name and its words without the figures, in a box by all that the box says.
+void Witness::feel()
+{
+    Ref<DisplayObject> thing(&Global::stage->liesAt(finger_));
+    while (thing->parent() && !thing->hears(events::press) && !thing->hears(events::click) && !thing->hears(events::release))
+        thing = thing->parent();
+    std::string lies = thing->parent() ? thing->name + " " + text::replaced(sight::textOf(thing), "\n", " ") : "";
+    std::erase_if(lies, [](char one) { return one >= '0' && one <= '9'; });
+    if (const Ref<DisplayObject> box = Global::stage->find("PopBox"); box && thing->isInside(box.get()))
+        lies += " in " + text::replaced(boxWords(), "\n", " ");
+    if (lies != lies_)
+        liesSince_ = Clock::now();
+    lies_ = std::move(lies);
 }
 
 void Witness::pushed(int type)
@@ -98,13 +128,20 @@ void Witness::sent(const SocketVO& asked)
         return;
     }
     ++counts_["spending"];
-    if (!spent_.insert(std::to_string(asked.service) + " " + asked.str).second)
+    if (guesses_ && Global::stage->inHand())
+        trouble_ = serviceName(asked.service) + " went out by another tap on " + lies_
+            + ", before he could read what came of the first";
+    const auto same = [&](const Spent& one) { return one.type == asked.service && one.text == asked.str; };
+    if (std::ranges::any_of(spent_, same))
         trouble_ = serviceName(asked.service) + " went out twice for one tap";
+    spent_.push_back({asked.service, asked.str});
 }
 
 void Witness::replied(int type, const practice::Reply& reply)
 {
-    answered_.insert(type);
+    const auto waits = [&](const Spent& one) { return one.type == type && one.answered == never; };
+    if (const auto asked = std::ranges::find_if(spent_, waits); asked != spent_.end())
+        asked->answered = Clock::now() + server_.mischief.number("lag");
     if (reply.message == "DefaultData" && !Global::error(reply.fields["val"].text()).empty())
         costNothing(type);
     else if (!Constants::isQuestion(type)) // only a code that the client knows is a no
@@ -113,7 +150,7 @@ void Witness::replied(int type, const practice::Reply& reply)
 
 void Witness::costNothing(int type)
 {
-    std::erase_if(spent_, [&](const std::string& one) { return one.starts_with(std::to_string(type) + " "); });
+    std::erase_if(spent_, [&](const Spent& one) { return one.type == type; });
 }
 
 Witness::Request Witness::lastHeard(int type)

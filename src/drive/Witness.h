@@ -17,6 +17,8 @@ struct Reply;
 // Stands between the client and its practice server during a roam, and holds them to this:
 //
 // - No request that spends something goes out twice for one tap, and whatever took something said that it spends.
+// - On a slow line a second tap at the same place spends nothing until he could read what came of the first, or what has come to
+//   lie there since, for 0.3 s. What was answered at once he may mean once more.
 // - When a request that the manager waits for meets silence, one that spends is refused, or the link is cut, he is told: by a
 //   notice or a box that was not there before, or by the refusal's own words. A refusal in a broken push is lost with it, as is
 //   one in a broken answer to a room that has closed.
@@ -30,15 +32,21 @@ public:
     // It takes the reports that are in order out of the list.
     Witness(PracticeServer& server, std::vector<std::string>& reports);
 
-    void touched();
-    void touchedAgain(); // quickly: what was answered meanwhile may go out once more
+    void touched(Point place);
+    void touchedAgain(); // at the same place
     void expectNoTrouble() const; // throws Script::Failed
     void excuseGuide();
     void print(std::ostream& out) const;
 
 private:
+    static constexpr double never = 1e300;
     struct Request {
         bool awaited, spends;
+    };
+    struct Spent {
+        int type;
+        std::string text;
+        double answered = never; // when he got the answer
     };
     // The requests of one type that went out last, at one instant.
     struct Volley {
@@ -60,14 +68,19 @@ private:
     void spoilt(int type);
     void toasted(const std::string& words);
     void pushed(int type);
+    bool isSlow() const;
+    void feel();
     void look();
     void lookForQuestions();
     static std::string boxWords();
 
     PracticeServer& server_;
     std::vector<std::string>& reports_;
-    std::set<std::string> spent_; // since the last tap
-    std::set<int> answered_; // message types, since then
+    std::vector<Spent> spent_; // since the last tap that was his word
+    Point finger_; // where he tapped last
+    std::string lies_, meant_; // what lies there now, and did when he tapped
+    double liesSince_ = 0;
+    bool guesses_ = false; // he taps again, and cannot have read yet what came of it
     std::set<std::string> free_; // requests that did not say that they spend
     std::map<int, Volley> last_; // by type
     std::map<int, double> broken_, refused_; // by type: when last
