@@ -104,7 +104,8 @@ void Stage::findTicking(const Container& container, std::vector<Ref<DisplayObjec
 void Stage::tick()
 {
     deliverMove();
-    if (std::exchange(changedSinceTick_, false))
+    // What is covered changes without a word, and where no pictures are drawn nobody knows any more what is.
+    if (std::exchange(changedSinceTick_, false) || !paintsByItself)
         taps_.look(*this);
     if (changed_ || onPicture.heard())
         wake();

@@ -38,7 +38,8 @@ void LoadingBar::showLoading(bool percent, bool dark)
     load->showTxt->text(percent ? "0%" : "");
     if (!Global::stage || (load->stage() && blocking))
         return;
-    Global::stage->childrenDeaf = load->deaf = blocking = true;
+    Global::stage->childrenDeaf = blocking = true;
+    load->deaf = true; // a finger that taps meanwhile means what lies beneath it
     load->loadPic->play();
     limit();
     if (load->stage())
