@@ -69,10 +69,10 @@ void CourtMediator::onRemove()
         drinks_->leave();
 }
 
-// A roster that comes puts down whom he has in hand, but in the guide's lesson on that.
+// Whom he has in hand stays there: on a slow line the roster that comes answers the move before.
 void CourtMediator::respondToFlushLineup()
 {
-    const Place* const from = RookieConst::rookieMask ? courtBack->hand->from : nullptr;
+    const Place* const from = courtBack->hand->from;
     const int held = from ? from->playerId : 0;
     courtBack->flush();
     for (const Ref<Place>& place : courtBack->places())
