@@ -46,7 +46,12 @@ void PlayerEquMediator::equOver(EquPosItem& slot)
 {
     closeCard();
     if (slot.own && slot.data) {
-        const Callback off(&slot, [this, &slot] { takeOff(slot); });
+        // The slots may have been drawn anew by then.
+        const Task off = [this, id = slot.data->id, type = slot.posType, slot = Weak<EquPosItem>(&slot)] {
+            takeOff(id, type);
+            if (const Ref<EquPosItem> shown = slot.lock())
+                shown->downEqu();
+        };
         showCard(slot.data,
             {{"OkBtn", "takeOff", off}, {"quickChangeBtn", "replace", [this, type = slot.posType] { rowChange(type); }}});
     } else if (slot.data) {
@@ -173,13 +178,12 @@ void PlayerEquMediator::showChange()
 
 // --- Taking off -----------------------------------------------------------------------------------------------------
 
-void PlayerEquMediator::takeOff(EquPosItem& slot)
+void PlayerEquMediator::takeOff(int id, int type)
 {
     equShowTip = true;
     if (!equBack->parent())
-        showEqu(slot.posType);
-    ask(Service::EQUDOWN, {{"id", slot.data->id}}, keepWearer);
-    slot.downEqu();
+        showEqu(type);
+    ask(Service::EQUDOWN, {{"id", id}}, keepWearer);
 }
 
 void PlayerEquMediator::rowChange(int type)

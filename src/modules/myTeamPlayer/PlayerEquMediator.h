@@ -36,7 +36,7 @@ private:
     void respondToEquUse(Ref<DefaultData> reply, const Echo& asked);
     void showChange();
 
-    void takeOff(EquPosItem& slot);
+    void takeOff(int id, int type);
     void rowChange(int type);
     void respondToEquDown(Ref<DefaultData> reply, const Echo& asked);
 
