@@ -94,7 +94,8 @@ void FriendMediator::askWhoIsOnline(const List<Ref<FriendUserData>>& clubs)
         ask(Service::FRIENDONLINE, {{"friendTeamId", Friend::getFriendStr(clubs)}}, Overlay::none);
 }
 
-// It tells of the clubs that were asked about, in whichever list they stand, and of no others.
+// It tells of the clubs that were asked about, in whichever list they stand, and of no others. A group that was opened since
+// stays open.
 void FriendMediator::respondToOnline(Ref<FriendLineDataList> online, const Echo& asked)
 {
     const std::string ids = "," + asked["friendTeamId"].text() + ",";
@@ -104,7 +105,7 @@ void FriendMediator::respondToOnline(Ref<FriendLineDataList> online, const Echo&
             if (ids.find("," + text::ofNumber(ObjUtil::toNumber(club->teamId)) + ",") != ids.npos)
                 told.push(club);
     Friend::setLine(online->list, told);
-    friendPane->status == FriendPane::friendsTab ? friendPane->showFriends() : friendPane->showRecent(recent_);
+    friendPane->status == FriendPane::friendsTab ? friendPane->showFriends(false) : friendPane->showRecent(recent_);
 }
 
 void FriendMediator::hidePane()

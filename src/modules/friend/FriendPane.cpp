@@ -66,7 +66,7 @@ void FriendPane::select(Tab tab)
 
 // --- The lists ------------------------------------------------------------------------------------------------------
 
-void FriendPane::showFriends()
+void FriendPane::showFriends(bool folded)
 {
     std::ranges::stable_sort(
         Friend::friendArr, std::greater(), [](const Ref<FriendUserData>& club) { return std::pair(*club->online, club->grade); });
@@ -81,7 +81,7 @@ void FriendPane::showFriends()
         groups_[group]->fill(members[group]);
         if (!members[group].empty())
             groups_[group]->visible(true);
-        if (groups_[group] != blackRow)
+        if (folded && groups_[group] != blackRow)
             groups_[group]->open(false);
     }
     layGroups();

@@ -13,7 +13,7 @@ public:
 
     void showMyTeam();
     void select(Tab tab);
-    void showFriends(); // of the store, which it sorts; every group of friends closes
+    void showFriends(bool folded = true); // of the store, which it sorts; folded, every group of friends closes
     void showRecent(const List<Ref<FriendUserData>>& clubs);
 
     Tab status = friendsTab;
