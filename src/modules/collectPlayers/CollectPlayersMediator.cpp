@@ -22,7 +22,7 @@ constexpr int allCards = 1, cardsToFuse = 2, cardsOfOne = 3;
 
 void putInAlbum(const PlayerCardData& card)
 {
-    if (Player::isCollectPlayerById(card.playerId))
+    if (const Ref<PlayerCollectData> before = Player::myPlayersCard[card.playerId]; before && *before->grade >= *card.grade)
         return;
     const Ref<PlayerCollectData> entry = make<PlayerCollectData>();
     entry->playerId = *card.playerId;
