@@ -47,8 +47,10 @@ void TechCount::init()
 
 void TechCount::select(const Side& side)
 {
-    if (std::exchange(selected_, &side) != &side)
+    if (std::exchange(selected_, &side) != &side) {
         list({});
+        sayEmpty("empty", false, ""); // whether there is any the answer tells
+    }
     media_.sendViewTechStat(match_->pkData->pkid, side.id);
 }
 

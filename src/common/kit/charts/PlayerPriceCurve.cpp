@@ -7,6 +7,7 @@
 #include "common/kit/charts/ChartPool.h"
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/Veil.h"
+#include "common/stores/Player.h"
 #include "common/util/say.h"
 #include "display/Art.h"
 #include "platform/Text.h"
@@ -115,7 +116,8 @@ void PlayerPriceCurve::plot()
     for (int i = 0; i < axisLabels; ++i)
         for (const char* axis : {"money_", "date_"})
             clearLabel(*label(axis, i), isBig ? 1 : scaleY());
-    u->child<TextField>("empty")->text(data.empty() ? Global::word("priceCurveEmpty") : "");
+    const bool known = Player::playerPriceChange.has(pid); // or else the answer is still on its way
+    u->child<TextField>("empty")->text(known && data.empty() ? Global::word("priceCurveEmpty") : "");
     if (data.empty())
         return;
 
