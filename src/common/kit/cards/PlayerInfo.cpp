@@ -153,17 +153,14 @@ void PlayerInfo::sendViewPlayerData()
     if (EngineInter::checkModule(asker_))
         return Asker {asker_.c_str()}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}});
     // The module that opened this has closed.
-    Asker {"Main"}(
-        Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}}, Answer(this, [this](Ref<KXLScorePlayerDataList> games) {
-            if (stage())
-                showPlayerFiveDataPane(games->playerId, games->list);
-        }));
+    Asker {"Main"}(Service::KXLPLAYERFIVEDAYDATA, {{"playerId", playerId}},
+        Answer(this, [this](Ref<KXLScorePlayerDataList> games) { showPlayerFiveDataPane(games->playerId, games->list); }));
 }
 
 void PlayerInfo::showPlayerFiveDataPane(int id, const List<Ref<KXLScorePlayerData>>& games)
 {
-    if (id != playerId)
-        return;
+    if (id != playerId || !stage())
+        return; // he has gone on to something else
     const Ref<KXLPlayerDataPane>& pane = KXLPlayerDataPane::getInstance();
     pane->init(id, games, curPlayerData, curTime);
     pane->show();
