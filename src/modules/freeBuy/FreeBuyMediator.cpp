@@ -74,6 +74,7 @@ void FreeBuyMediator::showCard(const TradeListRow& row)
     const Ref<PlayerData> player = Player::getSingleKXLPlayer(id);
     if (!player)
         return;
+    wantsToSell_ = false; // he has gone on to something else
     ObjUtil::closeMC(Global::main, FreeBuyPlayerInfoMc::NAME, false);
     const Ref<FreeBuyPlayerInfoMc> card = make<FreeBuyPlayerInfoMc>(*player, row,
         FreeBuyPlayerInfoMc::Acts {.buy = [this, listing] { buyPlayer(listing); },
