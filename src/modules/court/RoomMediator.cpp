@@ -119,6 +119,8 @@ void RoomMediator::respondToHireRoom(Ref<DefaultData> reply, const Echo& asked)
 {
     if (refused(*reply) || asked.unasked())
         return;
+    if (hire_)
+        hire_->close(); // he may have opened it again, as no answer came
     if (room_)
         room_->updateItemBg();
     CommonUIGet::alertBox(w("hireSuccess"));
