@@ -4,33 +4,42 @@
 #include "common/Service.h"
 #include "common/base/Asker.h"
 #include "common/base/LoginState.h"
-#include "common/base/tell.h"
+#include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "records/generic.h"
 
 namespace {
 
+// Lists and exchanges are numbered in one row, as the server deals with them.
 int& lastRequest = perLogin(0);
-int& lastAnswered = perLogin(0);
+int& knownUpTo = perLogin(0); // the stores tell what came of the requests up to this one,
+int& neededUpTo = perLogin(1); // and have to tell it up to this one before anybody moves
+
+int placeOf(int playerId)
+{
+    return Player::roomPlayers.indexOf(Player::getMyRoomPlayerById(playerId));
+}
 
 }
 
+// --- Who rests there ------------------------------------------------------------------------------------------------
+
 void RestingRoom::askForPlayers()
 {
-    const auto take = [request = nextRequest()](Ref<TeamPlayerList> room) { RestingRoom::take(*room, request); };
+    const auto take = [request = ++lastRequest](Ref<TeamPlayerList> room) { RestingRoom::take(*room, request); };
     Asker {"Main"}(Service::RoomPlayerInfo, {}, Overlay::none, {nullptr, take});
 }
 
 int RestingRoom::nextRequest()
 {
-    return ++lastRequest;
+    return neededUpTo = ++lastRequest;
 }
 
 void RestingRoom::take(const TeamPlayerList& room, int request)
 {
-    if (request < lastAnswered)
+    if (request < knownUpTo)
         return;
-    lastAnswered = request;
+    knownUpTo = request;
     Global::gameDate = room.curDate;
     Player::roomPlayers = room.players;
     tell("Court", "roomPlayersChanged");
@@ -46,17 +55,36 @@ Answer RestingRoom::rented()
     };
 }
 
-Answer RestingRoom::swapped()
+// --- Exchanges ------------------------------------------------------------------------------------------------------
+
+// The request names a place by its number alone, so the stores have to know who is where when the server reads it. Those behind
+// a player who only comes out move up, if he may: until that is answered no other request goes out.
+void RestingRoom::exchange(const Mediator& asker, int goesIn, int comesOut, int sofa)
 {
-    return [](Ref<DefaultData> reply, const Echo& asked) {
-        if (reply->val != "0")
-            return;
-        if (const int id = asked["playerId"].integer(); id != 0 && asked["index"].integer() == Player::roomPlayers.count()) {
-            // Until the list comes, so that the next one leaves him his place.
-            const Ref<TeamPlayerData> comer = make<TeamPlayerData>();
-            comer->playerId = id;
-            Player::roomPlayers.push(comer);
-        }
+    const int place = comesOut != 0 ? placeOf(comesOut) : std::max(sofa, Player::roomPlayers.count());
+    const bool settled = knownUpTo >= neededUpTo && place >= 0 && placeOf(goesIn) < 0;
+    if (!settled || place >= Player::ROOM_NUM) {
+        askForPlayers();
+        return CommonUIGet::alertBox(Global::word(settled ? "RoomFull" : "roomBusy"));
+    }
+
+    const int request = nextRequest();
+    const auto done = [request, place, comer = Player::getMyPlayerById(goesIn)] {
+        if (knownUpTo >= request)
+            return; // a later list has told it
+        knownUpTo = request;
+        const auto at = static_cast<std::size_t>(place);
+        if (at < Player::roomPlayers.size())
+            Player::roomPlayers.removeAt(at);
+        if (comer)
+            Player::roomPlayers.insert(at, comer);
+    };
+    if (goesIn != 0)
+        done();
+    const auto answered = [done](Ref<DefaultData> reply) {
+        if (reply->val == "0")
+            done();
         askForPlayers();
     };
+    asker.ask(spends(Service::SwapRoomPlayer), {{"playerId", goesIn}, {"index", place}}, Overlay::none, {nullptr, answered});
 }

@@ -45,15 +45,19 @@ RestingRoomView::RestingRoomView(const Acts& acts, Ref<MoveInHand> hand)
 
 void RestingRoomView::fill(const List<Ref<TeamPlayerData>>& players)
 {
+    const int chosen = getSelectPlayer() ? int(getSelectPlayer()->playerId) : 0;
+    int place = MoveInHand::noSlot;
     players_ = players.copy();
     for (int index = 0; index < Player::ROOM_NUM; ++index) {
         const Ref<TeamPlayerData> entry = playerAt(index);
+        if (entry && entry->playerId == chosen)
+            place = index;
         itemArr[index]->put(
             "mcContainer/figure", entry ? CommonUIGet::getFiledPlayer(entry->playerId, {.faceid = entry->faceId}) : nullptr);
         itemArr[index]->write("mcContainer/txtSalary", entry ? say::millions(entry->buyPrice) : "");
     }
     updateSellingIcon(listings_);
-    clearSelected();
+    select(place);
 }
 
 void RestingRoomView::updateItemBg()
@@ -97,6 +101,11 @@ void RestingRoomView::updateButtons()
 Ref<TeamPlayerData> RestingRoomView::playerAt(int index) const
 {
     return index >= 0 && index < players_.count() ? players_[index] : nullptr;
+}
+
+bool RestingRoomView::sells() const
+{
+    return std::ranges::any_of(players_, [this](const auto& entry) { return listings_.hasInRoom(entry->playerId); });
 }
 
 bool RestingRoomView::onSale(int index) const

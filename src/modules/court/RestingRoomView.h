@@ -15,13 +15,14 @@ public:
     };
     RestingRoomView(const Acts& acts, Ref<MoveInHand> hand);
 
-    void fill(const List<Ref<TeamPlayerData>>& players); // the first ten; nobody is selected afterwards
+    void fill(const List<Ref<TeamPlayerData>>& players); // the first ten; who is selected stays so
     void updateItemBg(); // by whether the room is rented
     void updateSellingIcon(const Listings& listings);
 
     void clearSelected() { select(MoveInHand::noSlot); } // and with it the move
     Ref<TeamPlayerData> getSelectPlayer() const { return playerAt(hand_->slot); }
     bool IsUnSelling() const { return !onSale(hand_->slot); } // the selected one
+    bool sells() const; // anybody
 
 private:
     void select(int index);

@@ -26,6 +26,7 @@ RoomMediator::RoomMediator(const Ref<CourtBack>& back)
     hears(Service::TRADELOG, "tradeLog", &RoomMediator::respondToTradeLog);
     on("roomPlayersChanged", &RoomMediator::respondToRoomPlayersChanged);
     on("propChange", &RoomMediator::respondToPropChange);
+    on("moneyChange", &RoomMediator::respondToMoneyChange);
 }
 
 void RoomMediator::onRemove()
@@ -92,7 +93,6 @@ void RoomMediator::respondToRoomPlayersChanged()
     if (!room_ || !room_->parent())
         return;
     room_->fill(Player::roomPlayers);
-    court_->flush();
     ask(Service::MYTRADEPLAYER);
 }
 
@@ -148,14 +148,14 @@ void RoomMediator::swapWith(Spot place, const char* twinsWord)
 {
     constexpr double briefly = 1000;
     const Ref<TeamPlayerData> resting = room_->getSelectPlayer();
-    const int index = court_->hand->slot;
+    const int restingId = resting ? int(resting->playerId) : 0, sofa = court_->hand->slot;
     room_->clearSelected();
     court_->putDown();
     if (place.taken() && RoomRules::getLeftTime() < 0)
         return CommonUIGet::alertBox(w("OutOfDate"), briefly);
-    if (RoomRules::hasTheSamePlayer(place, resting ? resting->playerId : 0))
+    if (RoomRules::hasTheSamePlayer(place, restingId))
         return CommonUIGet::alertBox(w(twinsWord), briefly);
-    ask(spends(Service::SwapRoomPlayer), {{"playerId", place.playerId}, {"index", index}}, Overlay::none, RestingRoom::swapped());
+    RestingRoom::exchange(*this, place.playerId, restingId, sofa);
 }
 
 // Who has moved, the roster tells that the server pushes. The room's own list has been asked for, and may stay out.
@@ -192,6 +192,13 @@ void RoomMediator::respondToPropChange()
 {
     if (sale_)
         sale_->showTickets();
+}
+
+// No push tells that a resting player was sold, only the one for his price: those behind him have moved up.
+void RoomMediator::respondToMoneyChange()
+{
+    if (room_ && room_->parent() && room_->sells())
+        askForPlayers();
 }
 
 void RoomMediator::askAboutSale(int service)

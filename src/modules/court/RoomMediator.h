@@ -39,6 +39,7 @@ private:
     void showSellPlayerView();
     void updateSellPlayerView();
     void respondToPropChange();
+    void respondToMoneyChange();
     void askAboutSale(int service);
     void respondToSendTrade(Ref<DefaultData> reply, const Echo& asked);
     void respondToCancelTrade(Ref<DefaultData> reply, const Echo& asked);

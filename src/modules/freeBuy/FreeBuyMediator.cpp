@@ -123,7 +123,7 @@ void FreeBuyMediator::respondToBuyPlayer(Ref<DefaultData> reply, const Echo& ask
 // No push tells that a resting player was sold, so the room is asked for first.
 void FreeBuyMediator::showSell()
 {
-    if (!Player::roomPlayers.empty())
+    if (Global::isOpenRoom())
         RestingRoom::askForPlayers();
     ask(Service::MYTRADEPLAYER);
     wantsToSell_ = true;

@@ -3,7 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
-#include "common/stores/Player.h"
+#include "common/stores/RestingRoom.h"
 #include "common/stores/Talent.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/RunTime.h"
@@ -147,13 +147,14 @@ void LoaderMediator::respondToLoaderData(Ref<LoadInfoList> load)
         return openClubCreation();
     fillStores(*load);
     Global::leagueTopic = load->leagueTopic;
+    room_ = RestingRoom::nextRequest();
     ask(Service::RoomPlayerInfo, {}, Overlay::none);
     next();
 }
 
-void LoaderMediator::respondToRoomPlayerInfo(Ref<RoomPlayerList> room)
+void LoaderMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
 {
-    Player::roomPlayers = room->players;
+    RestingRoom::take(*room, std::exchange(room_, 0));
 }
 
 // --- On to the game -------------------------------------------------------------------------------------------------
@@ -176,6 +177,8 @@ void LoaderMediator::openGame()
     cancel(Global::tempTimeId);
     end_ = later(farewell, this, [this] {
         RunTime::getInstance().removePic("loginBack");
+        if (room_ != 0)
+            RestingRoom::askForPlayers(); // the answer will find nobody here
         beRemove();
     });
 }

@@ -7,7 +7,7 @@
 
 class LoadInfoList;
 class PlayerList;
-class RoomPlayerList;
+class TeamPlayerList;
 
 namespace loader {
 
@@ -27,7 +27,7 @@ public:
     void respondToCreateOKGO();
     void respondToSaveData(Bytes catalogue);
     void respondToLoaderData(Ref<LoadInfoList> load);
-    void respondToRoomPlayerInfo(Ref<RoomPlayerList> room);
+    void respondToRoomPlayerInfo(Ref<TeamPlayerList> room);
 
 private:
     struct LoaderVO {
@@ -50,6 +50,7 @@ private:
     std::vector<LoaderVO> socketArr_;
     std::size_t curPos_ = 0;
     std::string gamedate_; // the version of the league's players that the server has
+    int room_ = 0; // the request for who is in the resting room, until it is answered
     TimerId end_ = 0;
 };
 

@@ -214,7 +214,7 @@ std::vector<Ref<DisplayObject>> MyTeamPlayerMediator::cardButtons()
     offer(own, "fireBtn", [this] { Firing(currPlayerId).ask(*this); });
     offer(own, "rankBtn", [this] { viewPlayerRank(); });
     offer(true, "tradeLogBtn", [this] { ask(Service::TRADELOG, {{"playerId", currPlayerId}}); });
-    offer(own && Global::isOpenRoom(), "restBtn", [this] { onRestBtn(); });
+    offer(own && Global::isOpenRoom(), "restBtn", [this] { RestingRoom::exchange(*this, currPlayerId, 0); });
     return buttons;
 }
 
@@ -257,14 +257,6 @@ void MyTeamPlayerMediator::respondToFirePlayer(Ref<DefaultData> reply, const Ech
         return;
     showOwnWithout(asked["playerId"].integer());
     tell("Draft", "refreshPlayers");
-}
-
-void MyTeamPlayerMediator::onRestBtn()
-{
-    const int resting = Player::roomPlayers.count();
-    if (resting >= Player::ROOM_NUM)
-        return CommonUIGet::alertBox(Global::word("RoomFull"));
-    ask(spends(Service::SwapRoomPlayer), {{"playerId", currPlayerId}, {"index", resting}}, Overlay::none, RestingRoom::swapped());
 }
 
 void MyTeamPlayerMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply, const Echo& asked)

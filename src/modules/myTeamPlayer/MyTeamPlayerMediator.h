@@ -43,7 +43,6 @@ private:
     void respondToTradeLogForPlayerInfo(Ref<TradeLogDataList> deals, const Echo& asked);
 
     void respondToFirePlayer(Ref<DefaultData> reply, const Echo& asked);
-    void onRestBtn();
     void respondToSwapRoomPlayer(Ref<DefaultData> reply, const Echo& asked);
 
     void closeLock();
