@@ -14,6 +14,7 @@ namespace {
 int& lastRequest = perLogin(0);
 int& knownUpTo = perLogin(0); // the stores tell what came of the requests up to this one,
 int& neededUpTo = perLogin(1); // and have to tell it up to this one before anybody moves
+int& unanswered = perLogin(0); // exchanges
 
 int placeOf(int playerId)
 {
@@ -57,6 +58,11 @@ Answer RestingRoom::rented()
 
 // --- Exchanges ------------------------------------------------------------------------------------------------------
 
+bool RestingRoom::exchanging()
+{
+    return unanswered > 0;
+}
+
 // The request names a place by its number alone, so the stores have to know who is where when the server reads it. Those behind
 // a player who only comes out move up, if he may: until that is answered no other request goes out.
 void RestingRoom::exchange(const Mediator& asker, int goesIn, int comesOut, int sofa)
@@ -82,9 +88,11 @@ void RestingRoom::exchange(const Mediator& asker, int goesIn, int comesOut, int 
     if (goesIn != 0)
         done();
     const auto answered = [done](Ref<DefaultData> reply) {
+        --unanswered;
         if (reply->val == "0")
             done();
         askForPlayers();
     };
+    ++unanswered;
     asker.ask(spends(Service::SwapRoomPlayer), {{"playerId", goesIn}, {"index", place}}, Overlay::none, {nullptr, answered});
 }

@@ -10,6 +10,7 @@
 #include "common/kit/windows/Firing.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "common/stores/RestingRoom.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/ownSecretary.h"
 #include "common/util/ImageUtil.h"
@@ -69,10 +70,12 @@ void CourtMediator::onRemove()
         drinks_->leave();
 }
 
-// Whom he has in hand stays there: on a slow line the roster that comes answers the move before.
+// A roster that comes puts down whom he has in hand, but not in the guide's lesson on that, nor while a move of his lacks its
+// answer: on a slow line he has the next player in hand when its roster comes.
 void CourtMediator::respondToFlushLineup()
 {
-    const Place* const from = courtBack->hand->from;
+    const bool keeps = RookieConst::rookieMask || SentLineups::ofLogin().underWay() || RestingRoom::exchanging();
+    const Place* const from = keeps ? courtBack->hand->from : nullptr;
     const int held = from ? from->playerId : 0;
     courtBack->flush();
     for (const Ref<Place>& place : courtBack->places())
