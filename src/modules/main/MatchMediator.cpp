@@ -131,12 +131,14 @@ void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
 {
     if (reopening_)
         return;
-    if (asked["pkTeamId"].number() == Global::myTeamId)
+    const double club = asked["pkTeamId"].number();
+    const bool again = std::exchange(shownFor_, club) == club;
+    if (club == Global::myTeamId)
         offer_ = nullptr; // he comes without it
     if (!EngineInter::checkModule("Pk"))
         return openMatch(match, false);
     const Ref<PKMainData> next = readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown
-    if (Global::main == Global::pkMain && isTheSame(*next, *readRecord<PKMainData>(opened_)))
+    if (again && Global::main == Global::pkMain && isTheSame(*next, *readRecord<PKMainData>(opened_)))
         return; // he has asked twice
     const bool rankFight = next->pkType.present() ? next->pkType == ConstantNames::RankFight_Pk : asked["tp"].integer() == 1;
     reopening_ = true;

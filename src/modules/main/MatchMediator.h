@@ -40,7 +40,8 @@ private:
     void respondToRFightMain(Ref<PKAreanaMainData> main);
 
     bool reopening_ = false; // one match is giving way to another
-    Bytes opened_; // the start record of the match that was opened last
+    double shownFor_ = 0; // the club whose match was opened last
+    Bytes opened_; // and its start record
     Ref<Counted> offer_; // to watch the club's match
     Weak<Module> rankFightFrom_; // the room in which he asked for it
 };
