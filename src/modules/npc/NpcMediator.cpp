@@ -135,8 +135,11 @@ void NpcMediator::startMatch(int service, const Value& params)
         return LoadingBar::showLoading(false, false);
     if (!MatchCheck::passes({MatchCheck::playing}))
         return;
-    if (today_.started > 0
-        && counts_.renew(Service::LEAGUEGAMESHOWMAIN, {}, [this, service, params] { startMatch(service, params); }))
+    const Task goOn = [this, service, params, read = today_.started] {
+        if (today_.started == read) // or the page shows another day now, and he taps again
+            startMatch(service, params);
+    };
+    if (today_.started > 0 && counts_.renew(Service::LEAGUEGAMESHOWMAIN, {}, goOn))
         return;
     if (today_.usedUp())
         return CommonUIGet::alertBox(w("noPkNum"));
