@@ -157,11 +157,12 @@ void FamousPKMediator::respondToShowReward(Ref<PKDynastyGiftListData> picks)
         respondToPicks(picks);
 }
 
+// Cards that he has closed since stay closed.
 void FamousPKMediator::respondToGetReward(Ref<PKDynastyGiftListData> picks)
 {
-    if (picks->code != 0 && reward_back)
-        reward_back->pickRefused();
-    respondToPicks(picks);
+    const bool isRefused = refused(picks->code);
+    if (reward_back)
+        isRefused ? reward_back->pickRefused() : reward_back->init(*picks);
 }
 
 void FamousPKMediator::respondToPicks(Ref<PKDynastyGiftListData> picks)

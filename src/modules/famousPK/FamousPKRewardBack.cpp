@@ -81,14 +81,14 @@ void FamousPKRewardBack::clickCard(int number)
     if (unsure_)
         return ask(Service::FAMOUSPK_SHOW_REWARD);
     clickIndex = number;
-    const Task pick = [number] {
+    const Task pick = [this, number] {
+        unsure_ = true;
         ask(spends(Service::FAMOUSPK_GET_REWARD), {{"index", number}}, [](Ref<PKDynastyGiftListData> picks) {
             if (!EngineInter::checkModule("FamousPK"))
                 Mediator::refused(picks->code);
         });
     };
     if (picked_ == 0) {
-        unsure_ = true;
         pick();
     } else if (picked_ == FamousPKConst::picks) {
         CommonUIGet::alertBox(w("hasGetReward"));

@@ -19,7 +19,7 @@ private:
     void clickCard(int number);
 
     int picked_ = 0;
-    // The free pick got no answer. If it was made, another would cost coupons without a question: a tap asks for the list.
+    // A pick has no answer yet. If it was made, another would cost coupons that he does not mean to pay: a tap asks for the list.
     bool unsure_ = false;
     int clickIndex = -1; // only the card that he has just tapped is announced
 };
