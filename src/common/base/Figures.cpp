@@ -8,10 +8,15 @@ void Figures::came()
     cameAt_ = Uptime::now();
 }
 
+void Figures::silence()
+{
+    silentAt_ = Uptime::now();
+}
+
 bool Figures::fresh() const
 {
     constexpr double minute = 60'000;
-    return Uptime::now() - cameAt_ <= minute;
+    return cameAt_ > silentAt_ && Uptime::now() - cameAt_ <= minute;
 }
 
 bool Figures::renew(int service, const Value& params, Task goOn)

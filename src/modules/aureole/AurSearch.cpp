@@ -96,7 +96,8 @@ void AurSearch::showFEnd(int managerIndex, int madeToday)
     setSeleced(managerIndex + 1);
     if (madeToday == 0)
         accept(0);
-    leftCount = madeToday;
+    if (std::exchange(leftCount, madeToday) != madeToday)
+        asked_ = nullptr;
     curMoney = rules::costAfter(madeToday);
     const int funds = Global::myTeamInfo->moneyFP;
     writeHtml("funds", w(funds < curMoney ? "funds1" : "funds2", curMoney));
@@ -148,14 +149,27 @@ void AurSearch::showScene()
 
 void AurSearch::rqsSearch()
 {
-    if (curMoney > 0 && madeToday_.renew(Service::RINGSEARCHEND, Value::emptyTable(), [this] { rqsSearch(); }))
+    if (madeToday_.renew(Service::RINGSEARCHEND, Value::emptyTable(), [this] { rqsSearch(); }))
         return;
     if (curMoney > lastMoney)
-        CommonUIGet::confirmBox(
-            w("searchContinue", curMoney), this, [this] { search(1, true); }, {.cancel = [this] { clear(); }});
+        confirm(
+            w("searchContinue", curMoney), [this] { search(1, true); }, [this] { clear(); });
     else
         search(1, true);
     accept(curMoney);
+}
+
+void AurSearch::exploreMany(int count)
+{
+    if (!madeToday_.renew(Service::RINGSEARCHEND, Value::emptyTable(), [this, count] { exploreMany(count); }))
+        confirm(w("useCard", rules::costOfBatch(leftCount, count), count), [this, count] { search(count, false); });
+}
+
+// The price that he is told holds until more have been made.
+void AurSearch::confirm(const std::string& question, Task yes, Task no)
+{
+    asked_ = make<Counted>();
+    CommonUIGet::confirmBox(question, asked_.get(), std::move(yes), {.cancel = std::move(no)});
 }
 
 void AurSearch::search(int count, bool single)
@@ -167,6 +181,7 @@ void AurSearch::search(int count, bool single)
 void AurSearch::explored(int count, int ringId)
 {
     current_ = false;
+    asked_ = nullptr;
     if (single_ && count == 1)
         return stage() ? getRing(ringId) : void(found_ = ringId);
     askStatus();
@@ -197,7 +212,7 @@ void AurSearch::showBatch()
 {
     if (!batch_) {
         batch_ = make<BatchDialog>();
-        batch_->explore = [this](int count) { search(count, false); };
+        batch_->explore = [this](int count) { exploreMany(count); };
     }
     add(batch_)->showMoney(leftCount);
     if (!current_)

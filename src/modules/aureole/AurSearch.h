@@ -30,6 +30,8 @@ private:
     void setSeleced(int manager);
     void showScene();
     void rqsSearch();
+    void exploreMany(int count);
+    void confirm(const std::string& question, Task yes, Task no = [] {});
     void search(int count, bool single);
     void getRing(int ringId);
     void accept(int cost);
@@ -48,6 +50,7 @@ private:
     bool visited_ = false;
     bool current_ = false; // the status tells of the last exploration
     Figures madeToday_ {ask};
+    Ref<Counted> asked_; // the open question, which names a price
 };
 
 }

@@ -32,10 +32,9 @@ int BatchDialog::count() const
 
 void BatchDialog::showMoney(int madeToday)
 {
-    if (std::exchange(madeToday_, madeToday) != madeToday)
-        asked_ = nullptr; // the price that he was told holds no more
-    allMoney_ = rules::costOfBatch(madeToday, count());
-    writeHtml("money", w(Global::myTeamInfo->moneyFP < allMoney_ ? "assMoney1" : "assMoney2", allMoney_));
+    madeToday_ = madeToday;
+    const int price = rules::costOfBatch(madeToday, count());
+    writeHtml("money", w(Global::myTeamInfo->moneyFP < price ? "assMoney1" : "assMoney2", price));
 }
 
 void BatchDialog::confirm()
@@ -44,8 +43,7 @@ void BatchDialog::confirm()
         return;
     if (count() < 1)
         return CommonUIGet::alertBox(w("enterNum"));
-    asked_ = make<Counted>();
-    CommonUIGet::confirmBox(w("useCard", allMoney_, count()), asked_.get(), [this, count = count()] { explore(count); });
+    explore(count());
 }
 
 }

@@ -16,8 +16,7 @@ private:
     int count() const;
     void confirm();
 
-    int madeToday_ = 0, allMoney_ = 0;
-    Ref<Counted> asked_;
+    int madeToday_ = 0;
 };
 
 }

@@ -131,7 +131,8 @@ bool TrainingCampMediator::renewsCounts(const Task& goOn)
 
 void TrainingCampMediator::rqsBuy(int pack, int price)
 {
-    CommonUIGet::confirmBox(w("confirm", price, pack), this, [this, pack] {
+    buying_ = make<Counted>();
+    CommonUIGet::confirmBox(w("confirm", price, pack), buying_.get(), [this, pack] {
         if (buyCool_)
             return;
         buyCool_ = later(LoadingBar::patience, this, [this] { buyCool_ = 0; });
@@ -155,6 +156,7 @@ void TrainingCampMediator::bought(int attempts)
     data->todayBuyCount = data->todayBuyCount + attempts;
     data->buyTotal = data->buyTotal + attempts;
     buyFlag_ = false;
+    buying_ = nullptr;
     back_->updateBuy(*data);
 }
 

@@ -40,6 +40,7 @@ private:
     bool justShown_ = false; // how the duel ended, which the next answer may still tell
     bool buyFlag_ = false; // the running duel took the last bought attempt
     Ref<Counted> clearing_; // the question whether he pays to end a cool-down, which goes with it
+    Ref<Counted> buying_; // the question about a pack, which goes when more have been bought: the next ones cost more
     TimerId buyCool_ = 0; // while a purchase waits for its answer
 };
 
