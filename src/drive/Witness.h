@@ -1,5 +1,6 @@
 #pragma once
 
+#include "display/Geometry.h"
 #include "platform/Loop.h"
 #include "platform/Signal.h"
 
