@@ -212,7 +212,10 @@ void ScoutsMediator::signChosen()
         request.set("useProp", early || late ? 1 : 0);
     }
 
-    const auto sign = [this, request, name, price] {
+    const bool onlyEarly = request["useProp"].truth() && *data.signNum < ScoutConst::MAX_SIGNNUM;
+    auto sign = [this, request, name, price, onlyEarly]() mutable {
+        if (onlyEarly && countdown_.left() <= ScoutConst::freeSeconds)
+            request.set("useProp", 0); // while he thought, the time has come when it takes no card
         if (request["useProp"].truth() && lacksCard(w, ConstantNames::Prop_ScoutCallMake))
             return;
         if (Signing::passes(w, name, price))
