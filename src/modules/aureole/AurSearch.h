@@ -31,7 +31,7 @@ private:
     void showScene();
     void rqsSearch();
     void exploreMany(int count);
-    void confirm(const std::string& question, Task yes, Task no = [] {});
+    void confirm(const std::string& question, Task yes, Task no = {});
     void search(int count, bool single);
     void getRing(int ringId);
     void accept(int cost);
