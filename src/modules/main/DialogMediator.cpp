@@ -2,10 +2,12 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/EngineInter.h"
 #include "common/base/Module.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/RunTime.h"
 #include "modules/main/ActivityCodeMC.h"
 #include "modules/main/ChangeTeamLogo.h"
 #include "modules/main/DaySignMC.h"
@@ -40,19 +42,19 @@ DialogMediator::DialogMediator(const Ref<MainBack>& view)
 
 void DialogMediator::respondToShowDaySignEntry()
 {
-    wantsCalendar_ = true;
+    calendarFor_ = RunTime::getInstance().getMod(EngineInter::curBigModule);
     ask(Service::DAYSIGN_ENTRY, {}, Overlay::none);
 }
 
-// The first answer of a login brings the icon, when today is still open. The calendar opens once for each time that he wants it;
-// any other answer fills it anew, or finds it closed.
+// The first answer of a login brings the icon, when today is still open. The calendar opens once for each time that he wants it,
+// if he has not gone on to another room; any other answer fills it anew, or finds it closed.
 void DialogMediator::respondToDaySignEntry(Ref<DefaultData> reply)
 {
     const std::optional<SignMonth> month = SignMonth::of(*reply);
     if (std::exchange(Global::mainAutoShowDaySign, false) && month && !month->isSigned(month->today))
         back_->statusBar->addIcon(
             "daySignIconMc", ObjUtil::partButton(make<Clip>("DaySignIconMc"), [this] { respondToShowDaySignEntry(); }));
-    if (!std::exchange(wantsCalendar_, false) && !Global::centerMain->find("DaySignMC"))
+    if (!std::exchange(calendarFor_, {}).lock() && !Global::centerMain->find("DaySignMC"))
         return;
     if (!month)
         return CommonUIGet::alertBox(w("daySignNoMonth"));

@@ -24,7 +24,7 @@ private:
     void respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<MainBack> back_;
-    bool wantsCalendar_ = false; // and has not got it yet
+    Weak<Module> calendarFor_; // the room in which he wants it, and has not got it yet
 };
 
 }
