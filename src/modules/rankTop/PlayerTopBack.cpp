@@ -29,7 +29,7 @@ PlayerTopBack::PlayerTopBack()
     teamBox_->init(
         [this](const std::string& team) {
             teamName = team;
-            showAnyName();
+            showPage(1, "");
         },
         w("InputTeamName"));
     fitInto(teamBox_, "teamTxt");
@@ -46,7 +46,7 @@ void PlayerTopBack::addPositions()
     positions_->maxHeight = positions_->gapH * 6; // all entries show
     positions_->init({{"0", allPositions()}, {"C", "C"}, {"PF", "PF"}, {"SF", "SF"}, {"SG", "SG"}, {"PG", "PG"}},
         {{"0", allPositions()}}, 152, 40, true, false);
-    positions_->selectedCall = [this] { showAnyName(); };
+    positions_->selectedCall = [this] { showPage(1, ""); };
     put("posTxt", positions_);
 }
 
@@ -67,18 +67,12 @@ void PlayerTopBack::showPrompts()
     teamBox_->text(teamBox_->defaultText);
 }
 
-void PlayerTopBack::showAnyName()
-{
-    showPrompt();
-    showPage(1, "");
-}
-
 void PlayerTopBack::turn(Sorter& sorter)
 {
     sorter.fallsFirst = !sorter.fallsFirst;
     sortType = sorter.fallsFirst ? sorter.falls : sorter.rises;
     showSorters();
-    showAnyName();
+    showPage(1, "");
 }
 
 void PlayerTopBack::showSorters()

@@ -24,7 +24,6 @@ private:
     void addPositions();
     void turn(Sorter& sorter);
     void showSorters();
-    void showAnyName();
     void showPage(int page, const std::string& playerName);
 
     const Ref<SearchBox> teamBox_ = make<SearchBox>();

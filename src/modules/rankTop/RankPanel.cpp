@@ -34,6 +34,14 @@ void RankPanel::fitInto(const Ref<SearchBox>& box, const char* guide)
     add(box)->place(room.x, room.y);
 }
 
+// When they are of everybody, the box names nobody.
+void RankPanel::pageThrough(const std::string& name)
+{
+    found_ = name;
+    if (name.empty())
+        showPrompt();
+}
+
 // A box that kept the focus would take the next letters behind its prompt.
 void RankPanel::showPrompt()
 {

@@ -12,7 +12,7 @@ class RankPanel : public ListMC {
 public:
     using Ask = std::function<void(int page, const std::string& name)>;
     void flushPage(int page) override { ask_(page, found_); }
-    void pageThrough(const std::string& name) { found_ = name; } // the rows are of those whose name holds it
+    void pageThrough(const std::string& name); // the rows are of those whose name holds it
     void showItsPage(); // in the page bar, when the chosen one has not come
 
 protected:
