@@ -155,10 +155,10 @@ void VersusGameMediator::requestBegin(const std::string& playerIds) const
     });
 }
 
-// When the manager has gone back meanwhile, he finds the game again as he enters.
+// When the manager has gone back meanwhile, he finds the game again as he enters, and it does not begin anew for this.
 void VersusGameMediator::respondToGameBegin(Ref<PKThreeResistData> game, const Echo& asked)
 {
-    if (!asked.unasked() && !refused(game->code) && vsPanel_ && vsPanel_->stage())
+    if (!asked.unasked() && !refused(game->code) && vsPanel_ && vsPanel_->stage() && !vsPanel_->inGame())
         vsPanel_->gameBegin(game);
 }
 

@@ -23,6 +23,7 @@ public:
     void gameBegin(const Ref<PKThreeResistData>& game);
     void endRest(int playerId);
     void cardIsUsed();
+    bool inGame() const { return bool(data_); }
     void clear(); // for the next game
 
 private:
