@@ -58,7 +58,6 @@ void WpGameBack::leftStage()
 
 void WpGameBack::showHall()
 {
-    takeAway(pairings_.lock());
     takeAway(std::exchange(waiting_, nullptr));
     part("WpGameEventsBack")->visible(true);
     list_->visible(true);
@@ -105,9 +104,13 @@ void WpGameBack::showRecord()
     ObjUtil::addMC(Global::centerMain, window, {.centre = false});
 }
 
-void WpGameBack::showPairings(const PKGroupViewVsList& round)
+void WpGameBack::closePairings()
 {
     takeAway(pairings_.lock());
+}
+
+void WpGameBack::showPairings(const PKGroupViewVsList& round)
+{
     pairings_ = Global::centerMain->add(make<WpGamePkListBack>(round.pkName, round.vsList)).get();
 }
 
@@ -115,7 +118,7 @@ void WpGameBack::closeWindows()
 {
     takeAway(rules_.lock());
     takeAway(record_.lock());
-    takeAway(pairings_.lock());
+    closePairings();
 }
 
 // --- Waiting --------------------------------------------------------------------------------------------------------

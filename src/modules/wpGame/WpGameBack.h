@@ -25,6 +25,8 @@ public:
     void closeRules();
     void undoRulesButton();
     void showPairings(const PKGroupViewVsList& round);
+    bool showsPairings() const { return bool(pairings_); }
+    void closePairings();
 
     void openWaitingRoom(Task cancel);
     void updateWaitingRoom(const PKGroupWaitList& room);

@@ -60,6 +60,7 @@ void WpGameMediator::respondToInitWpGameHall()
 {
     if (place_ == Place::nextRound)
         place_ = Place::hall;
+    back_->closePairings();
     needed_->ask(Service::WPGAMEHALL);
 }
 
@@ -119,7 +120,7 @@ void WpGameMediator::respondToSignWpgame(Ref<DefaultData> reply, const Echo& ask
         return;
     back_->closeRules();
     showOrUpdateWpGameRow();
-    if (isInstant(asked["pkId"].integer()))
+    if (isInstant(asked["pkId"].integer()) && place_ == Place::hall)
         return enterWaitingRoom(asked["pkId"].integer());
     CommonUIGet::alertBox(w("signSuc"));
 }
@@ -163,9 +164,10 @@ void WpGameMediator::enterWaitingRoom(int pkId) const
     ask(Service::WPGAMEWAITING, {{"pkId", pkId}});
 }
 
+// When it comes late, he may sit in another one.
 void WpGameMediator::respondToWaitingWpgame(Ref<PKGroupWaitList> room, const Echo& asked)
 {
-    if (asked.unasked())
+    if (asked.unasked() || place_ != Place::hall)
         return;
     place_ = Place::waitingRoom;
     pkgwl = room;
@@ -201,7 +203,7 @@ void WpGameMediator::respondToViewPkList(Ref<PKGroupViewVsList> round, const Ech
     if (asked.unasked())
         return;
     back_->keepRecord(round->resultList);
-    if (place_ != Place::hall)
+    if (place_ != Place::hall || back_->showsPairings())
         return;
     showOrUpdateWpGameRow();
     back_->showUsersList("stillIn", round->teamList);
