@@ -4,6 +4,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "modules/pkHall/HallRules.h"
+#include "modules/pkHall/PKHallConst.h"
 
 namespace pkHall {
 
@@ -31,9 +32,11 @@ bool CombinationMediator::holdsSeat() const
     return pkHallBack->inTeamRoom() && !(Global::isPkNow && Global::pkType == ConstantNames::Group_Pk);
 }
 
-void CombinationMediator::respondToList(Ref<PKCombinationTableList> list)
+// An answer that comes late leads him back from no tables.
+void CombinationMediator::respondToList(Ref<PKCombinationTableList> list, const Echo& asked)
 {
-    pkHallBack->showTeamRooms(list->tableList);
+    if (asked.unasked() || pkHallBack->roomType() == PKHallConst::teamRoom)
+        pkHallBack->showTeamRooms(list->tableList);
 }
 
 void CombinationMediator::respondToRoom(Ref<PKCombinationTable> room)

@@ -16,7 +16,7 @@ public:
     }
 
 private:
-    void respondToList(Ref<PKCombinationTableList> list);
+    void respondToList(Ref<PKCombinationTableList> list, const Echo& asked);
     void respondToRoom(Ref<PKCombinationTable> room);
     void respondToSeat(Ref<DefaultData> reply, const Echo& asked);
     void respondToExitCombinationRoom(Ref<DefaultData> reply, const Echo& asked);
