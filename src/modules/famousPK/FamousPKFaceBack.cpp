@@ -111,9 +111,9 @@ void FamousPKFaceBack::creatGroupRoom()
 
 void FamousPKFaceBack::interRoom(int room)
 {
-    awaitRoom();
     if (!hasLevel() || !isFit(playsKind(ConstantNames::FamousGroup_Pk)))
         return;
+    awaitRoom();
     ask(Service::FAMOUSPK_JOINROOM, {{"roomId", room}});
     ask(Service::FAMOUSPK_GROUPLIST);
 }
