@@ -56,19 +56,16 @@ void PageBar::pageNo(int page)
 
 void PageBar::total(int total)
 {
-    total_ = std::max(1, total); // an empty list shows one page
-    if (page_ > total_)
-        goPage(total_);
-    else
-        setPageTxt();
+    setPage(page_, total);
 }
 
 void PageBar::setPage(int page, int total)
 {
-    if (total <= 0 || page_ == total) // there is none, or it was asked for: a server may go on naming one behind it
-        page = std::clamp(page, 1, std::max(1, total));
-    pageNo(page);
-    this->total(total);
+    const bool asksForLast = page > total && total > 0 && page_ != total; // once: the answer may name that page again
+    total_ = std::max(1, total); // an empty list shows one page
+    pageNo(std::clamp(page, 1, total_));
+    if (asksForLast)
+        goPage(total_);
     if (listed_ != total_)
         pages_->hide();
 }

@@ -14,7 +14,7 @@ public:
     unsigned pageSize = 1; // rows a page
     bool upDir = true; // the list of pages opens upwards
 
-    // From a page reply. A page behind the last leads to the last one, which the list is then asked for.
+    // From a page reply. A page behind the last leads to the last one, which the list is then asked for, once.
     void setPage(int page, int total);
     // Of a list that is all there: as many pages as its entries fill, and at least one. Gives the page that shows now.
     int showPage(int page, int entries);
