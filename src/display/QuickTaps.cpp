@@ -47,17 +47,34 @@ void QuickTaps::look(Stage& stage)
     when_ = Clock::now();
 }
 
+bool QuickTaps::goesOn(Point at) const
+{
+    return !pressed_.empty() && std::hypot(at.x - at_.x, at.y - at_.y) <= reach;
+}
+
+bool QuickTaps::answered(double asked)
+{
+    if (asked < began_ || Clock::now() - asked <= unreadMilliseconds)
+        return false;
+    answered_ = Clock::now();
+    return true;
+}
+
 bool QuickTaps::passesOver(Stage& stage, Point at)
 {
     look(stage);
-    if (pressed_.empty() || Clock::now() - when_ > unreadMilliseconds || std::hypot(at.x - at_.x, at.y - at_.y) > reach)
+    const bool isNew = Clock::now() - when_ <= unreadMilliseconds;
+    const bool answerIsNew = Clock::now() - answered_ <= unreadMilliseconds;
+    if (!goesOn(at) || !(isNew || answerIsNew))
         return false;
     const DisplayObject& actor = actorOf(stage.liesAt(at));
     const DisplayObject* const anew = actor.cameSince(since_);
     const DisplayObject& other = anew ? *anew : actor;
     const bool same = !anew && &actor == actor_.peek();
     const bool alike = same || (!actor.name.empty() && actor.name == pressed_.front().name);
-    if (alike && (actor.leadsOn || std::ranges::count(pressed_, Thing {other.name, wordsIn(other)}) > 0))
+    if (alike && answerIsNew && !actor.leadsOn)
+        return true;
+    if (!isNew || (alike && (actor.leadsOn || std::ranges::count(pressed_, Thing {other.name, wordsIn(other)}) > 0)))
         return false;
     return anew || (same ? actor.button : lies_.peek() != actor_.peek());
 }
@@ -65,6 +82,8 @@ bool QuickTaps::passesOver(Stage& stage, Point at)
 bool QuickTaps::press(Stage& stage, Point at)
 {
     const bool takes = !passesOver(stage, at);
+    if (!goesOn(at))
+        began_ = Clock::now();
     at_ = at;
     look(stage);
     when_ = Clock::now();

@@ -5,13 +5,15 @@
 // A finger that taps on at one place means what lay there when it pressed something last. Whatever else has come to lie there
 // since, come up, been laid bare or said by a button, nobody has read in its first 300 ms, nor while he taps on in vain: it takes
 // no tap. The same thing made anew does, as an entry of a list with one less in stock, and so does what has the same name, as
-// the cross of the window beneath.
+// the cross of the window beneath. But when his tap has cost something and the answer took its time, that same thing takes none
+// in the answer's first 300 ms: he taps because nothing had happened.
 class QuickTaps {
 public:
     void look(Stage& stage); // from tick to tick: what lies where he tapped last
     bool passesOver(Stage& stage, Point at);
     bool press(Stage& stage, Point at); // false when it passes over what lies there
     void end() { pressed_.clear(); } // by a drag
+    bool answered(double asked); // what has cost something, and was asked for then; true when he has to read that first
 
 private:
     // By this one knows it again when it is made anew.
@@ -20,8 +22,11 @@ private:
         std::size_t words;
         bool operator==(const Thing&) const = default;
     };
+    bool goesOn(Point at) const;
 
     Point at_; // where he tapped last
+    double began_ = 0; // when he began to tap there
+    double answered_ = -1e9; // when what he paid for there was, late
     double when_ = 0; // and when, or when something else came to lie there
     Weak<const DisplayObject> lies_; // what lies there
     std::size_t says_ = 0; // its words, when it is a button

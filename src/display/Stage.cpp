@@ -315,6 +315,12 @@ void Stage::pointerReleased(double x, double y)
         tellPointer(events::doubleTap, target);
 }
 
+void Stage::answered(double asked)
+{
+    if (taps_.answered(asked))
+        pressedOn_ = {}; // by a finger that is down already
+}
+
 // No finger comes down: only what scrolls hears it.
 void Stage::wheelTurned(double notches)
 {

@@ -25,6 +25,7 @@ public:
     Ref<DisplayObject> touchedAt(Point stage) { return touched(stage); } // what a finger there would touch
     DisplayObject& liesAt(Point stage); // the same, also while an answer is awaited and no finger gets through
     bool passesOver(Point stage) { return taps_.passesOver(*this, stage); } // what nobody can have read yet
+    void answered(double asked); // what a tap has asked for then, and it has cost something
     bool pointerDown() const { return pressed_; }
     // What a finger or a key is acting on, while that is heard; none when something else happens, as a message or a timer.
     Ref<DisplayObject> inHand() const { return inHand_.lock(); }

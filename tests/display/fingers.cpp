@@ -211,6 +211,30 @@ TEST_F(Fingers, OneThatHadToWaitGoesOnWithWhatLayThere)
     EXPECT_EQ(taps, 4);
 }
 
+// He taps again because nothing has happened, and at that moment the answer comes.
+TEST_F(Fingers, OneThatGrowsImpatientPaysOnceAndThenForWhatItHasSeen)
+{
+    int paid = 0;
+    box->on(events::click, [&] {
+        ++paid;
+        later(700, stage.get(), [this, asked = Clock::now()] { stage->answered(asked); });
+    });
+    const auto tap = [&](double rests) {
+        stage->pointerPressed(110, 110);
+        Loop::pass(rests);
+        stage->pointerReleased(110, 110);
+    };
+    tap(0);
+    Loop::pass(650);
+    tap(80); // the answer comes beneath it
+    Loop::pass(100);
+    tap(80);
+    EXPECT_EQ(paid, 1);
+    Loop::pass(150);
+    tap(80);
+    EXPECT_EQ(paid, 2);
+}
+
 TEST_F(Fingers, AMousePressesAtOnceWhatItsWheelHasBroughtThere)
 {
     std::string clicked;

@@ -9,6 +9,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/util/RunTime.h"
+#include "display/Stage.h"
 #include "platform/Json.h"
 #include "records/link.h"
 
@@ -192,8 +193,11 @@ bool SocketProxy::endWait(const Frame& frame)
     bool waited = false;
     for (auto& [id, request] : requests_)
         if (id == frame.requestId || (frame.requestId == 0 && request.service == frame.type)) {
-            if (!request.answeredAt)
+            if (!request.answeredAt) {
                 request.answeredAt = Clock::now();
+                if (request.spends && Global::stage)
+                    Global::stage->answered(request.sentAt);
+            }
             waited |= std::exchange(request.awaited, 0) != 0;
         }
     return waited;
