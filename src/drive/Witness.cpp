@@ -96,7 +96,9 @@ void Witness::feel()
     std::erase_if(lies, [](char one) { return one >= '0' && one <= '9'; });
     if (const Ref<DisplayObject> box = Global::stage->find("PopBox"); box && thing->isInside(box.get()))
         lies += " in " + text::replaced(boxWords(), "\n", " ");
-    if (lies != lies_)
+    const auto known = static_cast<std::size_t>(std::ranges::mismatch(lies_, lies).in1 - lies_.begin());
+    const bool spoken = !thing->button && known > thing->name.size() && lies.ends_with(lies_.substr(known)); // letter by letter
+    if (lies != lies_ && !spoken)
         liesSince_ = Clock::now();
     lies_ = std::move(lies);
 }
