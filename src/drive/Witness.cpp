@@ -6,6 +6,7 @@
 #include "common/base/SocketVO.h"
 #include "common/kit/windows/AlertBox.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "common/stores/Player.h"
 #include "display/Sight.h"
 #include "drive/Script.h"
 #include "drive/serviceNames.h"
@@ -220,9 +221,12 @@ void Witness::spoilt(int type)
 
 void Witness::excuseGuide()
 {
+    constexpr int onCourt = 5;
+    const bool noSubstitute = Player::myPlayers.count() <= onCourt; // he has let them all go
     const auto inOrder = [&](const std::string& report) {
         return report.starts_with("The guide passes over")
-            && (mentions(report, {"leads nowhere"}) || Clock::now() - mischiefAt_ < lately);
+            && (mentions(report, {"leads nowhere"}) || (noSubstitute && mentions(report, {"courtBack/advised"}))
+                || Clock::now() - mischiefAt_ < lately);
     };
     if (const std::size_t count = std::erase_if(reports_, inOrder))
         counts_["passed-over"] += static_cast<int>(count);
