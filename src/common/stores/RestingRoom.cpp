@@ -4,17 +4,15 @@
 #include "common/Service.h"
 #include "common/base/Asker.h"
 #include "common/base/LoginState.h"
+#include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Player.h"
 #include "records/generic.h"
 
 namespace {
 
-// Lists and exchanges are numbered in one row, as the server deals with them.
-int& lastRequest = perLogin(0);
-int& knownUpTo = perLogin(0); // the stores tell what came of the requests up to this one,
-int& neededUpTo = perLogin(1); // and have to tell it up to this one before anybody moves
-int& unanswered = perLogin(0); // exchanges
+int& lastRequest = perLogin(0); // a list that was asked for before it is out of date
+bool& known = perLogin(false); // who is where
 
 int placeOf(int playerId)
 {
@@ -27,20 +25,21 @@ int placeOf(int playerId)
 
 void RestingRoom::askForPlayers()
 {
-    const auto take = [request = ++lastRequest](Ref<TeamPlayerList> room) { RestingRoom::take(*room, request); };
+    const auto take = [request = lastRequest](Ref<TeamPlayerList> room) { RestingRoom::take(*room, request); };
     Asker {"Main"}(Service::RoomPlayerInfo, {}, Overlay::none, {nullptr, take});
 }
 
 int RestingRoom::nextRequest()
 {
-    return neededUpTo = ++lastRequest;
+    known = false;
+    return ++lastRequest;
 }
 
 void RestingRoom::take(const TeamPlayerList& room, int request)
 {
-    if (request < knownUpTo)
+    if (request != lastRequest)
         return;
-    knownUpTo = request;
+    known = true;
     Global::gameDate = room.curDate;
     Player::roomPlayers = room.players;
     tell("Court", "roomPlayersChanged");
@@ -58,9 +57,9 @@ Answer RestingRoom::rented()
 
 // --- Exchanges ------------------------------------------------------------------------------------------------------
 
-bool RestingRoom::exchanging()
+bool RestingRoom::awaits(int playerId)
 {
-    return unanswered > 0;
+    return placeOf(playerId) >= 0 && underWay(Service::SwapRoomPlayer);
 }
 
 // The request names a place by its number alone, so the stores have to know who is where when the server reads it. Those behind
@@ -68,7 +67,7 @@ bool RestingRoom::exchanging()
 void RestingRoom::exchange(const Mediator& asker, int goesIn, int comesOut, int sofa)
 {
     const int place = comesOut != 0 ? placeOf(comesOut) : std::max(sofa, Player::roomPlayers.count());
-    const bool settled = knownUpTo >= neededUpTo && place >= 0 && placeOf(goesIn) < 0;
+    const bool settled = known && place >= 0 && !awaits(goesIn);
     if (!settled || place >= Player::ROOM_NUM) {
         askForPlayers();
         return CommonUIGet::alertBox(Global::word(settled ? "RoomFull" : "roomBusy"));
@@ -76,9 +75,9 @@ void RestingRoom::exchange(const Mediator& asker, int goesIn, int comesOut, int 
 
     const int request = nextRequest();
     const auto done = [request, place, comer = Player::getMyPlayerById(goesIn)] {
-        if (knownUpTo >= request)
-            return; // a later list has told it
-        knownUpTo = request;
+        if (known || request != lastRequest)
+            return; // a later list has told it, or will
+        known = true;
         const auto at = static_cast<std::size_t>(place);
         if (at < Player::roomPlayers.size())
             Player::roomPlayers.removeAt(at);
@@ -88,11 +87,9 @@ void RestingRoom::exchange(const Mediator& asker, int goesIn, int comesOut, int 
     if (goesIn != 0)
         done();
     const auto answered = [done](Ref<DefaultData> reply) {
-        --unanswered;
         if (reply->val == "0")
             done();
         askForPlayers();
     };
-    ++unanswered;
     asker.ask(spends(Service::SwapRoomPlayer), {{"playerId", goesIn}, {"index", place}}, Overlay::none, {nullptr, answered});
 }

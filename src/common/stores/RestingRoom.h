@@ -13,5 +13,5 @@ struct RestingRoom {
 
     // One goes to rest, one comes out, or both; 0: nobody. Who only goes in gets the sofa, if it is free.
     static void exchange(const Mediator& asker, int goesIn, int comesOut, int sofa = 0);
-    static bool exchanging(); // one lacks its answer
+    static bool awaits(int playerId); // he is on his way there
 };

@@ -6,6 +6,7 @@
 #include "common/base/Figures.h"
 #include "common/base/Module.h"
 #include "common/base/refusedInstead.h"
+#include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 #include "common/util/RunTime.h"
@@ -145,6 +146,16 @@ bool SocketProxy::answeredSince(const SocketVO& asked, double moment) const
     });
 }
 
+bool SocketProxy::underWay(int service) const
+{
+    constexpr double closeBehind = 300;
+    return std::ranges::any_of(requests_, [&](const auto& one) {
+        const Request& request = one.second;
+        const double end = request.answeredAt ? *request.answeredAt + closeBehind : request.sentAt + LoadingBar::patience;
+        return request.service == service && Clock::now() < end;
+    });
+}
+
 std::optional<double> SocketProxy::unansweredFor() const
 {
     std::optional<double> least;
@@ -166,6 +177,11 @@ double SocketProxy::patienceLeft(double milliseconds) const
 double EngineInter::patienceLeft(double milliseconds)
 {
     return SocketProxy::getInstance()->patienceLeft(milliseconds);
+}
+
+bool underWay(int service)
+{
+    return SocketProxy::getInstance()->underWay(service);
 }
 
 bool EngineInter::connected()

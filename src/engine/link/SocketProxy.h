@@ -35,6 +35,7 @@ public:
     std::optional<double> unansweredFor(const SocketVO& asked) const;
     // Whether it was under way at that moment, and was answered since.
     bool answeredSince(const SocketVO& asked, double moment) const;
+    bool underWay(int service) const; // see underWay.h
     // How long ago an open module asked last for what it hears and still lacks, in milliseconds. The hub is none.
     std::optional<double> unansweredFor() const;
 

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/ExitBtn.h"
 #include "common/kit/buttons/GeneralBtn.h"
@@ -70,11 +71,11 @@ void CourtMediator::onRemove()
         drinks_->leave();
 }
 
-// A roster that comes puts down whom he has in hand, but not in the guide's lesson on that, nor while a move of his lacks its
-// answer: on a slow line he has the next player in hand when its roster comes.
+// A roster that comes puts down whom he has in hand, but not in the guide's lesson on that, nor while a move of his is under way:
+// on a slow line he has the next player in hand when its roster comes.
 void CourtMediator::respondToFlushLineup()
 {
-    const bool keeps = RookieConst::rookieMask || SentLineups::ofLogin().underWay() || RestingRoom::exchanging();
+    const bool keeps = RookieConst::rookieMask || underWay(Service::SAVELINEUP) || underWay(Service::SwapRoomPlayer);
     const Place* const from = keeps ? courtBack->hand->from : nullptr;
     const int held = from ? from->playerId : 0;
     courtBack->flush();

@@ -14,7 +14,6 @@ public:
     static SentLineups& ofLogin();
     // The roster has the new lineup already; `before` is what it had.
     void send(const Mediator& asker, const std::string& lineup, const Starters& before);
-    bool underWay() const { return unrefused_.size() > 1; } // one that lacks its answer
 
 private:
     void answered(int number, const Bytes& answer);
