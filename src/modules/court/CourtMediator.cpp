@@ -75,6 +75,7 @@ void CourtMediator::onRemove()
 // on a slow line he has the next player in hand when its roster comes.
 void CourtMediator::respondToFlushLineup()
 {
+    SentLineups::ofLogin().holdNewest();
     const bool keeps = RookieConst::rookieMask || underWay(Service::SAVELINEUP) || underWay(Service::SwapRoomPlayer);
     const Place* const from = keeps ? courtBack->hand->from : nullptr;
     const int held = from ? from->playerId : 0;

@@ -3,6 +3,7 @@
 #include "common/Service.h"
 #include "common/base/LoginState.h"
 #include "common/base/refusedInstead.h"
+#include "common/base/underWay.h"
 #include "common/stores/Player.h"
 #include "modules/court/Lineup.h"
 
@@ -34,6 +35,25 @@ void SentLineups::send(const Mediator& asker, const std::string& lineup, const S
         {this, [this, number = last_](const Bytes& answer) { answered(number, answer); }});
 }
 
+void SentLineups::show(const Starters& starters)
+{
+    for (const Ref<TeamPlayerData>& entry : Player::myPlayers)
+        entry->position = Spot::bench;
+    for (const auto& [slot, playerId] : starters)
+        Player::changeMyPlayerPos(playerId, slot);
+}
+
+void SentLineups::holdNewest() const
+{
+    const Starters now = starters();
+    const bool isOurs = std::ranges::any_of(unrefused_, [&](const auto& sent) { return sent.second == now; });
+    if (!isOurs || !underWay(Service::SAVELINEUP))
+        return;
+    show(unrefused_.rbegin()->second);
+    if (starters() != unrefused_.rbegin()->second)
+        show(now); // one of them has left the club
+}
+
 void SentLineups::answered(int number, const Bytes& answer)
 {
     const bool refused = refusedIn(answer);
@@ -48,10 +68,7 @@ void SentLineups::answered(int number, const Bytes& answer)
     unrefused_.erase(sent);
     if (!newest || !stillShown)
         return;
-    for (const Ref<TeamPlayerData>& entry : Player::myPlayers)
-        entry->position = Spot::bench;
-    for (const auto& [slot, playerId] : unrefused_.rbegin()->second)
-        Player::changeMyPlayerPos(playerId, slot);
+    show(unrefused_.rbegin()->second);
     tell("Court", "flushLineup");
 }
 

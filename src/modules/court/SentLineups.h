@@ -14,8 +14,11 @@ public:
     static SentLineups& ofLogin();
     // The roster has the new lineup already; `before` is what it had.
     void send(const Mediator& asker, const std::string& lineup, const Starters& before);
+    // A roster that answers an earlier lineup does not know of the newest yet: that goes on to hold.
+    void holdNewest() const;
 
 private:
+    static void show(const Starters& starters);
     void answered(int number, const Bytes& answer);
 
     std::map<int, Starters> unrefused_; // in the order in which they were sent; before them what held at first
