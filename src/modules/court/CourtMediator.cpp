@@ -238,6 +238,9 @@ void CourtMediator::move(Place& from, Place& to)
         CommonUIGet::alertBox(w("samePlayer"));
     if (drop != Lineup::Drop::accepted)
         return;
+    const auto leaves = [](const Ref<Place>& slot) { return RestingRoom::awaits(slot->playerId); };
+    if (RestingRoom::awaits(from.playerId) || RestingRoom::awaits(to.playerId) || std::ranges::any_of(courtBack->posArr, leaves))
+        return CommonUIGet::alertBox(Global::word("roomBusy")); // the new lineup would name one who is gone by then
     const auto arrive = [this](int playerId, const Place& left, Place& place) {
         Player::changeMyPlayerPos(playerId, place.posId);
         place.setPlayer(playerId);
