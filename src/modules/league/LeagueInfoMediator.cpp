@@ -244,7 +244,7 @@ void LeagueInfoMediator::respondToMemberList(Ref<LeagerTeamList> members, const 
     Global::myTeamInfo->leagerType = members->type;
     if (isChosen(membersTab))
         bringUp(memberPane_);
-    memberPane_->show(members);
+    memberPane_->show(members, asked["teamName"]);
 }
 
 void LeagueInfoMediator::respondToKickMember(Ref<DefaultData> reply, const Echo& asked)
@@ -286,7 +286,7 @@ void LeagueInfoMediator::respondToExitLeague(Ref<DefaultData> reply)
 void LeagueInfoMediator::respondToApplyList(Ref<LeagerTeamList> applicants, const Echo& asked)
 {
     if (memberPane_ && !asked.unasked())
-        memberPane_->showApplicants(applicants);
+        memberPane_->showApplicants(applicants, asked["teamName"]);
 }
 
 void LeagueInfoMediator::respondToOkJoin(Ref<DefaultData> reply, const Echo& asked)

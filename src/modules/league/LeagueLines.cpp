@@ -1,9 +1,11 @@
 #include "modules/league/LeagueLines.h"
 
+#include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/inputs/SearchBox.h"
 #include "common/kit/lists/PageBar.h"
 #include "display/Art.h"
+#include "display/Stage.h"
 
 namespace league {
 
@@ -25,6 +27,15 @@ void LeagueLines::addSearch(const std::string& hint, std::function<void(const st
     searchBar = CommonUIGet::getSearchBox(std::move(search), hint);
     searchBar->name = "search";
     put("searchTxt", searchBar);
+}
+
+// The box says it too, unless he is writing: after a decision everybody is listed again.
+bool LeagueLines::foundBy(const Value& name)
+{
+    const std::string before = std::exchange(found_, name.none() ? "" : name.text());
+    if (!Global::stage->focus())
+        searchBar->text(found_.empty() ? searchBar->defaultText : found_);
+    return found_ != before;
 }
 
 void LeagueLines::addPages(int rowsAPage)

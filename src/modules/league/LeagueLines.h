@@ -17,12 +17,14 @@ public:
 
 protected:
     void addSearch(const std::string& hint, std::function<void(const std::string&)> search);
+    bool foundBy(const Value& name); // the rows that come now; true: the last ones were not
     void addPages(int rowsAPage);
     Ref<RowMC> addRow(std::string_view symbol);
     void showRows(const std::string& whenEmpty);
     void highlight(const RowMC* picked); // none: no row
 
     Ref<SearchBox> searchBar;
+    std::string found_; // what the rows were searched by
 };
 
 }

@@ -40,15 +40,13 @@ void LeagueListPane::flushPage(int page)
     Value asked {{"pageNo", page}, {"pageSize", maxItem}};
     if (!found_.empty())
         asked.set("leagerName", found_);
-    searchBar->text(found_.empty() ? searchBar->defaultText : found_);
     ask(Service::LEAGUELIST, asked);
 }
 
-void LeagueListPane::show(const LeagerList& page, const std::string& searched)
+void LeagueListPane::show(const LeagerList& page, const Value& searched)
 {
-    if (searched != found_)
+    if (foundBy(searched))
         leagueId_ = -1; // or he would join one that he does not see
-    found_ = searched;
     const std::vector<Ref<DisplayObject>> above {find("createForm"), find("applyList")};
     clearAll();
     for (const Ref<LeagerData>& league : page.leagerList)

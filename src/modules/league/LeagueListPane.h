@@ -13,7 +13,7 @@ public:
     explicit LeagueListPane(LeagueMediator& mediator);
 
     Value firstPage(const std::string& leagueName) const; // the request
-    void show(const LeagerList& page, const std::string& searched);
+    void show(const LeagerList& page, const Value& searched);
     void flushPage(int page) override;
 
 private:
@@ -22,7 +22,6 @@ private:
 
     LeagueMediator& mediator_;
     int leagueId_ = -1;
-    std::string found_; // their names hold it
 };
 
 }

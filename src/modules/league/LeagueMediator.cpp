@@ -69,7 +69,7 @@ void LeagueMediator::respondToLeagueList(Ref<LeagerList> page, const Echo& asked
         return;
     needed_->came(Service::LEAGUELIST);
     back_->show(leagueList_);
-    leagueList_->show(*page, asked["leagerName"].none() ? "" : asked["leagerName"].text());
+    leagueList_->show(*page, asked["leagerName"]);
 }
 
 void LeagueMediator::respondToApplyLeague(Ref<DefaultData> reply)

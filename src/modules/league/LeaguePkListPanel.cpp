@@ -24,12 +24,12 @@ LeaguePkListPanel::LeaguePkListPanel(const WarMediator& mediator)
 
 void LeaguePkListPanel::flushPage(int page)
 {
-    mediator_.askTargets(page, leagueName);
+    mediator_.askTargets(page, found_);
 }
 
-void LeaguePkListPanel::initData(const LeagerSignList& targets, const std::string& searched)
+void LeaguePkListPanel::initData(const LeagerSignList& targets, const Value& searched)
 {
-    leagueName = searched;
+    foundBy(searched);
     clearAllForCleanUp();
     targets.leagerList.sort([](const auto& a, const auto& b) { return a->grade > b->grade; });
     for (const Ref<LeagerSignData>& target : targets.leagerList)

@@ -11,7 +11,7 @@ public:
     static constexpr int rowsAPage = 10;
 
     explicit LeaguePkListPanel(const WarMediator& mediator);
-    void initData(const LeagerSignList& targets, const std::string& searched);
+    void initData(const LeagerSignList& targets, const Value& searched);
     void flushPage(int page) override;
     void beClose() override;
 
@@ -21,7 +21,6 @@ private:
     Ref<RowMC> makeRow(const LeagerSignData& target);
 
     const WarMediator& mediator_;
-    std::string leagueName; // what the rows were searched by
 };
 
 }

@@ -21,9 +21,9 @@ MemberApplyList::MemberApplyList()
         write(head, w(head));
     write("timeHead", w("applyTimeHead"));
     addSearch(w("inputWord"), [this](const std::string& teamName) {
-        if (searchBar->text() != searchBar->defaultText || searched_)
+        // An emptied box shows its hint again, and must still lead back to all.
+        if (searchBar->text() != searchBar->defaultText || !found_.empty())
             ask(Service::APPLYLIST, {{"pageNo", 1}, {"pageSize", maxItem}, {"teamName", teamName}});
-        searched_ = !teamName.empty();
     });
     scrollDown();
     addButton(
@@ -33,8 +33,9 @@ MemberApplyList::MemberApplyList()
         "refuseBtn", Global::word("refuse"), [this] { answer(Service::NOJOIN, "teamIds"); }, GeneralBtn::quiet);
 }
 
-void MemberApplyList::show(Ref<LeagerTeamList> applicants)
+void MemberApplyList::show(Ref<LeagerTeamList> applicants, const Value& searched)
 {
+    foundBy(searched);
     data_ = std::move(applicants);
     const auto isChosen = [this](const Ref<LeagerTeamData>& club) { return ObjUtil::toNumber(club->teamid) == teamId_; };
     if (!data_->leagerTeamList.find(isChosen))

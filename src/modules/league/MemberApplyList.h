@@ -11,7 +11,7 @@ public:
     static Value firstNine() { return {{"pageNo", 1}, {"pageSize", 9}}; } // the request that fills it
 
     MemberApplyList();
-    void show(Ref<LeagerTeamList> applicants);
+    void show(Ref<LeagerTeamList> applicants, const Value& searched);
 
 private:
     void addApplicant(const Ref<LeagerTeamData>& club);
@@ -20,7 +20,6 @@ private:
 
     Ref<LeagerTeamList> data_;
     double teamId_ = 0; // the picked one
-    bool searched_ = false; // an emptied box shows its hint again, and must still lead back to all
 };
 
 }

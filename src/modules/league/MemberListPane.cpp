@@ -68,8 +68,9 @@ void MemberListPane::askForMembers(Overlay overlay, Value request)
     ask(Service::MEMBERLIST, request, overlay);
 }
 
-void MemberListPane::show(Ref<LeagerTeamList> members)
+void MemberListPane::show(Ref<LeagerTeamList> members, const Value& searched)
 {
+    foundBy(searched);
     data_ = std::move(members);
     const List<Ref<LeagerTeamData>>& all = data_->leagerTeamList;
     const auto online = std::ranges::count_if(all, [](const Ref<LeagerTeamData>& one) { return *one->online > 0; });
@@ -141,12 +142,12 @@ void MemberListPane::addMember(const Ref<LeagerTeamData>& member)
     });
 }
 
-void MemberListPane::showApplicants(Ref<LeagerTeamList> applicants)
+void MemberListPane::showApplicants(Ref<LeagerTeamList> applicants, const Value& searched)
 {
     if (!applyList_ || !applyList_->opensOver(*this))
         return;
     ObjUtil::addMC(this, applyList_, {.centre = false});
-    applyList_->show(std::move(applicants));
+    applyList_->show(std::move(applicants), searched);
 }
 
 // --- The menu -------------------------------------------------------------------------------------------------------

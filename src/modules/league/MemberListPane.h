@@ -20,8 +20,8 @@ public:
 
     void open();
     void askForMembers(Overlay overlay, Value request = everybody()); // of those who are online, while the box is ticked
-    void show(Ref<LeagerTeamList> members);
-    void showApplicants(Ref<LeagerTeamList> applicants);
+    void show(Ref<LeagerTeamList> members, const Value& searched);
+    void showApplicants(Ref<LeagerTeamList> applicants, const Value& searched);
 
     Ref<NameBox> invitePane;
     Task leaveLeague;

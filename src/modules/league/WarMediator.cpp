@@ -116,7 +116,7 @@ void WarMediator::respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo&
 {
     if (asked.unasked() || !pkListPanel_ || !pkListPanel_->opensOver(*leaguePkPanel_))
         return;
-    pkListPanel_->initData(*targets, asked["leagerName"].none() ? "" : asked["leagerName"].text());
+    pkListPanel_->initData(*targets, asked["leagerName"]);
     back_->show(pkListPanel_);
 }
 
