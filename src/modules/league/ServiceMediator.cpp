@@ -67,7 +67,7 @@ void ServiceMediator::respondToLeagueServiceUp(Ref<DefaultData> reply, const Ech
     if (asked.unasked() || refused(*reply))
         return;
     if (servicePane_)
-        servicePane_->closeInfo();
+        servicePane_->raised(asked.sent("type").integer());
     askList();
     CommonUIGet::alertBox(w("upSuccess"));
 }

@@ -76,6 +76,7 @@ void ServicePane::showInfo(int type)
         return;
     closeInfo();
     info_ = add(make<BaseMC>("League_ServiceInfo"));
+    infoType_ = type;
     info_->name = "ServiceUpdatePane";
     CommonUIGet::addCommBg(info_, info_, w("buildingTitle"));
     info_->part<Clip>("picture")->stopAt(type);
@@ -100,6 +101,12 @@ void ServicePane::closeInfo()
 {
     if (const Ref<BaseMC> info = std::exchange(info_, nullptr))
         info->leave();
+}
+
+void ServicePane::raised(int type)
+{
+    if (type == infoType_)
+        closeInfo();
 }
 
 void ServicePane::showEffects(int type, int grade)

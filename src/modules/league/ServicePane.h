@@ -17,6 +17,7 @@ public:
     void clearAll();
     void showInfo(int type);
     void closeInfo();
+    void raised(int type); // its card shows the grade from before
 
 private:
     Ref<LeagerServiceData> building(int type) const;
@@ -27,6 +28,7 @@ private:
 
     const std::function<void(int, int)> upgrade_;
     Ref<BaseMC> info_;
+    int infoType_ = 0; // the building that it shows, or showed last
 };
 
 }
