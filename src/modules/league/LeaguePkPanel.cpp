@@ -55,7 +55,7 @@ Ref<WarSide> LeaguePkPanel::viewOf(int side)
         view = make<leaguePkLaunchPanel>(mediator_);
     else
         view = make<leaguePkDefendPanel>(mediator_);
-    view->chosen = [this](int building) { select(building); };
+    view->chosen = [this, side](int building) { select(side, building); };
     return view;
 }
 
@@ -74,10 +74,15 @@ void LeaguePkPanel::setData(const Ref<LeagueKickData>& war, int side)
     part("entryBtn")->visible(false);
 }
 
-void LeaguePkPanel::select(int building)
+// While the answer of the other side stays out, he may go on with this one, and is on it again.
+void LeaguePkPanel::select(int side, int building)
 {
     selected_ = building;
     part("entryBtn")->visible(building != 0);
+    if (building == 0)
+        return;
+    sta_ = side;
+    tabs_->showTabs(side - 1);
 }
 
 // --- Its rooms ------------------------------------------------------------------------------------------------------

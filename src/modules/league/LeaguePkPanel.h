@@ -14,7 +14,6 @@ public:
 
     void turnTo(int side); // and asks for it
     void setData(const Ref<LeagueKickData>& war, int side);
-    int side() const { return sta_; }
     int selected() const { return selected_; }
     void showBadges();
     void showLeaguePkBuildingPanel(const LeagueKickPKAllData& all);
@@ -24,7 +23,7 @@ private:
     Ref<WarSide> viewOf(int side);
     LeaguePkBuildingPanel& rooms();
     void fillRooms(const List<Ref<LeagueKickPKData>>& all);
-    void select(int building);
+    void select(int side, int building);
     void entryleague();
     void showleaguePkexchange();
 

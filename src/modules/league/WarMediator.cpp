@@ -68,11 +68,6 @@ void WarMediator::showLeaguePk()
     if (!leaguePkPanel_)
         leaguePkPanel_ = make<LeaguePkPanel>(*this);
     leaguePkPanel_->turnTo(WarConst::defence);
-    showPanel();
-}
-
-void WarMediator::showPanel()
-{
     back_->show(leaguePkPanel_);
     sendNotification("closeOther", leaguePkPanel_->name);
 }
@@ -86,12 +81,8 @@ void WarMediator::askSide(int side) const
 // It fills its own side. By now he may have turned to the other.
 void WarMediator::respondToLeaguePkInfo(Ref<LeagueKickData> war, const Echo& asked)
 {
-    if (!leaguePkPanel_ || asked.unasked())
-        return;
-    const int side = asked["stat"].integer();
-    leaguePkPanel_->setData(war, side);
-    if (back_->chosen == leaguePkPanel_->name && side == leaguePkPanel_->side())
-        showPanel();
+    if (leaguePkPanel_ && !asked.unasked())
+        leaguePkPanel_->setData(war, asked["stat"].integer());
 }
 
 // --- Declaring war --------------------------------------------------------------------------------------------------

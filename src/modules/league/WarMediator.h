@@ -32,7 +32,6 @@ public:
 private:
     void dropTabs();
     void showLeaguePk();
-    void showPanel();
     void respondToLeaguePkInfo(Ref<LeagueKickData> war, const Echo& asked);
     void respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked);
     void respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply);
