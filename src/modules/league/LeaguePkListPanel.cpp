@@ -58,11 +58,4 @@ Ref<RowMC> LeaguePkListPanel::makeRow(const LeagerSignData& target)
     return row;
 }
 
-void LeaguePkListPanel::beClose()
-{
-    if (std::exchange(declared, false))
-        mediator_.askSide(WarConst::attack);
-    WarList::beClose();
-}
-
 }

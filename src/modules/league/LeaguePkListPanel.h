@@ -13,9 +13,6 @@ public:
     explicit LeaguePkListPanel(const WarMediator& mediator);
     void initData(const LeagerSignList& targets, const Value& searched);
     void flushPage(int page) override;
-    void beClose() override;
-
-    bool declared = false; // the side beneath is out of date, and is asked for when this closes
 
 private:
     Ref<RowMC> makeRow(const LeagerSignData& target);

@@ -116,12 +116,14 @@ void WarMediator::declareWar(int leagueId) const
     ask(Service::LEAGUEPKSELECTTARGETLEAGUE, {{"targetLeagueId", leagueId}});
 }
 
-void WarMediator::respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply)
+void WarMediator::respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply, const Echo& asked)
 {
+    if (asked.unasked())
+        return;
     const auto word = declarationWords.find(reply->val);
     CommonUIGet::alertBox(word == declarationWords.end() ? whyRefused(*reply) : w(word->second));
-    if (pkListPanel_ && reply->val == "0")
-        pkListPanel_->declared = true;
+    if (reply->val == "0")
+        ask(Service::LEAGUEPKMAIN, {{"stat", int(WarConst::attack)}});
 }
 
 // --- The rooms of a building ----------------------------------------------------------------------------------------

@@ -34,7 +34,7 @@ private:
     void showLeaguePk();
     void respondToLeaguePkInfo(Ref<LeagueKickData> war, const Echo& asked);
     void respondToLeaguePkList(Ref<LeagerSignList> targets, const Echo& asked);
-    void respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply);
+    void respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply, const Echo& asked);
     void respondToLeagerPkseedetail(Ref<LeagueKickPKAllData> rooms, const Echo& asked);
     void respondToLeaguePkTopicLeague(Ref<TopicLeagueKickPKData> change);
     void sayIfRefused(Ref<DefaultData> reply);
