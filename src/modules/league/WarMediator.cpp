@@ -72,8 +72,12 @@ void WarMediator::showLeaguePk()
     sendNotification("closeOther", leaguePkPanel_->name);
 }
 
+// He has left the other side, and the lists that were asked for there come too late.
 void WarMediator::askSide(int side) const
 {
+    for (const Ref<LeagueLines>& list : {Ref<LeagueLines>(pkListPanel_), Ref<LeagueLines>(leagueRecord_)})
+        if (list)
+            list->awaited = false;
     ask(Service::LEAGUEPK_CLEANLISTEN, {}, Overlay::none);
     ask(Service::LEAGUEPKMAIN, {{"stat", side}});
 }
