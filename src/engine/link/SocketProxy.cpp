@@ -160,8 +160,8 @@ std::optional<double> SocketProxy::unansweredFor() const
 {
     std::optional<double> least;
     for (const auto& [id, request] : requests_) {
-        const bool heard = !request.answeredAt && Constants::isQuestion(request.service) && request.module != "Main"
-            && Constants::eventModule.contains(request.service)
+        const bool heard = !request.answeredAt && Constants::isQuestion(request.service)
+            && (request.module != "Main" || request.awaited != 0) && Constants::eventModule.contains(request.service)
             && hears(request.module, Constants::replyName(request.service, request.module));
         if (const double age = Clock::now() - request.sentAt; heard && age < least.value_or(age + 1))
             least = age;

@@ -36,7 +36,8 @@ public:
     // Whether it was under way at that moment, and was answered since.
     bool answeredSince(const SocketVO& asked, double moment) const;
     bool underWay(int service) const; // see underWay.h
-    // How long ago an open module asked last for what it hears and still lacks, in milliseconds. The hub is none.
+    // How long ago an open module asked last for what it hears and still lacks, in milliseconds. Of what the hub asks only that
+    // counts for which the manager waits.
     std::optional<double> unansweredFor() const;
 
     static inline Signal<int> onSpoilt; // with its type, behind each report about a message that could not be handled
