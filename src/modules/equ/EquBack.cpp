@@ -232,8 +232,11 @@ void EquBack::flushEqu(int wearer)
     std::vector<Ref<Slot>> cells;
     const List<Ref<EquiData>> articles = listed();
     const Ref<EquiData> advised = advisedOf(articles);
+    const Ref<EquTips> card = card_.as<EquTips>();
     for (const Ref<EquiData>& article : articles) {
         cells.push_back(cellOf(article));
+        if (card && card->data->id == article->id)
+            card->equRow = cells.back(); // its button still chooses the article
         if (article == advised)
             markForTheGuide(*cells.back());
     }
