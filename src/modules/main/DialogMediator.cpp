@@ -101,10 +101,10 @@ void DialogMediator::respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo&
         return;
     if (asked.unasked())
         return;
-    if (RookieConst::step() < RookieConst::strong)
-        tell("Rookie", "go");
-    else
+    if (RookieConst::step() >= RookieConst::strong)
         CommonUIGet::alertBox(w("ChangeLogoSuc"));
+    else if (RookieConst::step() == RookieConst::logo) // a second logo ends no other lesson
+        tell("Rookie", "go");
     Global::myTeamInfo->teamLogo = asked["teamLogo"].text();
     sendNotification("changeLogo");
     ObjUtil::closeMC(Global::centerMain, "ChangeTeamLogoMc");
