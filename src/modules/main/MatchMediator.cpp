@@ -132,30 +132,30 @@ void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
     if (reopening_)
         return;
     const double club = asked["pkTeamId"].number();
-    const bool again = std::exchange(shownFor_, club) == club;
     if (club == Global::myTeamId)
         offer_ = nullptr; // he comes without it
     if (!EngineInter::checkModule("Pk"))
-        return openMatch(match, false);
+        return openMatch(club, match, false);
     const Ref<PKMainData> next = readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown
-    if (again && Global::main == Global::pkMain && isTheSame(*next, *readRecord<PKMainData>(opened_)))
+    if (club == shownFor_ && Global::main == Global::pkMain && isTheSame(*next, *readRecord<PKMainData>(opened_)))
         return; // he has asked twice
     const bool rankFight = next->pkType.present() ? next->pkType == ConstantNames::RankFight_Pk : asked["tp"].integer() == 1;
     reopening_ = true;
-    const Task closed = [this, match, rankFight] {
+    const Task closed = [this, club, match, rankFight] {
         if (EngineInter::checkModule("Pk"))
             return; // this is also called when the closing begins
-        later(reopenMilliseconds, this, [this, match, rankFight] {
+        later(reopenMilliseconds, this, [this, club, match, rankFight] {
             reopening_ = false;
             Global::RFightPk = rankFight; // the closing forgot it
-            openMatch(match, true);
+            openMatch(club, match, true);
         });
     };
     EngineInter::closeBigModule("Pk", Callback(this, closed), true);
 }
 
-void MatchMediator::openMatch(const Bytes& match, bool inPlace)
+void MatchMediator::openMatch(double club, const Bytes& match, bool inPlace)
 {
+    shownFor_ = club;
     opened_ = match;
     const Task opened = [match] {
         tell("Pk", "viewPk", match);

@@ -22,7 +22,7 @@ private:
     void refreshStatusBar() const;
     void respondToViewPk(double teamId);
     void respondToPkStart(Bytes match, const Echo& asked);
-    void openMatch(const Bytes& match, bool inPlace);
+    void openMatch(double club, const Bytes& match, bool inPlace);
     void respondToPkError(Bytes, const Echo& asked);
 
     void respondToExtremePKEnd(Bytes result);
