@@ -283,8 +283,8 @@ void MatchMediator::respondToRqsRfData()
 
 void MatchMediator::respondToRFightMain(Ref<PKAreanaMainData> main)
 {
-    if (!rankFightFrom_.lock() || Global::main != Global::centerMain)
-        return; // he has gone on to another room, or to the chat
+    if (!std::exchange(rankFightFrom_, {}).lock() || Global::main != Global::centerMain)
+        return; // he has gone on to another room or to the chat, or has it already
     Global::rfMainData = main;
     EngineInter::openPanel("VireoRankfight");
 }

@@ -43,7 +43,7 @@ private:
     double shownFor_ = 0; // the club whose match was opened last
     Bytes opened_; // and its start record
     Ref<Counted> offer_; // to watch the club's match
-    Weak<Module> rankFightFrom_; // the room in which he asked for it
+    Weak<Module> rankFightFrom_; // the room in which he has asked for it; none once it has come
 };
 
 }
