@@ -26,12 +26,6 @@ constexpr int knowsTheMatchButton = 10; // from this level on
 constexpr double reopenMilliseconds = 500, tournamentResultMilliseconds = 4000;
 constexpr int arenaReportSeconds = 60; // at most
 
-// Each kind of match may count its own.
-bool isTheSame(const PKMainData& one, const PKMainData& other)
-{
-    return one.pkid != 0 && one.pkid == *other.pkid && one.pkType == *other.pkType;
-}
-
 void removeMatchReport()
 {
     if (const Ref<Container> screen = Global::pkMain ? Global::pkMain->find("pkBack").as<Container>() : nullptr)
@@ -119,44 +113,39 @@ void MatchMediator::refreshStatusBar() const
 
 // --- Watching it ----------------------------------------------------------------------------------------------------
 
-// While one match gives way to another the city shows for a moment, and the guide would lead him out of it again.
 void MatchMediator::respondToViewPk(double teamId)
 {
-    if (reopening_)
-        return;
+    wanted_ = teamId;
     ask(Service::PKSTART, {{"pkTeamId", teamId}, {"tp", Global::RFightPk ? 1 : 0}});
 }
 
 void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
 {
-    if (reopening_)
-        return;
     const double club = asked["pkTeamId"].number();
+    if (reopening_ || wanted_ != club)
+        return; // he has asked twice, or for another one since
+    wanted_.reset();
     if (club == Global::myTeamId)
         offer_ = nullptr; // he comes without it
     if (!EngineInter::checkModule("Pk"))
-        return openMatch(club, match, false);
+        return openMatch(match, false);
     const Ref<PKMainData> next = readRecord<PKMainData>(match); // one that cannot be read does not close the match that is shown
-    if (club == shownFor_ && Global::main == Global::pkMain && isTheSame(*next, *readRecord<PKMainData>(opened_)))
-        return; // he has asked twice
     const bool rankFight = next->pkType.present() ? next->pkType == ConstantNames::RankFight_Pk : asked["tp"].integer() == 1;
     reopening_ = true;
-    const Task closed = [this, club, match, rankFight] {
+    const Task closed = [this, match, rankFight] {
         if (EngineInter::checkModule("Pk"))
             return; // this is also called when the closing begins
-        later(reopenMilliseconds, this, [this, club, match, rankFight] {
+        later(reopenMilliseconds, this, [this, match, rankFight] {
             reopening_ = false;
             Global::RFightPk = rankFight; // the closing forgot it
-            openMatch(club, match, true);
+            openMatch(match, true);
         });
     };
     EngineInter::closeBigModule("Pk", Callback(this, closed), true);
 }
 
-void MatchMediator::openMatch(double club, const Bytes& match, bool inPlace)
+void MatchMediator::openMatch(const Bytes& match, bool inPlace) const
 {
-    shownFor_ = club;
-    opened_ = match;
     const Task opened = [match] {
         tell("Pk", "viewPk", match);
         if (ObjUtil::getMyGameConfig(startMovieSetting))

@@ -6,6 +6,8 @@
 #include "records/rankFight.h"
 #include "records/tournaments.h"
 
+#include <optional>
+
 namespace hub {
 
 // Brings every match to the screen, in whatever mode it was arranged, and shows how competitions ended.
@@ -22,7 +24,7 @@ private:
     void refreshStatusBar() const;
     void respondToViewPk(double teamId);
     void respondToPkStart(Bytes match, const Echo& asked);
-    void openMatch(double club, const Bytes& match, bool inPlace);
+    void openMatch(const Bytes& match, bool inPlace) const;
     void respondToPkError(Bytes, const Echo& asked);
 
     void respondToExtremePKEnd(Bytes result);
@@ -40,8 +42,7 @@ private:
     void respondToRFightMain(Ref<PKAreanaMainData> main);
 
     bool reopening_ = false; // one match is giving way to another
-    double shownFor_ = 0; // the club whose match was opened last
-    Bytes opened_; // and its start record
+    std::optional<double> wanted_; // the club whose match he has asked for, until it comes
     Ref<Counted> offer_; // to watch the club's match
     Weak<Module> rankFightFrom_; // the room in which he has asked for it; none once it has come
 };

@@ -307,7 +307,10 @@ void NavigationMediator::startGuide()
 
     if (Global::isPkNow) {
         if (step <= R::useProp)
-            later(200, this, [this] { sendNotification("viewPk", Global::myTeamId); });
+            later(200, this, [this] {
+                if (Global::main != Global::pkMain) // or he sees it already
+                    sendNotification("viewPk", Global::myTeamId);
+            });
         if (firstRookie_)
             tell("City", "openBtn");
         return;
