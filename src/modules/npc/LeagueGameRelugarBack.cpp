@@ -15,7 +15,6 @@
 #include "modules/npc/NpcBack.h"
 #include "modules/npc/NpcMediator.h"
 #include "modules/npc/Season.h"
-#include "modules/npc/speedChoice.h"
 
 namespace npc {
 
@@ -96,10 +95,8 @@ void LeagueGameRelugarBack::showStanding(const PKLeagueRank& own)
 
 void LeagueGameRelugarBack::offerGame(bool known)
 {
-    const Ref<SelectPane> speed = addSpeedChoice(*this);
-    const Task start = [this, speed = speed.get()] {
-        mediator_.startMatch(Service::LEAGUEGAMESTART, {{"speedLev", speed->val()}});
-    };
+    addSpeedChoice(*this, mediator_.speed);
+    const Task start = [this] { mediator_.startMatch(Service::LEAGUEGAMESTART, {{"speedLev", mediator_.speed}}); };
     addButton("startBtn", w("startPk"), known ? start : Task());
     if (known)
         showOpponent();

@@ -80,6 +80,7 @@ void NpcMediator::respondToMatchOver()
 {
     if (!npcBack->kxlBack && Global::myTeamInfo->leagueTeamId == 0)
         return;
+    speed = speedAtFirst;
     outdated_ |= !phase_->waiting();
     phase_->ask(Service::LEAGUEGAMESHOWMAIN, {}, Overlay::none);
 }
@@ -296,7 +297,7 @@ void NpcMediator::pkStart()
 {
     if (tour_)
         startMatch(tour_ == vireoBack_ ? Service::PKVIREOTEAM : Service::PKNPC,
-            {{"npcTeamId", npcPane_->teamId()}, {"speedLev", npcPane_->speed()}});
+            {{"npcTeamId", npcPane_->teamId()}, {"speedLev", npcPane_->speed}});
 }
 
 void NpcMediator::respondToPkNpc(Ref<DefaultData> reply, const Echo& asked)

@@ -4,6 +4,7 @@
 #include "common/base/Needed.h"
 #include "modules/npc/DailyMatches.h"
 #include "modules/npc/LeagueGameBack.h"
+#include "modules/npc/speedChoice.h"
 #include "records/generic.h"
 #include "records/npc.h"
 #include "records/roster.h"
@@ -28,6 +29,7 @@ public:
     void viewTeam(int teamId) const; // only to look at it
 
     const Ref<NpcBack> npcBack;
+    std::string speed = speedAtFirst; // of the next match, also when its page is made anew before it begins
 
 private:
     void showCampaign();

@@ -10,7 +10,6 @@
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
-#include "modules/npc/speedChoice.h"
 #include "platform/Text.h"
 
 namespace npc {
@@ -36,7 +35,7 @@ NpcPane::NpcPane(Task challenge)
     players_ = addStrip("playerTxt");
     equPane_ = addStrip("awardtxt");
     pkBtn_ = addButton("pkBtn", w("tiaozhan"), std::move(challenge));
-    tabSel_ = addSpeedChoice(*this);
+    addSpeedChoice(*this, speed);
 }
 
 NpcPane::~NpcPane() = default;
@@ -113,11 +112,6 @@ void NpcPane::showEquipment(int id, const DisplayObject& slot)
     parent()->add(card);
     CommonUIGet::autoClose(card);
     card_ = card;
-}
-
-std::string NpcPane::speed() const
-{
-    return tabSel_->val().text();
 }
 
 void NpcPane::close()

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
+#include "modules/npc/speedChoice.h"
 #include "records/roster.h"
 
-class SelectPane;
 class TouchScrollPane;
 
 namespace npc {
@@ -20,7 +20,7 @@ public:
     void close();
 
     int teamId() const { return teamId_; }
-    std::string speed() const;
+    std::string speed = speedAtFirst;
 
 protected:
     void leftStage() override;
@@ -33,7 +33,6 @@ private:
 
     Ref<GeneralBtn> pkBtn_;
     Ref<TouchScrollPane> players_, equPane_;
-    Ref<SelectPane> tabSel_;
     Weak<DisplayObject> card_; // of a player or a reward, on the main layer
     int teamId_ = 0;
 };

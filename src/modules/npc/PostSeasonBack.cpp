@@ -6,7 +6,6 @@
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/stores/NpcConst.h"
 #include "modules/npc/NpcMediator.h"
-#include "modules/npc/speedChoice.h"
 #include "platform/Text.h"
 
 namespace npc {
@@ -29,10 +28,9 @@ PostSeasonBack::PostSeasonBack(NpcMediator& mediator, const Bracket& bracket, in
     showTeam(*champion, bracket.champion());
 
     const bool decided = bracket.outcome() != Bracket::stillIn;
-    SelectPane* const speed = addSpeedChoice(*this).get();
-    speed->visible(!decided);
-    addButton("startBtn", w("startPk"), [this, speed] {
-        mediator_.startMatch(Service::LEAGUEGAMEPOSTSEASONSTART, {{"speedLev", speed->val()}});
+    addSpeedChoice(*this, mediator_.speed)->visible(!decided);
+    addButton("startBtn", w("startPk"), [this] {
+        mediator_.startMatch(Service::LEAGUEGAMEPOSTSEASONSTART, {{"speedLev", mediator_.speed}});
     })->isGray(decided);
 }
 

@@ -5,7 +5,10 @@
 
 namespace npc {
 
-// The choice of how fast a match plays, put into the screen's guide "speedPos". Its val() is what the server calls speedLev.
-Ref<SelectPane> addSpeedChoice(View& screen);
+// What the server calls speedLev.
+inline constexpr const char* speedAtFirst = "1";
+
+// The choice of how fast a match plays, put into the screen's guide "speedPos". It shows `speed`, and sets it.
+Ref<SelectPane> addSpeedChoice(View& screen, std::string& speed);
 
 }
