@@ -28,10 +28,15 @@ WarSide::WarSide(std::string_view symbol, WarMediator& mediator)
         for (int type = WarConst::firstBuilding; type <= WarConst::lastBuilding; ++type)
             if (click.target->name == spotOf(type))
                 building = type;
-        mark(building);
-        tapped(building);
-        chosen(building);
+        choose(building);
     });
+}
+
+void WarSide::choose(int building)
+{
+    mark(building);
+    tapped(building);
+    chosen(building);
 }
 
 void WarSide::initData(const Ref<LeagueKickData>& war)

@@ -17,6 +17,7 @@ public:
 protected:
     WarSide(std::string_view symbol, WarMediator& mediator);
     virtual void tapped(int) { }
+    void choose(int building);
 
     WarMediator& mediator_;
 

@@ -40,7 +40,10 @@ void leaguePkDefendPanel::repair(int building, int agreedPrice)
         return;
     if (building == 0)
         return CommonUIGet::alertBox(w("chooseBuilding"));
-    const Callback again(this, [this, building, agreedPrice] { repair(building, agreedPrice); });
+    const Callback again(this, [this, building, agreedPrice] {
+        choose(building); // it stays chosen, whatever he says to the price
+        repair(building, agreedPrice);
+    });
     if (buildings_.renew(Service::LEAGUEPKMAIN, {{"stat", int(WarConst::defence)}}, again))
         return;
     const Ref<LeagerServiceData> damaged
