@@ -2,6 +2,7 @@
 
 #include "common/base/Figures.h"
 #include "common/base/Needed.h"
+#include "common/util/SecondTicks.h"
 #include "records/generic.h"
 #include "records/trainingCamp.h"
 
@@ -40,6 +41,7 @@ private:
     bool justShown_ = false; // how the duel ended, which the next answer may still tell
     bool buyFlag_ = false; // the running duel took the last bought attempt
     Ref<Counted> clearing_; // the question whether he pays to end a cool-down, which goes with it
+    SecondTicks resting_;
     Ref<Counted> buying_; // the question about a pack, which goes when more have been bought: the next ones cost more
     TimerId buyCool_ = 0; // while a purchase waits for its answer
 };
