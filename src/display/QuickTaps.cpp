@@ -6,6 +6,7 @@
 namespace {
 
 constexpr double unreadMilliseconds = 300;
+constexpr double atOnce = 200; // what takes longer makes him wonder
 constexpr double reach = 40;
 
 // What acts on a finger: a part that hears none leaves it to what it stands in.
@@ -54,7 +55,7 @@ bool QuickTaps::goesOn(Point at) const
 
 bool QuickTaps::answered(double asked)
 {
-    if (asked < began_ || Clock::now() - asked <= unreadMilliseconds)
+    if (asked < began_ || Clock::now() - asked < atOnce)
         return false;
     answered_ = Clock::now();
     return true;
