@@ -110,7 +110,8 @@ void TrainingCampMediator::duelShown()
 void TrainingCampMediator::rqsClearTime(int playerId, int seconds)
 {
     clearing_ = make<Counted>();
-    resting_.start(clearing_.get(), seconds, [](int) {}, [this] { clearing_ = nullptr; });
+    resting_.start(
+        clearing_.get(), seconds, [](int) {}, [this] { clearing_ = nullptr; });
     CommonUIGet::confirmBox(w("clearTime", (seconds + 59) / 60), clearing_.get(), [this, playerId] {
         ask(spends(Service::REDUCESPECALTRAINTIME), {{"playerId", playerId}});
     });
