@@ -25,11 +25,11 @@ private:
     bool goesOn(Point at) const;
 
     Point at_; // where he tapped last
-    double began_ = 0; // when he began to tap there
-    double answered_ = -1e9; // when what he paid for there was, late
     double when_ = 0; // and when, or when something else came to lie there
     Weak<const DisplayObject> lies_; // what lies there
     std::size_t says_ = 0; // its words, when it is a button
+    double began_ = 0; // when he began to tap there
+    double answered_ = -1e9; // when the late answer came to what he paid for there
     std::uint64_t since_ = 0; // what had happened when he pressed something last
     Weak<const DisplayObject> actor_; // what he pressed
     std::vector<Thing> pressed_; // the same and all that it stood in, from the inside out; none after a drag

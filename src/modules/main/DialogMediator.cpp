@@ -103,7 +103,7 @@ void DialogMediator::respondToUpdateTeamLogo(Ref<DefaultData> reply, const Echo&
         return;
     if (RookieConst::step() >= RookieConst::strong)
         CommonUIGet::alertBox(w("ChangeLogoSuc"));
-    else if (RookieConst::step() == RookieConst::logo) // a second logo ends no other lesson
+    else if (Global::centerMain->find("ChangeTeamLogoMc")) // or he has gone on from it already
         tell("Rookie", "go");
     Global::myTeamInfo->teamLogo = asked["teamLogo"].text();
     sendNotification("changeLogo");
