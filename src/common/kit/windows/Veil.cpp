@@ -8,7 +8,6 @@ void Veil::popUp(const Ref<DisplayObject>& window)
 {
     window->leave(); // else the press that asks for it again would count as one beside it
     const Ref<Veil> veil = Global::main->add(make<Veil>());
-    veil->deaf = veil->childrenDeaf = true;
     veil->add(CommonUIGet::getNewModePic(0, 0.5));
     ObjUtil::addMainCenter(window);
     CommonUIGet::autoClose(window);

@@ -158,8 +158,8 @@ TEST_F(SharedWindows, TheRulesOpenAgainAfterTheirCrossAndCloseAtAPressBesideThem
     const Ref<GeneralBtn> button = Global::main->add(make<GeneralBtn>());
     button->init(
         "规则", [] { CommonRuleBack::getInstance()->show("赢了得一颗星"); }, 400, 60);
-    act({"tap \"规则\"", "tap closeRules", "gone CommonRuleBack", "tap \"规则\"", "tap CommonRuleBack", "tap \"规则\"",
-        "see 赢了得一颗星"});
+    act({"tap \"规则\"", "tap closeRules", "gone CommonRuleBack", "tap \"规则\"", "tap CommonRuleBack", "see 赢了得一颗星",
+        "not tap \"规则\""}); // what is dimmed, nobody taps by mistake
     client->stage->pointerPressed(480, 520);
     EXPECT_EQ(Global::main->count(), 1) << "the window and its veil are gone";
 }
