@@ -1,6 +1,7 @@
 #include "common/kit/chat/FacePane.h"
 
 #include "common/kit/chat/FaceTextField.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 
@@ -52,6 +53,7 @@ void FacePane::show(Container& parent, double x, double y)
     place(x, y);
     parent.add(Ref(this));
     keepOnScreen();
+    veilBeneath(*this); // the only cross in sight is that of the match or the chat
 }
 
 std::string FacePane::getFaceCode(double x, double y) const
