@@ -206,10 +206,14 @@ std::optional<Point> Script::reach(const Ref<DisplayObject>& object) const
 // Where the finger comes down for the object of the line, once that is there and has come to rest, and has been looked at.
 Point Script::aim(const Line& line, bool placed)
 {
-    const Point place = placeOf(line, placed);
-    while (stage_->passesOver(place))
-        Loop::pass(look);
-    return place;
+    const auto read = [this](Point place) {
+        while (stage_->passesOver(place))
+            Loop::pass(look);
+        return place;
+    };
+    if (patience_ > 0 && Global::engine && Global::engine->find("UpGradeEffectMc")) // his new level, he taps away
+        touch(read({stage_->stageWidth() / 2.0, stage_->stageHeight() / 2.0}));
+    return read(placeOf(line, placed));
 }
 
 Point Script::placeOf(const Line& line, bool placed)

@@ -17,7 +17,7 @@ UpGradeEffectMc::UpGradeEffectMc(int level)
     : View("UpGradeEffectMc", "Main")
 {
     name = "UpGradeEffectMc";
-    deaf = true;
+    childrenDeaf = true;
     place(Global::screeWidth / 2, Global::screeHeight / 2);
     write("badge/level", level);
     write("banner/title", w("levelUp"));
@@ -29,6 +29,9 @@ UpGradeEffectMc::UpGradeEffectMc(int level)
     dusk->alpha(0);
     insert(dusk, 0);
     on(events::frame, [this, dusk = dusk.get()] { dusk->alpha(std::min({1.0, frame() / 8.0, (frames() - frame()) / 16.0})); });
+    // A tap means this, not what is dimmed: it ends it, and closes nothing beneath.
+    on(events::press, [](Event& press) { press.stop(); });
+    on(events::click, [this] { leave(); });
     atFrame(frames(), [this] {
         stop();
         leave();
