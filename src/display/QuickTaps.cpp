@@ -7,7 +7,14 @@ namespace {
 
 constexpr double unreadMilliseconds = 300;
 constexpr double atOnce = 200; // what takes longer makes him wonder
+constexpr double inVain = 700; // by then he has read it, however he taps on
 constexpr double reach = 40;
+
+// The crosses of windows go by two names.
+std::string nameOf(const DisplayObject& object)
+{
+    return object.name == "btn_close" ? "closeBtn" : object.name;
+}
 
 // What acts on a finger: a part that hears none leaves it to what it stands in.
 const DisplayObject& actorOf(const DisplayObject& touched)
@@ -45,7 +52,7 @@ void QuickTaps::look(Stage& stage)
         return;
     lies_ = &actor;
     says_ = says;
-    when_ = Clock::now();
+    when_ = came_ = Clock::now();
 }
 
 bool QuickTaps::goesOn(Point at) const
@@ -72,10 +79,10 @@ bool QuickTaps::passesOver(Stage& stage, Point at)
     const DisplayObject* const anew = actor.cameSince(since_);
     const DisplayObject& other = anew ? *anew : actor;
     const bool same = !anew && &actor == actor_.peek();
-    const bool alike = same || (!actor.name.empty() && actor.name == pressed_.front().name);
+    const bool alike = same || (!actor.name.empty() && nameOf(actor) == pressed_.front().name);
     if (alike && answerIsNew && !actor.leadsOn)
         return true;
-    if (!isNew || (alike && (actor.leadsOn || std::ranges::count(pressed_, Thing {other.name, wordsIn(other)}) > 0)))
+    if (!isNew || (alike && (actor.leadsOn || std::ranges::count(pressed_, Thing {nameOf(other), wordsIn(other)}) > 0)))
         return false;
     return anew || (same ? actor.button : lies_.peek() != actor_.peek());
 }
@@ -83,11 +90,16 @@ bool QuickTaps::passesOver(Stage& stage, Point at)
 bool QuickTaps::press(Stage& stage, Point at)
 {
     const bool takes = !passesOver(stage, at);
-    if (!goesOn(at))
+    if (!goesOn(at)) {
         began_ = Clock::now();
+        answered_ = -1e9; // that was about something else
+    }
     at_ = at;
     look(stage);
-    when_ = Clock::now();
+    if (takes)
+        came_ = Clock::now();
+    if (Clock::now() - came_ < inVain)
+        when_ = Clock::now();
     if (!takes)
         return false;
     since_ = DisplayObject::happened();
@@ -95,6 +107,6 @@ bool QuickTaps::press(Stage& stage, Point at)
     pressed_.clear();
     const DisplayObject* inner = nullptr;
     for (const DisplayObject* one = actor_.peek(); one; inner = one, one = one->parent())
-        pressed_.push_back({one->name, wordsIn(*one, inner, inner ? pressed_.back().words : 0)});
+        pressed_.push_back({nameOf(*one), wordsIn(*one, inner, inner ? pressed_.back().words : 0)});
     return true;
 }

@@ -26,6 +26,7 @@ private:
 
     Point at_; // where he tapped last
     double when_ = 0; // and when, or when something else came to lie there
+    double came_ = 0; // the same, but for his taps in vain
     Weak<const DisplayObject> lies_; // what lies there
     std::size_t says_ = 0; // its words, when it is a button
     double began_ = 0; // when he began to tap there

@@ -36,6 +36,7 @@ void CpFusionPane::flushPage(int page)
         const Ref<PlayerCardData> card = list_[std::size_t(at)];
         const Ref<CollectHead> head = headOf(card->cardId, card->playerId, card->grade, 0);
         head->name = "card";
+        head->leadsOn = true; // four are picked in a row, and a tap takes one back
         head->data = card;
         lay(head);
     }

@@ -139,6 +139,7 @@ const Ref<PlayersCell>& VsPanel::cellOf(int playerId)
         cell = PlayersCell::forPicking(playerId);
         cell->type = PlayersCell::restoresStamina;
         cell->cdTime(0, "", VersusConst::gamesOfPlayer);
+        cell->leadsOn = cell->inBtn->leadsOn = true; // three are picked in a row, and a tap takes one back
         cell->on(events::click, [this, cell = cell.get()] { clickPlayer(*cell); });
     }
     return cell;
