@@ -266,7 +266,12 @@ void TouchScrollPane::show(double x, double y)
 
 void TouchScrollPane::pushedBy(const Ref<DisplayObject>& arrow, double way)
 {
-    arrow->deaf = true;
+    arrow->button = true;
+    arrow->on(events::press, this, [this](Event& press) { pressed(press); }); // a finger may pull from there too
+    arrow->on(events::click, this, [this, way] {
+        if (!moving_)
+            push(across_, port_.x + way);
+    });
     onCapture(events::click, this, [this, arrow = Weak<DisplayObject>(arrow), way](Event& tap) {
         const Ref<DisplayObject> shown = arrow.lock();
         if (!shown || !shown->visible() || !shown->hit(tap.at))
