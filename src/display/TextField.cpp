@@ -784,9 +784,11 @@ void TextField::focusMoved()
 {
     works_->writing = focused();
     works_->ticks = 0;
-    works_->composed.clear(); // nobody will choose from the input method any more
+    const std::u32string composed = std::exchange(works_->composed, {});
     works_->forget();
     changed();
+    if (!composed.empty())
+        enter(composed); // nobody will choose from the input method any more: what he sees is what he wrote
 }
 
 void TextField::paint(Canvas& canvas)

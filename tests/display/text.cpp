@@ -232,11 +232,9 @@ TEST_F(Texts, TheInputMethodWritesBeforeItIsDone)
     stage->typed("你好");
     EXPECT_EQ(text->text(), "a你好");
 
-    stage->composing("ma", 2);
-    stage->focus(nullptr); // and what was not chosen is gone
-    stage->focus(text);
-    stage->keyPressed("backspace");
-    EXPECT_EQ(text->text(), "a你");
+    stage->composing("吗", 1);
+    stage->focus(nullptr); // he has read it there, so it counts
+    EXPECT_EQ(text->text(), "a你好吗");
 }
 
 TEST_F(Texts, AFingerSelectsWhenItMovesNotWhenItRolls)
