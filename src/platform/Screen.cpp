@@ -9,6 +9,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace {
@@ -26,6 +27,7 @@ struct Machine {
     TimerId tidying = 0; // that of what is shown no more
     std::optional<int> input; // the descriptor on which the window's events arrive
     TimerId looking = 0; // for them, where there is none
+    std::optional<std::array<double, 4>> typing; // the place of the field that takes the text
 };
 
 Machine& machine()
@@ -57,6 +59,22 @@ void fit()
     m.density = std::min(double(width) / m.width, double(height) / m.height);
     m.left = std::floor((width - m.width * m.density) / 2);
     m.top = std::floor((height - m.height * m.density) / 2);
+}
+
+// In the window's coordinates, which may be coarser than the device's pixels.
+void placeInputMethod()
+{
+    const Machine& m = machine();
+    if (!m.typing)
+        return;
+    int windowWidth = 1, outputWidth = 1, ignored;
+    SDL_GetWindowSize(m.window, &windowWidth, &ignored);
+    SDL_GetRendererOutputSize(m.renderer, &outputWidth, &ignored);
+    const double coarser = double(windowWidth) / std::max(1, outputWidth);
+    const auto [x, y, width, height] = *m.typing;
+    const SDL_Rect field {int((m.left + x * m.density) * coarser), int((m.top + y * m.density) * coarser),
+        int(width * m.density * coarser), int(height * m.density * coarser)};
+    SDL_SetTextInputRect(&field);
 }
 
 constexpr int screensARoom = 3; // what a new room needs for its largest pixels
@@ -130,6 +148,10 @@ void handle(const SDL_Event& event)
     case SDL_TEXTEDITING:
         m.listener->composing(event.edit.text, event.edit.start);
         break;
+    case SDL_TEXTEDITING_EXT:
+        m.listener->composing(event.editExt.text, event.editExt.start);
+        SDL_free(event.editExt.text);
+        break;
     case SDL_RENDER_DEVICE_RESET:
         m.compositor.reset(); // phones take the textures away while another application is in front
         fit();
@@ -141,6 +163,7 @@ void handle(const SDL_Event& event)
     case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED || event.window.event == SDL_WINDOWEVENT_EXPOSED) {
             fit();
+            placeInputMethod();
             m.listener->draw();
         }
         break;
@@ -188,6 +211,7 @@ void Screen::open(Kind kind, ScreenListener& listener)
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // or only the end of a long composition arrives
     if (kind == Kind::window) {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
             throw std::runtime_error("no screen to draw on: " + std::string(SDL_GetError()));
@@ -358,17 +382,16 @@ Ref<Pixels> Screen::picture()
 
 void Screen::startTyping(double x, double y, double width, double height)
 {
-    const Machine& m = machine();
-    if (!m.window)
+    if (!machine().window)
         return;
-    const SDL_Rect field {
-        int(m.left + x * m.density), int(m.top + y * m.density), int(width * m.density), int(height * m.density)};
-    SDL_SetTextInputRect(&field);
+    machine().typing = {x, y, width, height};
+    placeInputMethod();
     SDL_StartTextInput();
 }
 
 void Screen::stopTyping()
 {
+    machine().typing.reset();
     if (machine().window)
         SDL_StopTextInput();
 }
