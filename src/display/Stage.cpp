@@ -155,7 +155,7 @@ void Stage::draw()
 
 bool Stage::refresh()
 {
-    if (!changed_) {
+    if (!changed_ || Screen::hidden()) { // it is drawn when it comes back
         timings::pictureShown();
         return false;
     }

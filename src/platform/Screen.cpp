@@ -389,6 +389,11 @@ void Screen::startTyping(double x, double y, double width, double height)
     SDL_StartTextInput();
 }
 
+bool Screen::hidden()
+{
+    return machine().window && SDL_GetWindowFlags(machine().window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
+}
+
 void Screen::stopTyping()
 {
     machine().typing.reset();

@@ -56,4 +56,5 @@ public:
     // The device's keyboard, with the place of the field that takes the text.
     static void startTyping(double x, double y, double width, double height);
     static void stopTyping();
+    static bool hidden(); // nobody sees the window: it is minimised
 };
