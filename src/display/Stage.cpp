@@ -101,8 +101,21 @@ void Stage::findTicking(const Container& container, std::vector<Ref<DisplayObjec
     }
 }
 
+// On a slow device the ticks come late, one after the other. What plays then goes on by several frames at once, so that it takes
+// no longer. After a single stop, as when a room opens, it does not jump.
+int Stage::framesSinceTick()
+{
+    constexpr int most = 10;
+    const double now = Clock::now();
+    framesOwed_ += (now - std::exchange(tickedWhen_, now)) / tickMilliseconds;
+    framesATick_ = std::clamp(int(framesOwed_ + 1e-6), 1, std::min(framesATick_ + 1, most));
+    framesOwed_ = std::clamp(framesOwed_ - framesATick_, -1.0, 1.0);
+    return framesATick_;
+}
+
 void Stage::tick()
 {
+    const int frames = framesSinceTick();
     deliverMove();
     // What is covered changes without a word, and where no pictures are drawn nobody knows any more what is.
     if (std::exchange(changedSinceTick_, false) || !paintsByItself)
@@ -114,7 +127,11 @@ void Stage::tick()
     for (const Ref<DisplayObject>& object : ticking) {
         if (object->stage() != this)
             continue;
-        Loop::event("frame", [&] { object->ticked(); });
+        Loop::event("frame", [&] {
+            const int steps = object->asContainer() ? frames : 1; // drawings and texts count ticks until they rest
+            for (int step = 0; step < steps && object->stage() == this; ++step)
+                object->ticked();
+        });
         Event event(events::frame);
         event.bubbles = false;
         event.target = object.get();

@@ -61,6 +61,7 @@ private:
     friend class DisplayObject;
     Stage() = default;
     void draw() override;
+    int framesSinceTick();
     void tick();
     void wantPicture();
     void wake(); // a still screen sleeps from tick to tick
@@ -96,4 +97,7 @@ private:
     double clickedWhen_ = 0;
     Weak<TextField> focus_;
     Timings timings_;
+    double tickedWhen_ = Clock::now();
+    int framesATick_ = 1; // that a clip goes on by
+    double framesOwed_ = 0;
 };
