@@ -8,6 +8,7 @@
 #include "platform/Files.h"
 #include "platform/Text.h"
 #include "platform/Timings.h"
+#include "platform/Uptime.h"
 
 #include <iomanip>
 #include <ostream>
@@ -185,6 +186,7 @@ void Script::learnFinger()
     };
     commands_["key"] = [this](const Line& line) { stage_->keyPressed(line[1]); };
     commands_["pass"] = [](const Line& line) { Loop::pass(line.number(1) * 1000); };
+    commands_["sleep"] = [](const Line& line) { Uptime::sleep(line.number(1) * 1000); };
 }
 
 std::optional<Point> Script::reach(const Ref<DisplayObject>& object) const

@@ -17,6 +17,7 @@
 //     doubletap OBJECT       press OBJECT [X Y]     release                drag OBJECT DX DY
 //     type TEXT              fill OBJECT [TEXT]     key enter              pass SECONDS
 //     retype TEXT            in place of what the field with the focus holds
+//     sleep SECONDS          so long the device sleeps: what a server counts down goes on
 // A finger that waits for nothing, at a point of the stage.
 //     poke X Y               doublepoke X Y         swipe X Y DX DY
 //     rolls                  from now on each tap rests for 0.08 s and rolls by 3 units, as with a real finger
