@@ -3,7 +3,6 @@
 #include "common/Constants.h"
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
-#include "common/base/Figures.h"
 #include "common/base/Module.h"
 #include "common/base/refusedInstead.h"
 #include "common/base/underWay.h"
@@ -198,7 +197,6 @@ void SocketProxy::watchFor(int id, double milliseconds)
             return;
         if (const double left = patienceLeft(LoadingBar::patience); left > 0)
             return watchFor(id, left);
-        Figures::silence();
         CommonUIGet::alertBox(Global::word("noAnswer"));
     });
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
-#include "common/base/Figures.h"
+#include "common/base/Renewed.h"
 #include "modules/aureole/ask.h"
 
 namespace aureole {
@@ -49,7 +49,7 @@ private:
     bool first = false; // the welcome has been spoken, and no ring found since
     bool visited_ = false;
     bool current_ = false; // the status tells of the last exploration
-    Figures madeToday_ {ask};
+    Renewed madeToday_ {ask};
     Ref<Counted> asked_; // the open question, which names a price
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Figures.h"
+#include "common/base/Renewed.h"
 #include "common/base/View.h"
 #include "modules/draft/DraftRules.h"
 #include "records/generic.h"
@@ -32,7 +32,7 @@ private:
     const Ref<View> root_;
     Weak<DraftHouseBack> hall_;
     Allowance allowance_;
-    Figures counts_ {*this};
+    Renewed counts_ {*this};
     std::map<int, Ref<DraftData>> rooms_;
 };
 

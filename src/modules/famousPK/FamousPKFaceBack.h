@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Figures.h"
+#include "common/base/Renewed.h"
 #include "common/kit/buttons/TabPanel.h"
 #include "modules/famousPK/FamousPKGroupFightRoomBack.h"
 #include "modules/famousPK/GroupFightMC.h"
@@ -34,7 +34,7 @@ private:
 
     const Task beforeAnyRoom_;
     const Ref<WarmUpMC> warmUpMC;
-    Figures warmUps_ {ask};
+    Renewed warmUps_ {ask};
     const Ref<GroupFightMC> groupFightMC;
 };
 

@@ -140,12 +140,14 @@ void LadderGameBack::start() const
 {
     if (LadderGameMediator::matchRuns())
         mediator_->intoGame();
+    else if (dayIsUsedUp())
+        mediator_->renewsCounts([] {}); // on a new day the button only says so
+    else if (mediator_->renewsCounts([this] { start(); }))
+        return;
     else if (free_ < LadderConst::freeGames)
         mediator_->startGame();
-    else if (!dayIsUsedUp())
-        mediator_->payGame(paid_ + 1);
     else
-        mediator_->lookForNewDay();
+        mediator_->payGame(paid_ + 1);
 }
 
 }

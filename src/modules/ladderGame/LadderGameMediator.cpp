@@ -75,6 +75,11 @@ bool LadderGameMediator::fitToPlay() const
             .squad = hall("playerNotEnough", MatchCheck::fitPlayers, hall("noJoinPk"))});
 }
 
+bool LadderGameMediator::renewsCounts(const Task& goOn)
+{
+    return counts_.renew(Service::LADDERENTRY, {}, goOn);
+}
+
 void LadderGameMediator::startGame() const
 {
     if (Global::myTeamInfo->grade < LadderConst::leastLevel)
@@ -85,19 +90,12 @@ void LadderGameMediator::startGame() const
 
 void LadderGameMediator::payGame(int number)
 {
-    if (counts_.renew(Service::LADDERENTRY, {}, [this] { back_->start(); }))
-        return;
     if (!fitToPlay())
         return;
     if (Global::myTeamInfo->moneyFK < LadderConst::price)
         CommonUIGet::confirmBox(w("ladderNotEnoughMoney", number), this, ToShop::recharge, {.okText = w("addMoney")});
     else
         CommonUIGet::confirmBox(w("secPay", number), this, [this] { join(); });
-}
-
-void LadderGameMediator::lookForNewDay()
-{
-    counts_.renew(Service::LADDERENTRY, {}, [] {});
 }
 
 void LadderGameMediator::join() const

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "common/base/Figures.h"
 #include "common/base/Needed.h"
+#include "common/base/Renewed.h"
 #include "records/generic.h"
 
 namespace ladderGame {
@@ -14,9 +14,9 @@ public:
     void onRegister() override;
 
     static bool matchRuns();
+    bool renewsCounts(const Task& goOn); // where they have not just come: a new day has free games
     void startGame() const;
     void payGame(int number); // of today's paid ones
-    void lookForNewDay();
     void intoGame() const;
     void giveupGame(int tier) const;
 
@@ -30,7 +30,7 @@ private:
 
     const Ref<LadderGameBack> back_;
     const Ref<Needed> needed_;
-    Figures counts_ {*this};
+    Renewed counts_ {*this};
     DefaultData mpld; // val: growth points; flag: score; gamedatetime: free and paid games of today, "2:1"
 };
 

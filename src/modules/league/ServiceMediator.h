@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Figures.h"
+#include "common/base/Renewed.h"
 #include "modules/league/LeagueBack.h"
 #include "modules/league/ServicePane.h"
 #include "records/generic.h"
@@ -22,7 +22,7 @@ private:
 
     const Ref<LeagueBack> back_;
     Ref<ServicePane> servicePane_;
-    Figures buildings_ {*this};
+    Renewed buildings_ {*this};
 };
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Figures.h"
+#include "common/base/Renewed.h"
 #include "modules/league/WarSide.h"
 
 namespace league {
@@ -16,7 +16,7 @@ private:
     void repair(int building, int agreedPrice = 0);
 
     Ref<LeagueKickData> data;
-    Figures buildings_ {mediator_};
+    Renewed buildings_ {mediator_};
     int sId = 0; // the building that was chosen last
 };
 

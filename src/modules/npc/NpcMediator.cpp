@@ -136,8 +136,9 @@ void NpcMediator::startMatch(int service, const Value& params)
         return LoadingBar::showLoading(false, false);
     if (!MatchCheck::passes({MatchCheck::playing}))
         return;
+    // Where the page shows another day by now he looks at it first, and taps again. A tour's lies beneath the rival's window.
     const Task goOn = [this, service, params, read = today_.started] {
-        if (today_.started == read) // or the page shows another day now, and he taps again
+        if (tour_ || today_.started == read)
             startMatch(service, params);
     };
     if (today_.started > 0 && counts_.renew(Service::LEAGUEGAMESHOWMAIN, {}, goOn))

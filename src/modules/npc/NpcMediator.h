@@ -1,7 +1,7 @@
 #pragma once
 
-#include "common/base/Figures.h"
 #include "common/base/Needed.h"
+#include "common/base/Renewed.h"
 #include "modules/npc/DailyMatches.h"
 #include "modules/npc/LeagueGameBack.h"
 #include "modules/npc/speedChoice.h"
@@ -61,7 +61,7 @@ private:
 
     const Ref<Needed> phase_;
     DailyMatches today_;
-    Figures counts_ {*this};
+    Renewed counts_ {*this};
     bool outdated_ = false; // a match has ended since the screen was filled
     Ref<LeagueGameBack> season_; // while it is shown
     Ref<TourMap> modeBack_, vireoBack_;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "common/base/Figures.h"
 #include "common/base/Needed.h"
+#include "common/base/Renewed.h"
 #include "common/util/SecondTicks.h"
 #include "records/generic.h"
 #include "records/trainingCamp.h"
@@ -37,7 +37,7 @@ private:
 
     const Ref<TrainingCampBack> back_;
     const Ref<Needed> needed_;
-    Figures counts_ {*this};
+    Renewed counts_ {*this};
     bool justShown_ = false; // how the duel ended, which the next answer may still tell
     bool buyFlag_ = false; // the running duel took the last bought attempt
     Ref<Counted> clearing_; // the question whether he pays to end a cool-down, which goes with it

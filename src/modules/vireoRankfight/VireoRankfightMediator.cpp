@@ -86,13 +86,17 @@ void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
         ask(spends(Service::RFIGHT_CHALLENGE), {{"rivalTeamId", rivalId}},
             ifGranted([this] { ++(fightCount < RankFightConst::freeChallenges ? fightCount : payFightCount); }));
     };
+    const Task goOn = [this, rivalId] {
+        if (back_->selectedId() == rivalId) // or he has other rivals by now, and looks at them first
+            rqsChallenge(rivalId);
+    };
+    if (!playing_ && counts_.renew(Service::RFIGHT_MAINDATA, {}, goOn))
+        return;
     if (fightCount < RankFightConst::freeChallenges) {
         challenge();
         guideOn();
     } else if (playing_) {
         watch(); // which has no price
-    } else if (counts_.renew(Service::RFIGHT_MAINDATA, {}, [this, rivalId] { rqsChallenge(rivalId); })) {
-        return;
     } else if (payFightCount >= RankFightConst::paidChallenges) {
         CommonUIGet::alertBox(Global::error("103302"));
     } else {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Figures.h"
+#include "common/base/Renewed.h"
 #include "records/generic.h"
 #include "records/rankFight.h"
 
@@ -42,7 +42,7 @@ private:
     void respondToAddBless(Ref<DefaultData> reply, const Echo& asked);
 
     const Ref<VireoRankfightBack> back_;
-    Figures counts_ {*this};
+    Renewed counts_ {*this};
     bool playing_ = false; // the match of a challenge from this screen runs
     bool toTheMatch_ = false;
 };
