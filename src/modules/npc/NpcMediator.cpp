@@ -91,10 +91,10 @@ void NpcMediator::respondToTeamInfo()
         respondToMatchOver();
 }
 
-// What is only outdated he may go on reading.
+// What is only outdated he may go on reading, where it leads on to the next match.
 void NpcMediator::giveUp() const
 {
-    if (!outdated_)
+    if (!outdated_ || (!season_ && !tour_))
         EngineInter::closeBigModule("Npc");
 }
 
@@ -195,7 +195,7 @@ void NpcMediator::respondToShowFixTures(Ref<PKLeagueVsList> fixtures, const Echo
 void NpcMediator::respondToStartLeagueGame(Ref<DefaultData> reply, const Echo& asked)
 {
     if (!asked.unasked() && !refused(*reply) && season_)
-        season_->takeOff();
+        std::exchange(season_, nullptr)->takeOff();
 }
 
 void NpcMediator::respondToRebackLeagueGame(Ref<DefaultData> reply, const Echo& asked)

@@ -63,7 +63,7 @@ private:
     DailyMatches today_;
     Renewed counts_ {*this};
     bool outdated_ = false; // a match has ended since the screen was filled
-    Ref<LeagueGameBack> season_; // while it is shown
+    Ref<LeagueGameBack> season_; // while it is shown, until the plane takes off to a match
     Ref<TourMap> modeBack_, vireoBack_;
     Ref<TourMap> tour_; // the one of the two that is shown
     Ref<NpcPane> npcPane_;
