@@ -59,6 +59,8 @@ void TrainingCampBack::showPacks()
     if (!buyPanel_)
         buyPanel_ = make<BuyPanel>(*mediator_);
     add(buyPanel_)->price();
+    if (const Ref<DisplayObject> banner = find("endBanner"))
+        add(banner); // the same answer may have told how his duel ended
 }
 
 void TrainingCampBack::leftStage()
@@ -251,13 +253,14 @@ void TrainingCampBack::showEnd(const TeamSpetrainPKBossData& duel)
     const Ref<EndBanner> banner = make<EndBanner>(duel);
     insert(banner, indexOf(hoop_.get()) + 1);
     banner->slideIn();
-    duelTimer_ = later(EndBanner::slideSeconds * 1000 + bannerStay, this, [this] {
+    const double startedAt = ObjUtil::toNumber(duel.pkStartTime);
+    duelTimer_ = later(EndBanner::slideSeconds * 1000 + bannerStay, this, [this, startedAt] {
         stopDuel();
         write("meGrade", "");
         write("oppGrade", "");
         selectedId_ = 0;
         updatePlayers();
-        mediator_->duelShown();
+        mediator_->duelShown(startedAt);
     });
 }
 

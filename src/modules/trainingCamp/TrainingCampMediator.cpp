@@ -3,7 +3,6 @@
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
-#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
@@ -53,7 +52,7 @@ void TrainingCampMediator::respondToEnterSpecialTrain(Ref<TeamSpetrainData> repl
     if (!data->pkData)
         data->pkData = make<TeamSpetrainPKBossData>();
     const bool over = ObjUtil::toNumber(data->pkData->pkSurplusTime) <= 0;
-    if (std::exchange(justShown_, false) && over)
+    if (over && ObjUtil::toNumber(data->pkData->pkStartTime) == shownDuel_) // the server may go on telling of it
         data->pkData->removePkStartTime();
     back_->updatePlayers(over && back_->hasPick() ? 0 : *data->pkData->myPlayerId);
     back_->updateInfo(*data);
@@ -84,7 +83,6 @@ void TrainingCampMediator::respondToStartSpecialTrain(Ref<TeamSpetrainPKBossData
 // Bought attempts go before free ones.
 void TrainingCampMediator::began(const Ref<TeamSpetrainPKBossData>& duel)
 {
-    counts_.came(); // an answer in the middle of the duel would cut it short, and one follows it anyway
     data->pkData = duel;
     data->useCount = data->useCount + 1;
     if (data->todayBuyCount > 0) {
@@ -97,9 +95,9 @@ void TrainingCampMediator::began(const Ref<TeamSpetrainPKBossData>& duel)
     back_->updateInfo(*data);
 }
 
-void TrainingCampMediator::duelShown()
+void TrainingCampMediator::duelShown(double startedAt)
 {
-    justShown_ = true;
+    shownDuel_ = startedAt;
     needed_->ask(Service::SPECIALTRAINMAIN);
     if (std::exchange(buyFlag_, false))
         CommonUIGet::alertBox(w("nouse"));
@@ -125,18 +123,13 @@ void TrainingCampMediator::respondToReduceSpecialTrainTime(Ref<DefaultData> repl
 
 bool TrainingCampMediator::renewsCounts(const Task& goOn)
 {
-    const bool asked = counts_.renew(Service::SPECIALTRAINMAIN, {}, goOn);
-    justShown_ |= asked; // the server may still tell of a duel that ended long ago
-    return asked;
+    return counts_.renew(Service::SPECIALTRAINMAIN, {}, goOn);
 }
 
 void TrainingCampMediator::rqsBuy(int pack, int price)
 {
     buying_ = make<Counted>();
     CommonUIGet::confirmBox(w("confirm", price, pack), buying_.get(), [this, pack] {
-        if (buyCool_)
-            return;
-        buyCool_ = later(LoadingBar::patience, this, [this] { buyCool_ = 0; });
         const auto count = [this, pack, seen = data](Ref<DefaultData> reply) {
             if (reply->val == "0" && *data->buyTotal == *seen->buyTotal)
                 bought(pack);
@@ -147,7 +140,6 @@ void TrainingCampMediator::rqsBuy(int pack, int price)
 
 void TrainingCampMediator::respondToBuySpecialTrainNum(Ref<DefaultData> reply, const Echo& asked)
 {
-    cancel(std::exchange(buyCool_, 0));
     if (!refused(*reply) && !asked.unasked())
         CommonUIGet::alertBox(w("noCdTime"));
 }

@@ -17,11 +17,11 @@ public:
     void onRegister() override;
 
     void rqsBegin(int playerId);
-    void duelShown();
+    void duelShown(double startedAt);
     void rqsClearTime(int playerId, int seconds);
     void rqsBuy(int pack, int price);
     void rqsReplace();
-    bool renewsCounts(const Task& goOn); // where they are not fresh any more: a new day has free attempts and low prices
+    bool renewsCounts(const Task& goOn); // where they have not just come: a new day has free attempts and low prices
     void guideOn() const; // while the guide leads through the camp
 
     Ref<TeamSpetrainData> data = make<TeamSpetrainData>();
@@ -38,12 +38,11 @@ private:
     const Ref<TrainingCampBack> back_;
     const Ref<Needed> needed_;
     Renewed counts_ {*this};
-    bool justShown_ = false; // how the duel ended, which the next answer may still tell
+    double shownDuel_ = 0; // the start of the last one whose end he has seen
     bool buyFlag_ = false; // the running duel took the last bought attempt
     Ref<Counted> clearing_; // the question whether he pays to end a cool-down, which goes with it
     SecondTicks resting_;
     Ref<Counted> buying_; // the question about a pack, which goes when more have been bought: the next ones cost more
-    TimerId buyCool_ = 0; // while a purchase waits for its answer
 };
 
 }
