@@ -107,28 +107,25 @@ void AreasPanel::updateTrain(int type, int count)
 
 // --- The cool-down --------------------------------------------------------------------------------------------------
 
+// Only the server ends it: when the minutes have run out, it is asked.
 void AreasPanel::showCoolDown(int minutes)
 {
     clear();
     part("clearTime")->visible(minutes > 0);
     part("motto")->visible(minutes <= 0);
-    if (minutes > 0)
-        countDown(minutes);
-}
-
-// Only the server ends it: when the minutes have run out, it is asked.
-void AreasPanel::countDown(int minutes)
-{
-    write("clearTime/leftTime", w("coolTime", minutes));
-    if (minutes == 0)
-        return mediator_.requestMainData();
-    data_->coolingTime = minutes; // of which he is told before he pays
-    minute_ = later(60'000, this, [this, minutes] { countDown(minutes - 1); });
+    if (minutes <= 0)
+        clearing_ = nullptr;
+    const auto show = [this, minutes](int passed) {
+        data_->coolingTime = minutes - passed / 60; // of which he is told before he pays
+        write("clearTime/leftTime", w("coolTime", *data_->coolingTime));
+    };
+    coolDown_.start(this, 60.0 * minutes, show, [this] { mediator_.requestMainData(); });
 }
 
 void AreasPanel::askToClear()
 {
-    CommonUIGet::confirmBox(w("cdTime", *data_->coolingTime), &mediator_, [this] { mediator_.requestClearTime(); });
+    clearing_ = make<Counted>();
+    CommonUIGet::confirmBox(w("cdTime", *data_->coolingTime), clearing_.get(), [this] { mediator_.requestClearTime(); });
 }
 
 void AreasPanel::endCoolDown()
@@ -139,7 +136,7 @@ void AreasPanel::endCoolDown()
 
 void AreasPanel::clear()
 {
-    cancel(minute_);
+    coolDown_.stop();
 }
 
 // --- The ranking ----------------------------------------------------------------------------------------------------

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
+#include "common/util/SecondTicks.h"
 #include "records/arena.h"
 #include "records/fame.h"
 
@@ -28,7 +29,6 @@ private:
     void leftStage() override;
     void showStars();
     void showCoolDown(int minutes);
-    void countDown(int minutes);
     void askToClear();
     void enter(int area);
     void openTraining();
@@ -38,7 +38,8 @@ private:
     Ref<PKThreeResistViewData> data_ = make<PKThreeResistViewData>();
     Ref<Fleeting> training_;
     Ref<RankPanel> ranking_;
-    TimerId minute_ = 0;
+    SecondTicks coolDown_;
+    Ref<Counted> clearing_; // the question whether he pays to end it, which goes with it
 };
 
 }
