@@ -41,6 +41,7 @@ bool lacksCard(const Words& w, int item)
 ScoutsMediator::ScoutsMediator(const Ref<ScoutsBack>& view)
     : Mediator("scoutsMediator", view, "Scouts")
     , back_(view)
+    , needed_(make<Needed>(*this, [] { EngineInter::closeBigModule("Scouts"); }))
 {
     on("viewMyScout", &ScoutsMediator::respondToViewMyScout);
     on("viewOtherScout", &ScoutsMediator::respondToViewOtherScout);
@@ -91,9 +92,11 @@ void ScoutsMediator::viewOffer(double teamId)
 void ScoutsMediator::askOffer()
 {
     if (friendTeamId_ != 0)
-        ask(Service::VIEWOTHERSCOUT, {{"friendTeamId", friendTeamId_}}, Overlay::none);
+        needed_->ask(Service::VIEWOTHERSCOUT, {{"friendTeamId", friendTeamId_}}, Overlay::none);
     else
-        ask(Service::FREEMARKET, {{"flag", 0}}, Overlay::none);
+        needed_->ask(Service::FREEMARKET, {{"flag", 0}}, Overlay::none);
+    if (RookieConst::step() == RookieConst::scouts)
+        needed_->forget(); // in its lesson the guide asks whether he tries again
 }
 
 void ScoutsMediator::recall()
@@ -114,6 +117,7 @@ void ScoutsMediator::respondToFreePlayers(Ref<MarketData> reply, const Echo& ask
         tell("Main", "updateScoutsTime", reply->time);
     if (owner != friendTeamId_)
         return; // he has gone on to another scout
+    needed_->forget();
     if (!offer_ || offer_->data->players != reply->players)
         recalled_ = nullptr;
     shownTeamId_ = owner;

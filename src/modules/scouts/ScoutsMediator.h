@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Needed.h"
 #include "common/util/SecondTicks.h"
 #include "modules/scouts/Offer.h"
 #include "records/generic.h"
@@ -46,6 +46,7 @@ private:
     void respondToScoutLogList(Ref<LogMarketFdListData> reply);
 
     const Ref<ScoutsBack> back_;
+    const Ref<Needed> needed_;
     Ref<PlayerInfo> info_;
     Ref<ScoutLogBack> log_;
     double friendTeamId_ = 0; // whose offer is wanted; 0: the own one
