@@ -88,7 +88,7 @@ void LeagueMediator::showApplyLog()
 
 void LeagueMediator::respondToApplyLog(Ref<LeagerSignList> log, const Echo& asked)
 {
-    if (!leagueList_ || asked.unasked() || !applyList_->opensOver(*leagueList_))
+    if (!leagueList_ || !applyList_ || asked.unasked() || !applyList_->opensOver(*leagueList_))
         return;
     ObjUtil::addMC(leagueList_, applyList_, {.centre = false});
     applyList_->show(log);
