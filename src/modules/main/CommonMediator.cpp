@@ -55,6 +55,7 @@ CommonMediator::CommonMediator(const Ref<MainBack>& view)
     on("wantDel", &CommonMediator::respondToWantDel);
     on("reportUser", &CommonMediator::respondToReportUser);
     on("tableLeft", &CommonMediator::respondToTableLeft);
+    on("tableChanged", &CommonMediator::respondToTableChanged);
     on("addLeague", &CommonMediator::respondToAddLeague);
 }
 
@@ -182,18 +183,30 @@ void CommonMediator::respondToAgreeSwapApply(Ref<DefaultData> table)
     ask(Service::StartSwap, {{"tableId", table->val}}, Overlay::none);
 }
 
-// Until the table is open nobody there hears the other club leave it.
+// Until the table is open nobody there hears the other club leave it, or put somebody up.
 void CommonMediator::respondToStartSwap(Ref<SwapTeamList> room)
 {
-    if (!EngineInter::checkModule("Swap"))
+    if (!EngineInter::checkModule("Swap")) {
         hears(Service::CancelSwap, "tableLeft");
-    join("Swap", tableWaits, w("tableWaits"), Service::SwapExitHall, [room] { tell("Swap", "showSwapRoom", room); });
+        hears(Service::SwapPlayerChange, "tableChanged");
+    }
+    tableChange_ = {};
+    join("Swap", tableWaits, w("tableWaits"), Service::SwapExitHall, [this, room] {
+        tell("Swap", "showSwapRoom", room);
+        if (!tableChange_.none())
+            tell("Swap", "playerChange", tableChange_);
+    });
 }
 
 void CommonMediator::respondToTableLeft(Ref<TeamInfoShort> leaver)
 {
     if (handshakes_.erase({tableWaits, 0}) > 0 && !OtherClub::isOwn(leaver->teamId))
         CommonUIGet::alertBox(Words("Swap")("CancelSwapInfo", clubName(leaver)));
+}
+
+void CommonMediator::respondToTableChanged(Value push)
+{
+    tableChange_ = std::move(push);
 }
 
 // --- Teams of clubs -------------------------------------------------------------------------------------------------
@@ -343,7 +356,7 @@ void CommonMediator::respondToReceiveToLeague(Ref<LeagerManagerJoinTeamData> inv
 
 void CommonMediator::respondToAgreeJoinLeague(Ref<DefaultData> reply, const Echo& asked)
 {
-    if (!Mediator::refused(*reply))
+    if (!asked.unasked() && !Mediator::refused(*reply))
         CommonUIGet::alertBox(w("joinLeagueSuc", text::escaped(asked["leagueName"].text())));
 }
 

@@ -39,6 +39,7 @@ private:
     void respondToAgreeSwapApply(Ref<DefaultData> table);
     void respondToStartSwap(Ref<SwapTeamList> room);
     void respondToTableLeft(Ref<TeamInfoShort> leaver);
+    void respondToTableChanged(Value push);
 
     void respondToInvitedTeam(Ref<ChatData> club);
     void respondToInviteFriendAddTeam(Ref<DefaultData> reply);
@@ -74,6 +75,7 @@ private:
     std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_;
     std::map<std::pair<Handshake, double>, std::string> askedNames_; // of the clubs that were challenged or asked to swap
     std::map<int, double> sentAt_; // by message type
+    Value tableChange_; // the last one, while he is asked whether he leaves another seat for the table
 };
 
 }
