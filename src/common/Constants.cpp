@@ -87,7 +87,7 @@ bool Constants::isQuestion(int type)
 {
     constexpr std::array none {Service::ADDTEAMDRINK, Service::CLEARTALENT, Service::LEAGUEGAMESELECTTEAM,
         Service::LEAGUERESTARTWCMODE, Service::FAMOUSPK_KICK, Service::FAMOUSPK_READY, Service::FAMOUSPK_READY_CANCLE,
-        Service::FAMOUSPK_POSSWAP, Service::PKStarFansService_showMain};
+        Service::FAMOUSPK_POSSWAP, Service::PKStarFansService_showMain, Service::GUIDE};
     return std::ranges::find(none, type) == none.end();
 }
 

@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/RookieConst.h"
 
 namespace draft {
@@ -78,6 +79,7 @@ void DraftMediator::showRoom(const Ref<DraftOneData>& room)
 
 void DraftMediator::respondToRookieRoomList(Ref<DefaultData> pool)
 {
+    LoadingBar::closeLoading(); // the guide waits for this, and its report may get no answer
     if (!room_->shown() && !guided_->shown())
         guided_->begin(pool->val);
 }
