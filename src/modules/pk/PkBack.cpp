@@ -367,6 +367,8 @@ void PkBack::leaveMatch(int flag)
         synchroPower();
     media_->ask(Service::PKEXITVIEW, {{"pkId", *match->pkData->pkid}}, Overlay::none);
     tell("Effect", "removePkLight");
+    if (const Ref<DisplayObject> intro = Global::main->find("PkStartMC"))
+        intro->leave(); // it would ask for the match's music afterwards
     tell("Engine", "playBgSound");
     tell("Chat", "changeChannel", {{"chanel", Service::PK}, {"op", 0}});
     EngineInter::closeBigModule("Pk");
