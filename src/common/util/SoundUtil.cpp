@@ -130,6 +130,10 @@ void SoundUtil::playPkPartSound(int kind)
 {
     if (kind < 0 || kind >= static_cast<int>(pkPartSoundArr.size()))
         return;
+    // Plays that come in a heap, after a stall of the line or a nap of the device, would be one deafening bang.
+    static double last = -1000;
+    if (const double before = std::exchange(last, Clock::now()); last - before < 200)
+        return;
     const std::vector<int>& parts = pkPartSoundArr[static_cast<std::size_t>(kind)];
     playPartSound(parts[static_cast<std::size_t>(ObjUtil::getRandomInt(0, static_cast<int>(parts.size()) - 1))]);
 }

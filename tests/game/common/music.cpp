@@ -147,6 +147,10 @@ TEST_F(Music, EffectsSoundOnceTheyAreLoadedAndAllowed)
         }
         EXPECT_EQ(found.size(), wanted.size()) << kind;
     }
+    for (int i = 0; i < 50; ++i)
+        SoundUtil::playPkPartSound(5);
+    Loop::settle();
+    EXPECT_EQ(take(), Names {"cap.mp3"}) << "the plays of half a minute, after a stall";
     SoundUtil::playPkPartSound(18);
     SoundUtil::playPkPartSound(-1);
     settings(1, 0);
