@@ -24,12 +24,13 @@ class Chord:
         self.symbol = symbol
         self.root = pitch(symbol[:split] + "1") - 12
         self.tones = CHORDS[symbol[split:]]
-        self.third = next((t for t in (3, 4, 5) if t in [x % 12 for x in self.tones]), 4)
+        self.third = next((t for t in (4, 3, 5) if t in [x % 12 for x in self.tones]), 4)
+        self.seventh = 11 if 11 in self.tones else 10
         self.fifth = next((t for t in (6, 8) if t in self.tones and 7 not in self.tones), 7)
 
     def bass(self, step, lowest):
         """A step of the scale over the root, as bass players count."""
-        steps = {"1": 0, "2": 2, "3": self.third, "4": 5, "5": self.fifth, "6": 9, "7": 10, "8": 12}
+        steps = {"1": 0, "2": 2, "3": self.third, "4": 5, "5": self.fifth, "6": 9, "7": self.seventh, "8": 12}
         return lowest + (self.root - lowest) % 12 + steps[step]
 
     def hands(self, before, centre):
