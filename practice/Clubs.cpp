@@ -186,7 +186,8 @@ Club ready(PracticeServer& server, const std::string& account, const std::string
     if (level < 0 || level > 50)
         throw std::invalid_argument("a club's level lies between 1 and 50");
     Value kept = accounts::of(server, account);
-    accounts::setPassword(kept, "secret");
+    if (!kept.has("passwordHash")) // its manager may have changed it
+        accounts::setPassword(kept, "secret");
     const std::string place = accounts::placeOf(kept["userId"], 100);
     if (server.memory["clubs"].has(place))
         return Club(server, server.memory["clubs"][place]);

@@ -40,14 +40,29 @@ Value serverList(PracticeServer& server, const Value&)
     return {{"servers", servers}};
 }
 
+// No mail is sent: the login screen's notice brings the new password, at once and at each start until he has logged in.
+constexpr const char* newPassword = "123456";
+constexpr int unread = 1, seen = 2; // account["letter"]
+
+std::string letterTo(const std::string& account)
+{
+    return "<font color='#ffc845' size='26'>您的新密码</font><br><br>练习服务器不寄邮件，密码就写在这里。<br><br>· 账号："
+        + text::escaped(account) + "<br>· 新密码：<font color='#ff8000'>" + newPassword
+        + "</font><br><br>登录以后，可以用“修改密码”换一个。";
+}
+
 Value notice(PracticeServer& server, const Value& form)
 {
     const std::string text
         = "<font color='#ffc845' size='26'>新赛季今晚开哨！</font><br><br>经理，欢迎来到澜星队的训练馆。<br><br>"
           "· 新建球队即可签下一位<font color='#ff8000'>巨星</font><br>· 每天签到，资金免费领<br>"
           "· 球队到15级，职业联赛等您来战<br><br>祝您场场大胜！";
-    const Value mail = server.memory["accounts"][form["userName"].text()]["email"];
-    return {{"notice", form["notice"] == 1 ? text : ""}, {"hasMail", mail.truth() ? 1 : 0}};
+    Value account = server.memory["accounts"][form["userName"].text()];
+    if (account["letter"] == unread || (account["letter"] == seen && form["notice"] == 1)) {
+        account.set("letter", seen);
+        return {{"notice", letterTo(form["userName"].text())}, {"hasMail", 1}};
+    }
+    return {{"notice", form["notice"] == 1 ? text : ""}, {"hasMail", account["email"].truth() ? 1 : 0}};
 }
 
 Value login(PracticeServer& server, const Value& form)
@@ -56,6 +71,7 @@ Value login(PracticeServer& server, const Value& form)
         return result(-1, "用户名或者密码不对");
     if (server.memory["accounts"][form["accountName"].text()]["frozen"].truth())
         return result(-3, "账号被冻结");
+    accounts::of(server, form["accountName"].text()).table()->remove("letter");
     return accounts::letIn(server, form["accountName"].text());
 }
 
@@ -120,15 +136,15 @@ Value bindMail(PracticeServer& server, const Value& form)
     return result(0);
 }
 
-// No mail is sent: the new password is always the same.
 Value resetPassword(PracticeServer& server, const Value& form)
 {
-    const Value account = server.memory["accounts"][form["account_name"].text()];
+    Value account = server.memory["accounts"][form["account_name"].text()];
     if (!account["email"].truth())
         return result(-1);
     if (!(account["email"] == form["email"]))
         return result(-3);
-    accounts::setPassword(accounts::of(server, form["account_name"].text()), "123456");
+    accounts::setPassword(account, newPassword);
+    account.set("letter", unread);
     return result(0);
 }
 

@@ -100,13 +100,17 @@ void AccountHelp::findOkBtn()
     const std::string name = find_.text("accountNameTxt"), mail = find_.text("mailTxt");
     if (!say(findPwd_, name.empty() ? "账号不能为空" : !holdsMailAddress(mail) ? "邮箱格式不正确" : ""))
         return;
-    screen_.ask(Global::web + "/newUser/getpwdByEamil", {{"account_name", name}, {"email", mail}}, [this](const Value& reply) {
-        say(findPwd_,
-            textOf(reply,
-                {{0, "密码已经重置，请登录你的邮箱查收"}, {-1, "邮箱不对或者未注册保密邮箱"}, {-2, "发送邮件失败"},
-                    {-3, "邮箱不符合或者未注册保密邮箱"}},
-                "未知错误"));
-        if (reply["ret"] == 0)
+    screen_.ask(
+        Global::web + "/newUser/getpwdByEamil", {{"account_name", name}, {"email", mail}}, [this, name](const Value& reply) {
+            say(findPwd_,
+                textOf(reply,
+                    {{0, "密码已经重置，请登录你的邮箱查收"}, {-1, "邮箱不对或者未注册保密邮箱"}, {-2, "发送邮件失败"},
+                        {-3, "邮箱不符合或者未注册保密邮箱"}},
+                    "未知错误"));
+            if (!(reply["ret"] == 0))
+                return;
             find_.clear();
-    });
+            login_.fill(name, "");
+            login_.onName();
+        });
 }
