@@ -50,8 +50,9 @@ Value Debt::owe(const Club& club, const Value& what, double milliseconds) const
 
 void Debt::settle(PracticeServer& server, const Value& debt)
 {
-    if (debts(server).remove(debt))
-        settlers().at(debt["name"].text())(clubs::of(server, debt["club"].integer()), debt["what"]);
+    const auto settler = settlers().find(debt["name"].text());
+    if (settler != settlers().end() && debts(server).remove(debt)) // or it is a newer version's, and waits for that one
+        settler->second(clubs::of(server, debt["club"].integer()), debt["what"]);
 }
 
 void Debt::cancel(PracticeServer& server, const Value& debt)

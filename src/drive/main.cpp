@@ -100,7 +100,7 @@ int main(int count, char** arguments)
         }
         const std::string clubs = home.path / "practice.json";
         if (server && files::exists(clubs)) {
-            server->goOn(json::read(files::read(clubs).value_or("{}"), std::numeric_limits<int>::max()));
+            server->goOn(json::read(files::read(clubs).value_or(""), std::numeric_limits<int>::max()));
             Loop::pass(1); // what it owes comes before the first login
         }
         const int result = play(file.empty() ? std::cin : script, file, start, server.get());
