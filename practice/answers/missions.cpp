@@ -103,7 +103,7 @@ Goal goalOf(int id)
         // clang-format off
         {101, ever("changeLogo")}, {102, ever("scoutSign")}, {107, ever("strengthen")}, {108, ever("regularMatch")},
         {109, {drafts}}, {110, ever("wearEquipment")}, {111, ever("teamMatch")}, {114, {inLeague}},
-        {115, ever("regularWin", 3)}, {116, ever("hallMatch")}, {117, ever("rightAnswer")}, {118, ever("addFriend")},
+        {115, ever("regularWin")}, {116, ever("hallMatch")}, {117, ever("rightAnswer")}, {118, ever("addFriend")},
         {119, ever("hallWin")}, {120, ever("learnTalent", 3)}, {121, ever("swapPlayers")}, {122, ever("preSeasonMatch")},
         {123, ever("studyTactic")}, {124, ever("changeTactic")}, {125, ever("substitute")}, {126, ever("useMatchItem")},
 
