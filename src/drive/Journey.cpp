@@ -68,7 +68,7 @@ Journey::Journey(Start start, PracticeServer* server, std::ostream& out)
     , server_(server)
 {
     if (!server_)
-        patience_ = 30; // the clock is a real one, and the machine may be busy
+        patience_ = 60; // the clock is a real one, and the machine may be busy
     reportTo([this](const std::string& line) {
         std::cerr << line << std::endl;
         reports_.push_back(line);

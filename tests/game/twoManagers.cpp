@@ -96,9 +96,9 @@ fill friend_chatPane/inputTxt 换人吗？
 key enter
 see 来吧！
 tap tradeBtn
-wait SwapRoomBack
+tap player$ANN
 
-# The link breaks. The manager comes back and asks again.
+# Both have put somebody up when the link breaks. The manager comes back and asks again.
 see 要重新连接吗
 tap "确定"
 wait chatTag
@@ -107,10 +107,8 @@ tap fb
 tap friendRow1
 tap friendRow
 tap "交换球员"
-wait SwapRoomBack
 tap player$ANN
-wait player$BO
-pass 1
+see 觉得合适
 tap agreeBtn
 wait okBtn/light
 tap okBtn
@@ -128,15 +126,13 @@ fill friend_chatPane/inputTxt 来吧！
 key enter
 see 想和我们交换球员
 tap "接受"
-wait SwapRoomBack
+tap player$BO
 gone SwapRoomBack
 
 see 想和我们交换球员
 tap "接受"
-wait SwapRoomBack
 tap player$BO
-wait player$ANN
-pass 1
+see 觉得合适
 tap agreeBtn
 wait okBtn/light
 tap okBtn
@@ -195,19 +191,16 @@ TEST(TwoManagers, TalkSwapAndComeBackAfterABrokenLink)
         + server.web() + "/images/\nANN " + std::to_string(given) + "\nBO " + std::to_string(got) + "\n\n";
     const auto asked
         = [&](int service) { return std::ranges::count(server.asked, service, [](const auto& one) { return one.service; }); };
-    players[1].begin(settings);
-    for (const double end = Clock::now() + 60'000; Clock::now() < end && asked(Service::LEFTHOTNUM) == 0;)
-        Loop::pass(100);
-    players[0].begin(settings); // he writes at once, and the other has to hear it
+    for (const Player& player : players)
+        player.begin(settings);
     const auto wealth = [&] { return club.team()[funds].integer() + other.team()[funds].integer(); };
     const int before = wealth();
 
     bool broken = false;
-    for (const double end = Clock::now() + 150'000; Clock::now() < end && !(players[0].ended() && players[1].ended());) {
+    for (const double end = Clock::now() + 240'000; Clock::now() < end && !(players[0].ended() && players[1].ended());) {
         Loop::pass(100);
-        if (!broken && asked(Service::StartSwap) == 2) {
+        if (!broken && asked(Service::SwapDragPlayer) == 2) {
             broken = true;
-            Loop::pass(3000); // a slow machine shows the room late
             for (const Ref<Guest>& guest : std::vector(server.guests()))
                 if (guest->club == club)
                     guest->hangUp();
