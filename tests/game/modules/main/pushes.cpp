@@ -142,7 +142,7 @@ TEST_F(HubPushes, TheClubMenusActionsAreCheckedBeforeTheyGoOut)
     while (Friend::friendArr.size() < 30)
         Friend::friendArr.push(make<FriendUserData>());
     EXPECT_EQ(choose(UserItem::FRIEND), none);
-    act({"see 最多30位"});
+    act({"see 最多30家"});
     Global::myTeamInfo->grade = 40;
     choose(UserItem::FRIEND);
     ASSERT_TRUE(Friend::checkFriend(9003));
