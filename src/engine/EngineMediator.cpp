@@ -307,14 +307,9 @@ void EngineMediator::enterWithoutClub()
     }));
 }
 
-// However slow it comes, as long as it comes.
 void EngineMediator::waitForCatalogue(double milliseconds)
 {
-    cancel(waitsForAnswer_);
-    waitsForAnswer_ = later(milliseconds, this, [this] {
-        const double left = SocketProxy::getInstance()->patienceLeft(catalogueMilliseconds);
-        left > 0 ? waitForCatalogue(left) : loginProblem(ServerLogin::Problem::noAnswer);
-    });
+    EngineInter::afterSilence(waitsForAnswer_, milliseconds, this, [this] { loginProblem(ServerLogin::Problem::noAnswer); });
 }
 
 void EngineMediator::respondToSaveTeam(Bytes catalogue)

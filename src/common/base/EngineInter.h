@@ -60,5 +60,6 @@ struct EngineInter {
     // The link to the game server.
     static bool connected();
     static inline Signal<> onLost; // it broke, or there was none for a request
-    static double patienceLeft(double milliseconds); // for an answer that is arriving; 0 when none is
+    // Sets the timer anew, for an answer that has not come by then. On a slow link it may take longer, as long as it comes.
+    static void afterSilence(TimerId& timer, double milliseconds, const Counted* owner, const Task& task);
 };

@@ -27,7 +27,7 @@ void Needed::again()
     if (!waiting())
         return;
     rest();
-    wait(patience_);
+    EngineInter::afterSilence(timer_, patience_, this, [this] { offerAgain(); });
     // This runs before the answer's handler. What is still awaited after that could not be read.
     const Task answered = [this, time = ++asked_] {
         Loop::post(Callback(this, [this, time] {
@@ -38,15 +38,6 @@ void Needed::again()
     if (overlay_ == Overlay::shown)
         LoadingBar::showLoading(false, false);
     asker_.ask(service_, params_, Overlay::none, {this, answered}); // the shell's word about silence would be a second
-}
-
-// On a slow link the answer may take longer, as long as it comes.
-void Needed::wait(double milliseconds)
-{
-    timer_ = later(milliseconds, this, [this] {
-        const double left = EngineInter::patienceLeft(patience_);
-        left > 0 ? wait(left) : offerAgain();
-    });
 }
 
 bool Needed::came(int service)

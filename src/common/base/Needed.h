@@ -25,7 +25,6 @@ public:
 
 private:
     void rest();
-    void wait(double milliseconds);
     void offerAgain();
 
     const Mediator& asker_;

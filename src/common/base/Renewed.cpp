@@ -25,17 +25,8 @@ bool Renewed::renew(int service, const Value& params, Task goOn)
         if (justCame())
             goOn();
     };
-    wait(LoadingBar::patience);
+    EngineInter::afterSilence(timer_, LoadingBar::patience, waiting_.get(), [this] { waiting_ = nullptr; });
     // This runs before the answer's handler.
     ask_(service, params, {waiting_.get(), [this, answered] { Loop::post(Callback(waiting_.get(), answered)); }});
     return true;
-}
-
-// On a slow link the answer may take longer, as long as it comes.
-void Renewed::wait(double milliseconds)
-{
-    later(milliseconds, waiting_.get(), [this] {
-        const double left = EngineInter::patienceLeft(LoadingBar::patience);
-        left > 0 ? wait(left) : void(waiting_ = nullptr);
-    });
 }

@@ -28,9 +28,9 @@ public:
 
 private:
     bool justCame() const;
-    void wait(double milliseconds);
 
     const Asker ask_;
     std::optional<double> cameAt_;
     Ref<Counted> waiting_; // the last tap
+    TimerId timer_ = 0;
 };

@@ -52,6 +52,14 @@ std::string packedBytes(const std::string& plain)
     return packed;
 }
 
+void waitOn(TimerId& timer, double left, double patience, const Counted* owner, const Task& task)
+{
+    timer = later(left, owner, [=, &timer] {
+        const double more = SocketProxy::getInstance()->patienceLeft(patience);
+        more > 0 ? waitOn(timer, more, patience, owner, task) : task();
+    });
+}
+
 std::string echo(const Value& asked, int type)
 {
     Value fields = asked.copy();
@@ -104,6 +112,7 @@ void SocketProxy::send(const MoData& envelope, const std::string& module, const 
     if (packed)
         body = packedBytes(body);
     const int id = createReqId();
+    cancel(requests_[id].overdue);
     requests_[id] = {envelope.service, module, params.copy(), std::move(callBack), Clock::now()};
 
     std::string frame;
@@ -119,14 +128,18 @@ void SocketProxy::await(const SocketVO& asked)
     request.spends = asked.spends;
     if (!asked.awaited)
         return;
-    request.awaited = asked.service;
+    request.awaited = true;
     if (asked.spends) {
         for (auto& [id, earlier] : requests_)
             if (earlier.isSame(asked))
                 earlier.text.clear(); // the last one has the word
         request.text = asked.str;
     }
-    watchFor(lastId_, LoadingBar::patience);
+    EngineInter::afterSilence(request.overdue, LoadingBar::patience, this, [this, &request] {
+        if (!request.awaited || !connected())
+            return;
+        CommonUIGet::alertBox(Global::word("noAnswer"));
+    });
 }
 
 std::optional<double> SocketProxy::unansweredFor(const SocketVO& asked) const
@@ -145,9 +158,8 @@ bool SocketProxy::answeredSince(const SocketVO& asked, double moment) const
     });
 }
 
-bool SocketProxy::underWay(int service) const
+bool SocketProxy::underWay(int service, double closeBehind) const
 {
-    constexpr double closeBehind = 300;
     return std::ranges::any_of(requests_, [&](const auto& one) {
         const Request& request = one.second;
         const double end = request.answeredAt ? *request.answeredAt + closeBehind : request.sentAt + LoadingBar::patience;
@@ -160,7 +172,7 @@ std::optional<double> SocketProxy::unansweredFor() const
     std::optional<double> least;
     for (const auto& [id, request] : requests_) {
         const bool heard = !request.answeredAt && Constants::isQuestion(request.service)
-            && (request.module != "Main" || request.awaited != 0) && Constants::eventModule.contains(request.service)
+            && (request.module != "Main" || request.awaited) && Constants::eventModule.contains(request.service)
             && hears(request.module, Constants::replyName(request.service, request.module));
         if (const double age = Clock::now() - request.sentAt; heard && age < least.value_or(age + 1))
             least = age;
@@ -173,32 +185,25 @@ double SocketProxy::patienceLeft(double milliseconds) const
     return reader_.percent() ? std::max(0.0, milliseconds - (Clock::now() - heardAt_)) : 0;
 }
 
-double EngineInter::patienceLeft(double milliseconds)
+void EngineInter::afterSilence(TimerId& timer, double milliseconds, const Counted* owner, const Task& task)
 {
-    return SocketProxy::getInstance()->patienceLeft(milliseconds);
+    cancel(timer);
+    waitOn(timer, milliseconds, milliseconds, owner, task);
 }
 
 bool underWay(int service)
 {
-    return SocketProxy::getInstance()->underWay(service);
+    return SocketProxy::getInstance()->underWay(service, 300);
+}
+
+bool unanswered(int service)
+{
+    return SocketProxy::getInstance()->underWay(service, 0);
 }
 
 bool EngineInter::connected()
 {
     return SocketProxy::getInstance()->connected();
-}
-
-// On a slow link the answer may take longer, as long as it comes.
-void SocketProxy::watchFor(int id, double milliseconds)
-{
-    later(milliseconds, this, [this, id, sentAt = requests_[id].sentAt] {
-        const Request& request = requests_[id]; // by now the id may be a later request's
-        if (request.awaited == 0 || request.sentAt != sentAt || !connected())
-            return;
-        if (const double left = patienceLeft(LoadingBar::patience); left > 0)
-            return watchFor(id, left);
-        CommonUIGet::alertBox(Global::word("noAnswer"));
-    });
 }
 
 // True when the manager waited for it. A push of the request's own type is an answer too.
@@ -212,7 +217,7 @@ bool SocketProxy::endWait(const Frame& frame)
                 if (request.spends && Global::stage)
                     Global::stage->answered(request.sentAt);
             }
-            waited |= std::exchange(request.awaited, 0) != 0;
+            waited |= std::exchange(request.awaited, false);
         }
     return waited;
 }

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
 #include "common/stores/RestingRoom.h"
@@ -161,11 +162,10 @@ void RoomMediator::swapWith(Spot place, const char* twinsWord)
 // Who has moved, the roster tells that the server pushes. The room's own list has been asked for, and may stay out.
 void RoomMediator::respondToSwapRoomPlayer(Ref<DefaultData> reply)
 {
-    constexpr double patience = 5000;
     if (refused(*reply) || !room_ || !room_->parent())
         return;
     cancel(unlessHeCame_);
-    unlessHeCame_ = later(patience, this, [this] { askForPlayers(); });
+    unlessHeCame_ = later(LoadingBar::patience, this, [this] { askForPlayers(); });
 }
 
 // --- Sales ----------------------------------------------------------------------------------------------------------

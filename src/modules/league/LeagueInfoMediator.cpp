@@ -147,7 +147,7 @@ void LeagueInfoMediator::showLeagueInfo()
     choose(infoTab);
     if (leagueInfoPane_->filled())
         bringUp(leagueInfoPane_);
-    needed_->ask(Service::LEAGUEINFO, {}, Overlay::none, 5000);
+    needed_->ask(Service::LEAGUEINFO, {}, Overlay::none);
 }
 
 void LeagueInfoMediator::respondToLeagueInfo(Ref<LeagerInfo> info, const Echo& asked)

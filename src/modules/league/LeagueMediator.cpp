@@ -60,7 +60,7 @@ void LeagueMediator::respondToShowLeagueList()
     back_->closeOther("");
     CommonUIGet::setCommTitle(back_->bg, w("basketball_title"));
     leagueList_ = make<LeagueListPane>(*this);
-    needed_->ask(Service::LEAGUELIST, leagueList_->firstPage(""), Overlay::shown, 5000);
+    needed_->ask(Service::LEAGUELIST, leagueList_->firstPage(""));
 }
 
 void LeagueMediator::respondToLeagueList(Ref<LeagerList> page, const Echo& asked)

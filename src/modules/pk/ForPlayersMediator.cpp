@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/cards/PlayerTips.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
@@ -147,7 +148,7 @@ void ForPlayersMediator::dropOn(const PlayerImg& target)
     from_ = {picked->x(), picked->y()};
     const Point over = picked->parent()->fromStage(target.onStage({}));
     picked->parent()->add(picked)->place(over.x, over.y);
-    givesUp_ = later(PkBack::answerTime, this, [this] { putBack(); });
+    givesUp_ = later(LoadingBar::patience, this, [this] { putBack(); });
     if (!back_->operateMc || !back_->operateMc->isStoping)
         closeBenchBar();
 }

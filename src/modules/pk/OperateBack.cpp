@@ -5,12 +5,11 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/base/refusedInstead.h"
+#include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/TacticsInfo.h"
-#include "common/util/LoaderUtil.h"
-#include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
 #include "modules/pk/BtnMaskMC.h"
@@ -41,7 +40,7 @@ OperateBack::OperateBack(PkMediator& media, const Ref<Match>& match)
     prepare(substitute_, "mc_players", "ChangePlayer", StateUtil::changePlayerTimer, [this] { showBenchPlayer(); });
     prepare(tactics_, "mc_tactical", "ChangeTactical", StateUtil::tacticalTimer, [this] { changeTactical(); });
     prepare(timeOut_, "mc_pause", "suspension", StateUtil::stopPkTimer, [this] {
-        if (timeOutsLeft() > 0 && !timeOutAsked_)
+        if (timeOutsLeft() > 0 && !unanswered(Service::PKAPPLYSTOP))
             applyStop();
     });
     prepare(items_, "mc_prop", "UseProp", StateUtil::propTimer,
@@ -128,7 +127,7 @@ int OperateBack::timeOutsLeft() const
     return std::max(0, timeOutsAMatch - *match_->me.info->stopNum);
 }
 
-// Unless the server refuses, it answers only by the time-out itself. When none comes, the manager may ask again.
+// Unless the server refuses, it answers only by the time-out itself.
 void OperateBack::applyStop()
 {
     if (!media_.running)
@@ -137,11 +136,7 @@ void OperateBack::applyStop()
     CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), media_.running.get(), [this] {
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));
-        timeOutAsked_ = true;
-        const Answer then(this, [this](Bytes answer) { timeOutAsked_ &= !refusedIn(answer); });
-        media_.ask(Service::PKAPPLYSTOP, {}, Overlay::none, then);
-        cancel(givesUp_);
-        givesUp_ = later(PkBack::answerTime, this, [this] { timeOutAsked_ = false; });
+        media_.ask(Service::PKAPPLYSTOP, {}, Overlay::none, {this, [](Bytes answer) { refusedIn(answer); }});
     });
 }
 
@@ -179,7 +174,6 @@ void OperateBack::freezeProp()
 void OperateBack::updatePkStopState()
 {
     isStoping = true;
-    timeOutAsked_ = false;
     for (Control* control : {&substitute_, &tactics_, &items_, &timeOut_})
         restart(*control);
 }

@@ -54,8 +54,6 @@ private:
     PkMediator& media_;
     const Ref<Match> match_;
     Control substitute_, tactics_, timeOut_, items_;
-    bool timeOutAsked_ = false;
-    TimerId givesUp_ = 0;
 };
 
 }

@@ -21,7 +21,6 @@ class PlayerImg;
 // The match screen: the hall, both fives, and what stands around them. It is empty until init() brings the match.
 class PkBack final : public View {
 public:
-    static constexpr double answerTime = 5000; // how long a control waits for the server before it works again
     static Rect screen(); // in its own coordinates: it stands in the middle of the tall phone
 
     PkBack();

@@ -4,6 +4,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
 #include "display/Stage.h"
@@ -11,8 +12,6 @@
 #include "records/roster.h"
 
 namespace {
-
-constexpr double checkPatience = 5000; // as long as the loading overlay stays
 
 bool isNeeded(SecondPwdBox::Ask ask)
 {
@@ -68,7 +67,7 @@ void SecondPwdBox::testPwd()
         Global::stage->focus(pwd_);
         return;
     }
-    checking_ = later(checkPatience, this, [this] {
+    checking_ = later(LoadingBar::patience, this, [this] {
         checking_ = 0;
         errmsg_->text(w("pwdNoReply"));
     });
