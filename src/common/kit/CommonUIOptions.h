@@ -95,7 +95,7 @@ struct CardOptions {
 struct TabOptions {
     int selected = 0;
     double x = 0, y = 0;
-    bool isSelf = false;
+    bool isSelf = true; // see TabPanel
 };
 
 struct KeypadOptions {

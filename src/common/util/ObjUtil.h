@@ -9,11 +9,12 @@
 class Clip;
 class Container;
 
-// How a panel is shown: centred in the size that was given, or else its own; or at a place, when both numbers are given.
+// How a panel is shown: where it stands; at a place, when both numbers are given; or centred in the size that was given, or else
+// its own.
 struct AddOptions {
     static constexpr double keep = -10000; // a place that was not given
 
-    bool centre = true, sound = true;
+    bool centre = false, sound = true;
     double x = keep, y = keep;
     int index = 0; // 0: on top
     Task callback = {};

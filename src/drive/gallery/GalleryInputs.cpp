@@ -9,9 +9,9 @@
 void galleryInputs(Gallery& page)
 {
     const std::vector<Hear> none;
-    page.show("tabs", CommonUIGet::getTabs({"阵容", "战术", "联盟战争记录"}, none, {.isSelf = true}));
-    page.show("small tabs", CommonUIGet::getSmallTabs({"全部", "后卫", "前锋", "小前锋和大前锋"}, none, {.isSelf = true}));
-    page.show("of the player screen", CommonUIGet::getSmallTabsPhone({"球鞋", "护腕", "球衣"}, none, {.isSelf = true}));
+    page.show("tabs", CommonUIGet::getTabs({"阵容", "战术", "联盟战争记录"}, none));
+    page.show("small tabs", CommonUIGet::getSmallTabs({"全部", "后卫", "前锋", "小前锋和大前锋"}, none));
+    page.show("of the player screen", CommonUIGet::getSmallTabsPhone({"球鞋", "护腕", "球衣"}, none));
     page.newLine();
     page.show("drop-down list", make<SelectPane>())->init({{"1", "常规赛"}, {"2", "季后赛"}, {"3", "总决赛"}}, {{"1", "常规赛"}});
     Value many;

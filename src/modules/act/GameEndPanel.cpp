@@ -54,8 +54,7 @@ GameEndPanel::GameEndPanel(Mediator& mediator)
 {
     name = "GameEndPanel";
     blessings_ = blessings();
-    put("tabTxt",
-        CommonUIGet::getTabs({w("title1"), w("title2")}, {[this] { showPage(1); }, [this] { showPage(2); }}, {.isSelf = true}));
+    put("tabTxt", CommonUIGet::getTabs({w("title1"), w("title2")}, {[this] { showPage(1); }, [this] { showPage(2); }}));
     showPage(1);
     mediator.ask(Service::ACTGAMEENDDATA, {}, Overlay::none);
 }

@@ -49,7 +49,7 @@ void ActiveInfoBack::initMedia(ActiveInfoMediator& mediator)
         taskPage_->addButton("lShopBtnTxt", w("lshopTxt"), [this] { mediator_->go(Place::leagueShop); })->name = "lShopBtn";
     const Rect tabs = taskPage_->part("tabTxt")->bounds();
     add(CommonUIGet::getTabs({w("todayTodo"), w("activeTask")}, {[this] { showTodayTodo(); }, [this] { showActiveTask(); }},
-            {.x = tabs.x, .y = tabs.y, .isSelf = true}))
+            {.x = tabs.x, .y = tabs.y}))
         ->name
         = "tab";
     showTodayTodo();

@@ -144,7 +144,7 @@ void AuctionPlayerMediator::respondToPlayerPriceChange(Ref<MoneyList> reply)
         return;
     if (!info_)
         info_ = make<PlayerInfo>();
-    ObjUtil::addMC(back_, info_, {.centre = false, .x = 0, .y = 0});
+    ObjUtil::addMC(back_, info_, {.x = 0, .y = 0});
     info_->init(player, {.prices = reply->list, .salary = std::to_string(*selected_->price), .ranking = player->rank});
 }
 
@@ -161,7 +161,7 @@ void AuctionPlayerMediator::respondToMyAuctionBid(Ref<MyBidPlayerMoneyData> repl
         return; // he has chosen another one meanwhile
     if (!bidPanel_)
         bidPanel_ = make<AuctionMCBack>(*this);
-    ObjUtil::addMC(back_, bidPanel_, {.centre = false, .x = 0, .y = 0});
+    ObjUtil::addMC(back_, bidPanel_, {.x = 0, .y = 0});
     bidPanel_->show(*reply, isOver());
 }
 

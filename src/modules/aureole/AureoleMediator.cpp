@@ -146,7 +146,7 @@ void AureoleMediator::showSearch()
         return;
     if (!search_)
         search_ = make<AurSearch>();
-    ObjUtil::addMC(back_, search_, {.centre = false, .x = 0, .y = 0});
+    ObjUtil::addMC(back_, search_, {.x = 0, .y = 0});
     search_->opened();
 }
 

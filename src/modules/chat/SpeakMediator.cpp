@@ -27,7 +27,7 @@ void SpeakMediator::open()
 {
     if (!speakPane)
         speakPane = make<SpeakPane>(w, [this](const std::string& text) { speak(text); });
-    ObjUtil::addMC(Global::main, speakPane);
+    ObjUtil::addMC(Global::main, speakPane, {.centre = true});
     veilBeneath(*speakPane);
     if (!Prop::getMyProp(ConstantNames::Prop_Trumpet))
         speakPane->showError(w("nospeaker"));

@@ -274,7 +274,7 @@ void CourtMediator::openDrinks()
     drinks_ = make<AutoAddWarterBack>([this](const std::string& info) {
         ask(spends(Service::ADDTEAMDRINK), {{"info", info}}, Overlay::none);
     });
-    ObjUtil::addMC(Global::main, drinks_, {.centre = false});
+    ObjUtil::addMC(Global::main, drinks_);
 }
 
 }

@@ -59,7 +59,7 @@ void HireRoomView::show()
     part("continueBtn")->visible(rented);
     part("hireBtn")->visible(!rented);
     showChoice();
-    ObjUtil::addMC(Global::main, this, {.centre = false});
+    ObjUtil::addMC(Global::main, this);
 }
 
 void HireRoomView::close()

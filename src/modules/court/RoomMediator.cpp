@@ -177,7 +177,7 @@ void RoomMediator::showSellPlayerView()
             SellPlayerView::Acts {.sell = [this](const Value& request) { ask(spends(Service::SENDTRADE), request); },
                 .revoke = [this] { askAboutSale(Service::CANCELTRADE); },
                 .showLog = [this] { askAboutSale(Service::TRADELOG); }});
-    ObjUtil::addMC(Global::main, sale_, {.centre = false});
+    ObjUtil::addMC(Global::main, sale_);
     veilBeneath(*sale_, room_.get());
     updateSellPlayerView();
 }

@@ -41,7 +41,7 @@ void DraftHouseBack::showAllowance(const Allowance& allowance)
 
 void DraftHouseBack::addDraftTabs()
 {
-    const Ref<TabPanel> tabs = CommonUIGet::getTabs({w("draftroom")}, {Hear([] {})}, {.isSelf = true});
+    const Ref<TabPanel> tabs = CommonUIGet::getTabs({w("draftroom")}, {Hear([] {})});
     tabs->name = "DraftTabs";
     put("pos_tabs", tabs);
 }

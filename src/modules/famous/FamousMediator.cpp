@@ -52,7 +52,7 @@ void FamousMediator::show(const Ref<TopPanel>& panel, int category)
     if (shown_)
         shown_->leave();
     if ((shown_ = panel))
-        ObjUtil::addMC(back_, panel, {.centre = false, .x = 0, .y = 0});
+        ObjUtil::addMC(back_, panel, {.x = 0, .y = 0});
 }
 
 void FamousMediator::respondToRankList(Ref<TeamTopDataList> reply, const Echo& asked)

@@ -27,7 +27,7 @@ FamousPKFaceBack::FamousPKFaceBack(Task beforeAnyRoom)
     };
     tab = add(CommonUIGet::getTabs({w("freehot"), w("groupPK")},
         {opens(true, Service::FAMOUSPK_WARMUP_ENTRY), opens(false, Service::FAMOUSPK_GROUPLIST)},
-        {.x = bg->pos_top->x(), .y = bg->pos_top->y(), .isSelf = true}));
+        {.x = bg->pos_top->x(), .y = bg->pos_top->y()}));
     tab->name = "tabFamousPk";
     showPanel(true);
 }

@@ -109,7 +109,7 @@ void FansSupportFightBack::showPage(const Ref<BaseMC>& page, bool sound)
     pages_.back()->leave();
     std::erase(pages_, page);
     pages_.push_back(page);
-    ObjUtil::addMC(this, page, {.centre = false, .sound = sound});
+    ObjUtil::addMC(this, page, {.sound = sound});
     insert(page, 0);
 }
 
@@ -124,7 +124,7 @@ void FansSupportFightBack::closePage(const Ref<BaseMC>& page)
 void FansSupportFightBack::showList(const Ref<BaseMC>& list)
 {
     lists_->remove(lists_->find(list->name).get());
-    ObjUtil::addMC(lists_, list, {.centre = false});
+    ObjUtil::addMC(lists_, list);
 }
 
 void FansSupportFightBack::closeLists()

@@ -81,7 +81,7 @@ void FreeBuyMediator::showCard(const TradeListRow& row)
             .look = [this, id] { askAbout(id, Service::TRADELOG); },
             .takeBack = [this, id] { askAbout(id, Service::CANCELTRADE); },
             .chat = [](const Ref<ChatData>& seller) { tell("Main", "wantMsg", seller); }});
-    ObjUtil::addMC(Global::main, card, {.centre = false});
+    ObjUtil::addMC(Global::main, card);
     card_ = card;
     if (Player::playerPriceChange.has(id))
         card->showPlayerPriceChange(id, Player::playerPriceChange[id]);

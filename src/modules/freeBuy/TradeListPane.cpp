@@ -30,8 +30,7 @@ TradeListPane::TradeListPane(Acts acts)
     name = "tradeListPane";
     showdelay = 0;
     fillScreen("marketBack");
-    put("tabTxt",
-        CommonUIGet::getTabs({w("freeBuyPlayer"), w("freeBuyBuy")}, {clickSwapHall, nullptr}, {.selected = 1, .isSelf = true}));
+    put("tabTxt", CommonUIGet::getTabs({w("freeBuyPlayer"), w("freeBuyBuy")}, {clickSwapHall, nullptr}, {.selected = 1}));
     put("pos_door", CommonUIGet::getDoor([] { EngineInter::closeBigModule("FreeBuy"); }));
     addButton("sellBtn", w("SELL"), acts_.sell);
     addRules("ruleBtn", w("rules"), w("freeBuyRules"));

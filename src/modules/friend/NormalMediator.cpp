@@ -55,7 +55,7 @@ void NormalMediator::respondToCreateClient(Ref<ChatData> club)
     const Rect ground = chatpane->part("drag")->bounds();
     const double right = Global::mainWidth - ground.width, bottom = Global::mainHeight - ground.height;
     const bool inView = chatpane->parent() && Rect {0, 0, right, bottom}.holds({chatpane->x(), chatpane->y()});
-    ObjUtil::addMC(Global::main, chatpane, {.centre = false});
+    ObjUtil::addMC(Global::main, chatpane);
     if (!inView)
         chatpane->place(right / 2, bottom / 2);
     chatpane->addUser(summary(club->teamId, club->teamName));

@@ -54,7 +54,7 @@ void GameDataMediator::addTabs(Container& pane, Tab selected)
         names.push_back(w(tabs[tab].first));
         choices.push_back([this, tab] { (this->*tabs[tab].second)(); });
     }
-    pane.add(CommonUIGet::getTabs(names, std::move(choices), {.selected = selected, .x = 28, .y = 20, .isSelf = true}));
+    pane.add(CommonUIGet::getTabs(names, std::move(choices), {.selected = selected, .x = 28, .y = 20}));
 }
 
 template <class Pane, class Reply>
@@ -110,7 +110,7 @@ void GameDataMediator::respondToKXLGameData(Ref<KXLGameData> game)
         boxScore_->leavesWith(*viewComponent());
     }
     if (!boxScore_->stage())
-        ObjUtil::addMC(Global::main, boxScore_, {.centre = false});
+        ObjUtil::addMC(Global::main, boxScore_);
     boxScore_->showData(game);
 }
 

@@ -31,8 +31,7 @@ void HonorMediator::onRegister()
     back_->addWindow(w("title"));
     const Rect top = back_->bg->pos_top->bounds();
     tabs_ = back_->add(CommonUIGet::getTabs({w("suc"), w("countStr")},
-        {[this] { sendNotification("getHonor"); }, [this] { sendNotification("getCount"); }},
-        {.x = top.x, .y = top.y, .isSelf = true}));
+        {[this] { sendNotification("getHonor"); }, [this] { sendNotification("getCount"); }}, {.x = top.x, .y = top.y}));
     back_->add(honorPane_);
     const Ref<Table> statistics = w.raw("count").table();
     for (const auto& [id, definition] : *statistics)

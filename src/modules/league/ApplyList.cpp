@@ -13,8 +13,8 @@ ApplyList::ApplyList()
     : LeagueLines("League_ApplyList", "applyList")
 {
     bg = CommonUIGet::addCommBg(this, [this] { beClose(); });
-    add(CommonUIGet::getTabs({w("myApply"), w("myInvite")}, {[this] { select(true); }, [this] { select(false); }},
-        {.x = 28, .y = 19, .isSelf = true}));
+    add(CommonUIGet::getTabs(
+        {w("myApply"), w("myInvite")}, {[this] { select(true); }, [this] { select(false); }}, {.x = 28, .y = 19}));
     scrollDown();
 }
 

@@ -82,7 +82,7 @@ void LeagueInfoPane::edit(InputPane::Kind kind)
 {
     if (!mayEdit(kind))
         return;
-    ObjUtil::addMC(this, inputPane_, {.centre = false});
+    ObjUtil::addMC(this, inputPane_);
     inputPane_->edit(kind, textOf(kind));
 }
 

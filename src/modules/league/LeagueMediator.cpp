@@ -90,7 +90,7 @@ void LeagueMediator::respondToApplyLog(Ref<LeagerSignList> log, const Echo& aske
 {
     if (!leagueList_ || !applyList_ || asked.unasked() || !applyList_->opensOver(*leagueList_))
         return;
-    ObjUtil::addMC(leagueList_, applyList_, {.centre = false});
+    ObjUtil::addMC(leagueList_, applyList_);
     applyList_->show(log);
 }
 
@@ -107,7 +107,7 @@ void LeagueMediator::showCreate()
     if (!createForm_)
         createForm_ = make<CreateForm>();
     createForm_->init();
-    ObjUtil::addMC(leagueList_, createForm_, {.centre = false});
+    ObjUtil::addMC(leagueList_, createForm_);
 }
 
 void LeagueMediator::respondToGetLeague()

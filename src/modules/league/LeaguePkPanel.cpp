@@ -23,7 +23,7 @@ LeaguePkPanel::LeaguePkPanel(WarMediator& mediator)
     name = "leaguePkPanel";
     tabs_ = add(CommonUIGet::getTabs({w("leaguePkFight"), w("leaguePkdefend")},
         {[this] { turnTo(WarConst::attack); }, [this] { turnTo(WarConst::defence); }},
-        {.selected = 1, .x = part("tabTxt")->x(), .y = part("tabTxt")->y(), .isSelf = true}));
+        {.selected = 1, .x = part("tabTxt")->x(), .y = part("tabTxt")->y()}));
     addRules("ruleBtn", w("leaguePkRules"), w("leaguePkRulesText"));
     addButton(
         "exchangeBtn", w("leaguePkchange"), [this] { showleaguePkexchange(); }, GeneralBtn::quiet);

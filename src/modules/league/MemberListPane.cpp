@@ -146,7 +146,7 @@ void MemberListPane::showApplicants(Ref<LeagerTeamList> applicants, const Value&
 {
     if (!applyList_ || !applyList_->opensOver(*this))
         return;
-    ObjUtil::addMC(this, applyList_, {.centre = false});
+    ObjUtil::addMC(this, applyList_);
     applyList_->show(std::move(applicants), searched);
 }
 

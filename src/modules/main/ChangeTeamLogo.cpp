@@ -40,7 +40,7 @@ ChangeTeamLogo::ChangeTeamLogo(std::function<void(int logo)> change)
     addWindow(w("logoTitle"));
     write("hint", w("logoHint"));
     add(CommonUIGet::getTabs({w("sysName"), w("perName")}, {[this] { showLogos(true); }, [this] { showLogos(false); }},
-        {.x = part("tabTxt")->x(), .y = part("tabTxt")->y(), .isSelf = true}));
+        {.x = part("tabTxt")->x(), .y = part("tabTxt")->y()}));
     addButton("okBtnTxt", w("thatisit"), [this] { confirm(); });
 
     strip_->name = "logos";

@@ -23,7 +23,7 @@ namespace {
 void showDialog(const Ref<DisplayObject>& dialog)
 {
     ObjUtil::closeMC(Global::centerMain, dialog->name, false);
-    ObjUtil::addMC(Global::centerMain, dialog, {.centre = false});
+    ObjUtil::addMC(Global::centerMain, dialog);
 }
 
 }

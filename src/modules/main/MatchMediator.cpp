@@ -238,7 +238,7 @@ void MatchMediator::respondToStartArenaPk(Ref<DefaultData> push)
 void MatchMediator::respondToCombinationReport(Ref<PKCombinationScoreList> scores)
 {
     ObjUtil::closeMC(Global::main, CombinationPKReport::NAME, false);
-    ObjUtil::addMC(Global::main, make<CombinationPKReport>(*scores), {.centre = false});
+    ObjUtil::addMC(Global::main, make<CombinationPKReport>(*scores));
 }
 
 void MatchMediator::respondToGameLose(Ref<DefaultData> push)

@@ -42,8 +42,8 @@ EquPane::EquPane(Acts acts)
         titles.push_back(w(kind.word));
         choices.push_back([this, type = kind.type] { acts_.kindChosen(type); });
     }
-    tab = add(
-        CommonUIGet::getSmallTabsPhone(titles, choices, {.selected = -1, .x = part("tabPos")->x(), .y = part("tabPos")->y()}));
+    tab = add(CommonUIGet::getSmallTabsPhone(
+        titles, choices, {.selected = -1, .x = part("tabPos")->x(), .y = part("tabPos")->y(), .isSelf = false}));
     tab->name = "tab";
     addButton("strongBtn", w("equWord"), [] { EngineInter::openPanel("Equ"); });
     addButton(

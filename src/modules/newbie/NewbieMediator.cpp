@@ -46,7 +46,7 @@ void NewbieMediator::respondToShowNewbieGrade()
         return;
     const Ref<NewbiePane> pane = make<NewbiePane>([this](const std::string& word) { openMoudle(word); });
     pane->cm = this;
-    ObjUtil::addMC(back, pane, {.centre = false});
+    ObjUtil::addMC(back, pane);
 }
 
 void NewbieMediator::openMoudle(const std::string& word)

@@ -67,7 +67,7 @@ Ref<PKLeagueRank> LeagueGameRelugarBack::addTables()
     const bool east = inTheEast();
     put("rankTabBtn",
         CommonUIGet::getSmallTabsPhone({w("east"), w("west")}, {[this] { initRankTabs(true); }, [this] { initRankTabs(false); }},
-            {.selected = east ? 0 : 1, .isSelf = true}));
+            {.selected = east ? 0 : 1}));
     return initRankTabs(east);
 }
 

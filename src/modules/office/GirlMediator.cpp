@@ -49,7 +49,7 @@ void GirlMediator::showGirlPane()
         girlPane->pkHistoryBtn->callBack([this] { sendNotification("showPKInfo"); });
         girlPane->changeBtn->callBack([this] { showChangeSecty(); });
     }
-    ObjUtil::addMC(officeBack, girlPane, {.centre = false});
+    ObjUtil::addMC(officeBack, girlPane);
 }
 
 // --- The daily reports ----------------------------------------------------------------------------------------------

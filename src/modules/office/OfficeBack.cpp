@@ -97,7 +97,7 @@ void OfficeBack::showOver(const Ref<View>& window, bool sound)
         return;
     if (const Ref<DisplayObject> before = Global::main->find(window->name); before != window)
         ObjUtil::closeMC(Global::main, before, false);
-    ObjUtil::addMC(Global::main, window, {.centre = false, .sound = sound});
+    ObjUtil::addMC(Global::main, window, {.sound = sound});
     window->leavesWith(*this);
 }
 

@@ -259,7 +259,7 @@ void LiveText::showBoxScore()
     hideBoxScore();
     if (!techmc)
         techmc = make<TechCount>(media_, match_);
-    ObjUtil::addMC(Global::main, techmc, {.centre = false});
+    ObjUtil::addMC(Global::main, techmc);
     techmc->init();
 }
 

@@ -34,8 +34,8 @@ PropPane::PropPane()
             scrollPane->refreshPane();
         };
     };
-    tabs_ = add(CommonUIGet::getTabs({w("prop"), w("equ")}, {tab(&PropPane::showItems), tab(&PropPane::showEquipment)},
-        {.x = place.x, .y = place.y, .isSelf = true}));
+    tabs_ = add(CommonUIGet::getTabs(
+        {w("prop"), w("equ")}, {tab(&PropPane::showItems), tab(&PropPane::showEquipment)}, {.x = place.x, .y = place.y}));
     addButton("addMoneyBtn", w("recharge"), ToShop::recharge);
     addButton(
         "moneyBtn", w("sellOff"),

@@ -189,7 +189,7 @@ void UseMediator::showSpeak()
         speakPane_ = make<SpeakPane>(w, [this](const std::string& msg) {
             ask(spends(Service::SPEAK), {{"msg", msg}}, Overlay::none);
         });
-    ObjUtil::addMC(bag_, speakPane_, {.centre = false, .x = 160, .y = 96});
+    ObjUtil::addMC(bag_, speakPane_, {.x = 160, .y = 96});
     veilBeneath(*speakPane_);
 }
 
@@ -279,7 +279,7 @@ void UseMediator::showXPlayers()
     };
     if (!xplayChangePane_)
         xplayChangePane_ = make<PropUseXPlayer>(exchange);
-    ObjUtil::addMC(bag_, xplayChangePane_, {.centre = false, .x = 100, .y = 0});
+    ObjUtil::addMC(bag_, xplayChangePane_, {.x = 100, .y = 0});
     veilBeneath(*xplayChangePane_);
 }
 

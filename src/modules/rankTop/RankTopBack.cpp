@@ -14,7 +14,7 @@ RankTopBack::RankTopBack()
 void RankTopBack::addTabs(std::vector<Hear> taps)
 {
     tab = add(CommonUIGet::getTabs({w("PlayerRank"), w("PersonalRank"), w("LeagueRank"), w("RFightRank")}, std::move(taps),
-        {.x = part("tabs")->x(), .y = part("tabs")->y(), .isSelf = true}));
+        {.x = part("tabs")->x(), .y = part("tabs")->y()}));
 }
 
 void RankTopBack::show(Tab lit, const Ref<RankPanel>& panel)

@@ -92,7 +92,7 @@ void RankTopMediator::showPlayerInfo(const Value& who, const std::string& asker)
     }
     window->directCloseSetM(nullptr, false);
     window->centre();
-    ObjUtil::addMC(Global::main, window, {.centre = false});
+    ObjUtil::addMC(Global::main, window);
 }
 
 void RankTopMediator::respondToPlayerPriceChange(Ref<MoneyList> prices)

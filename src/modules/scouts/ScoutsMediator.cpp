@@ -177,7 +177,7 @@ void ScoutsMediator::showChosen()
         return;
     if (!info_)
         info_ = make<PlayerInfo>(w("playerinfo"));
-    ObjUtil::addMC(back_, info_, {.centre = false, .x = 0, .y = 0});
+    ObjUtil::addMC(back_, info_, {.x = 0, .y = 0});
     info_->init(chosen_, {.ranking = chosen_->rank});
     PriceHistory::need(*this, chosen_->playerid);
 }

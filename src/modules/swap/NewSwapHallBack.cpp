@@ -16,7 +16,7 @@ NewSwapHallBack::NewSwapHallBack(Acts acts)
     name = "NewSwapHallBack";
     fillScreen("marketBack");
     const auto toMarket = [] { EngineInter::openBigModule("FreeBuy"); };
-    put("tabTxt", CommonUIGet::getTabs({w("freeSwapPlayer"), w("freeSwapBuy")}, {nullptr, toMarket}, {.isSelf = true}));
+    put("tabTxt", CommonUIGet::getTabs({w("freeSwapPlayer"), w("freeSwapBuy")}, {nullptr, toMarket}));
     put("pos_door", CommonUIGet::getDoor(acts_.exit));
     addButton("sellBtn", w("sellBtn"), acts_.post);
     addRules("ruleBtn", w("rulesBtn"), w("rulesText"));

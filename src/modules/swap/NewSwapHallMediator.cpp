@@ -81,7 +81,7 @@ void NewSwapHallMediator::openForm(const Ref<FreeTradeData>& toAmend)
     const RequestType type = toAmend ? Service::NEWSWAPUPDATE : spends(Service::NEWSWAPSELL);
     const Ref<NewCreateRoom> form
         = make<NewCreateRoom>(toAmend, [this, type](const Value& notice, const Answer& then) { ask(type, notice, then); });
-    ObjUtil::addMC(Global::main, form, {.centre = false});
+    ObjUtil::addMC(Global::main, form);
     form_ = form;
 }
 

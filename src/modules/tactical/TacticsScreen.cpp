@@ -37,7 +37,7 @@ TacticsScreen::TacticsScreen(TacticalMediator& mediator, TacticalBack& back)
         w("title"));
     tabs_ = add(CommonUIGet::getTabs({w("attTac"), w("defTac"), w("coach")},
         {[this] { showTab(attackTab); }, [this] { showTab(defenceTab); }, [this] { showCoach(); }},
-        {.selected = defenceTab, .x = window->pos_top->x(), .y = window->pos_top->y(), .isSelf = true}));
+        {.selected = defenceTab, .x = window->pos_top->x(), .y = window->pos_top->y()}));
     add(make<Container>())->name = "attPanel";
     add(make<Container>())->name = "defPanel";
     write("mc_defualt/defmsg", w("DefInfo"));

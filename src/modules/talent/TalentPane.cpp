@@ -36,7 +36,7 @@ TalentPane::TalentPane()
             initData();
         });
     }
-    put("tabTxt", CommonUIGet::getTabs(names, std::move(choices), {.isSelf = true}));
+    put("tabTxt", CommonUIGet::getTabs(names, std::move(choices)));
     setScroolPaneFromMc(part("scrollTxt"));
 }
 

@@ -73,7 +73,7 @@ void TaskPane::addTabs()
         shows.emplace_back([this, type] { flush(type); });
     }
     remove(tab.get());
-    tab = add(CommonUIGet::getTabs(names, shows, {.x = part("tabTxt")->x(), .y = part("tabTxt")->y(), .isSelf = true}));
+    tab = add(CommonUIGet::getTabs(names, shows, {.x = part("tabTxt")->x(), .y = part("tabTxt")->y()}));
 }
 
 void TaskPane::showTab(TaskTabs::Type type)

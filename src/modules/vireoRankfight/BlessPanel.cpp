@@ -16,7 +16,7 @@ BlessPanel::BlessPanel(const VireoRankfightMediator& mediator)
     name = "BlessPanel";
     addWindow(w("title"));
     add(CommonUIGet::getTabs({w("attBless"), w("defBless")}, {[this] { showTab(0); }, [this] { showTab(1); }},
-        {.x = part("tabs")->x(), .y = part("tabs")->y(), .isSelf = true}));
+        {.x = part("tabs")->x(), .y = part("tabs")->y()}));
     if (!mediator.royal.empty())
         addButton("freeBtn", w("freeBtn"), [this] { showRoyal(); });
     for (int index = 0; index < RankFightConst::slotsAKind; ++index) {
@@ -136,7 +136,7 @@ void BlessPanel::showRoyal()
         royal_->write("hint", w("adoreHint"));
         royal_->addButton("adore", w("adore"), [this] { mediator_.rqsBuy(1, RankFightConst::royalSlot); });
     }
-    ObjUtil::addMC(parent(), royal_, {.centre = false});
+    ObjUtil::addMC(parent(), royal_);
 }
 
 }

@@ -26,7 +26,7 @@ RankPanel::RankPanel(const VireoRankfightMediator& mediator)
     scrollDown();
     tabs_ = add(CommonUIGet::getTabs({w("rank1"), w("rank2"), w("rank3")},
         {[this] { showList(1); }, [this] { showList(2); }, [this] { showList(3); }},
-        {.x = part("tabs")->x(), .y = part("tabs")->y(), .isSelf = true}));
+        {.x = part("tabs")->x(), .y = part("tabs")->y()}));
     setPage(part("page")->x(), part("page")->y(), rowsAPage);
     for (const std::string title : {"rankTitle", "tnameTitle", "guidenameTitle"})
         write(title, w(title));

@@ -197,7 +197,7 @@ void VireoRankfightBack::openRank()
 {
     if (!rankPanel_)
         rankPanel_ = make<RankPanel>(*mediator_);
-    ObjUtil::addMC(parent(), rankPanel_, {.centre = false});
+    ObjUtil::addMC(parent(), rankPanel_);
     rankPanel_->open();
 }
 
@@ -212,7 +212,7 @@ void VireoRankfightBack::openBless()
     if (!blessPanel_)
         blessPanel_ = make<BlessPanel>(*mediator_);
     mediator_->rqsBless();
-    ObjUtil::addMC(parent(), blessPanel_, {.centre = false});
+    ObjUtil::addMC(parent(), blessPanel_);
 }
 
 void VireoRankfightBack::updateBless(const std::string& counts)

@@ -81,7 +81,7 @@ void WpGameBack::showRules(const Ref<PKGroupData>& tournament)
     takeAway(rules_.lock());
     const Ref<WpGameRulesBack> window = make<WpGameRulesBack>(*mediator_, tournament, *ruleOf(tournament->pkId));
     rules_ = window.get();
-    ObjUtil::addMC(Global::centerMain, window, {.centre = false});
+    ObjUtil::addMC(Global::centerMain, window);
 }
 
 void WpGameBack::closeRules()
@@ -101,7 +101,7 @@ void WpGameBack::showRecord()
     takeAway(record_.lock());
     const Ref<WpGameMyRecordBack> window = make<WpGameMyRecordBack>(results_);
     record_ = window.get();
-    ObjUtil::addMC(Global::centerMain, window, {.centre = false});
+    ObjUtil::addMC(Global::centerMain, window);
 }
 
 void WpGameBack::closePairings()

@@ -23,7 +23,7 @@ struct Panels : OnScreen {
 TEST_F(Panels, OpenCentredWithASoundAndComeToTheTopTheSecondTime)
 {
     int opened = 0;
-    const auto open = [&] { ObjUtil::addMC(main, panel, {.callback = [&] { ++opened; }}); };
+    const auto open = [&] { ObjUtil::addMC(main, panel, {.centre = true, .callback = [&] { ++opened; }}); };
     open();
     EXPECT_EQ(panel->x(), 329);
     EXPECT_EQ(panel->y(), 270);
@@ -35,12 +35,12 @@ TEST_F(Panels, OpenCentredWithASoundAndComeToTheTopTheSecondTime)
     EXPECT_EQ(opened, 1);
     EXPECT_EQ(sounds, std::vector {1});
 
-    ObjUtil::addMC(main, box(1001, 10), {.sound = false, .index = 1});
+    ObjUtil::addMC(main, box(1001, 10), {.centre = true, .sound = false, .index = 1});
     EXPECT_EQ(main->at(1)->x(), -21) << "wider than the panel";
     const Ref<Container> placed = box(10, 10);
-    ObjUtil::addMC(main, placed, {.centre = false, .sound = false, .x = 40});
+    ObjUtil::addMC(main, placed, {.sound = false, .x = 40});
     EXPECT_EQ(placed->x(), 0) << "half a place is none";
-    ObjUtil::addMC(panel, placed, {.centre = false, .sound = false, .x = 40, .y = 50});
+    ObjUtil::addMC(panel, placed, {.sound = false, .x = 40, .y = 50});
     EXPECT_EQ(placed->parent(), panel.get());
     EXPECT_EQ(placed->y(), 50);
     EXPECT_EQ(sounds, std::vector {1});

@@ -76,5 +76,5 @@ void KXLPlayerDataPane::show()
 {
     leave();
     centre();
-    ObjUtil::addMC(Global::main, this, {.centre = false});
+    ObjUtil::addMC(Global::main, this);
 }

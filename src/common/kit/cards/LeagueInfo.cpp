@@ -32,7 +32,7 @@ void LeagueInfo::init(const Ref<LeagerData>& league, const Mediator* opener, con
     sheet_->fill(*league);
     write("advice", league->info);
     if (container)
-        ObjUtil::addMC(container, this, {.centre = false});
+        ObjUtil::addMC(container, this);
     centre();
 }
 

@@ -331,6 +331,6 @@ void PopBox::show(bool contentOnly)
         centre(this, *bitmap, frame_->width(), frame_->height());
         backMc()->add(Ref<DisplayObject>(this));
     }
-    ObjUtil::addMC(Global::stage, backMc(), {.centre = false, .sound = false});
+    ObjUtil::addMC(Global::stage, backMc(), {.sound = false});
     PanelState::masking = true;
 }
