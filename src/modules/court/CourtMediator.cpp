@@ -36,7 +36,6 @@ CourtMediator::CourtMediator(const Ref<CourtBack>& back)
 void CourtMediator::onRegister()
 {
     facade->registerMediator(room_);
-    tell("Main", "hidePart", {{"hd", true}, {"bt", true}, {"sta", true}, {"tp", true}});
 
     for (const Ref<Place>& place : courtBack->places())
         place->on(events::press, this, [this, place = place.get()](const Event& press) {

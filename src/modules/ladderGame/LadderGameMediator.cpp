@@ -28,7 +28,6 @@ LadderGameMediator::LadderGameMediator(const Ref<LadderGameBack>& view)
 void LadderGameMediator::onRegister()
 {
     back_->initMedia(*this);
-    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
     needed_->ask(Service::LADDERENTRY);
 }
 

@@ -28,7 +28,7 @@ void PkHallMediator::onRegister()
     PkHallBack& back = *pkHallBack;
     back.tabs = back.add(CommonUIGet::getTabs({w("real_title"), w("room7")},
         {[this] { changeRooming(PkHallBack::ownRoom()); }, [this] { changeRooming(PKHallConst::friendRoom); }},
-        {.x = back.bg->pos_top->x(), .y = back.bg->pos_top->y(), .isSelf = true}));
+        {.x = back.bg->pos_top->x(), .y = back.bg->pos_top->y()}));
     back.tabs->name = "tabs";
     back.gradeBtn->callBack([this] { showGrades(); });
     back.createBtn->callBack([this] { createClick(); });
@@ -36,7 +36,6 @@ void PkHallMediator::onRegister()
     back.refreshBtn->callBack([this] { flushPage(); });
     back.on(events::removed, this, [this] { leaving(); });
     roomList = make<RoomList>(PkHallBack::ownRoom(), [this](int room) { changeRooming(room); });
-    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
 }
 
 // --- Coming and going -------------------------------------------------------------------------------------------------

@@ -42,7 +42,6 @@ WpGameMediator::WpGameMediator(const Ref<WpGameBack>& view)
 
 void WpGameMediator::onRegister()
 {
-    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
     back_->init(*this, closeHall);
     back_->on(events::removed, this, [this] { exitWpHall(); });
     respondToInitWpGameHall();
