@@ -6,6 +6,7 @@
 #include "common/base/SocketVO.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
+#include "common/kit/windows/belowClubBar.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
@@ -72,11 +73,19 @@ bool EngineInter::openPanel(const std::string& name, const PanelOptions& options
 {
     if (!canOpen(name))
         return false;
+    const bool belowClubBar = name == "Shop" || name == "Prop" || name == "Task";
     LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
         ObjUtil::addMC(options.in ? Ref(options.in) : Global::main, module,
-            {.centre = false, .sound = !options.silent, .x = 0, .y = options.y});
+            {.sound = !options.silent, .x = 0, .y = belowClubBar ? clubBarStrip : 0});
     });
     return true;
+}
+
+void EngineInter::openPanelAndTell(
+    const std::string& name, const std::string& notification, const Value& body, const PanelOptions& options)
+{
+    if (openPanel(name, options) && !notification.empty())
+        tell(name, notification, body);
 }
 
 bool EngineInter::closeModule(const std::string& name)

@@ -12,7 +12,6 @@ class Container;
 struct SocketVO;
 
 struct PanelOptions {
-    double y = 0;
     bool silent = false;
     Container* in = nullptr; // none: the panel that is shown
 };
@@ -40,6 +39,8 @@ struct EngineInter {
     static bool canOpen(const std::string& module);
     // Lays a module over what is shown, or brings it to the front. False when it did not open.
     static bool openPanel(const std::string& name, const PanelOptions& options = {});
+    static void openPanelAndTell(
+        const std::string& name, const std::string& notification, const Value& body = {}, const PanelOptions& options = {});
 
     static bool closeModule(const std::string& name);
     static bool checkModule(const std::string& name);

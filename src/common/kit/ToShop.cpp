@@ -10,7 +10,7 @@ namespace {
 
 void findInShop(const Value& item, const std::string& category)
 {
-    if (EngineInter::openPanel("Shop", {.y = 75}))
+    if (EngineInter::openPanel("Shop"))
         tell("Shop", "findProp", item, category);
 }
 

@@ -8,18 +8,6 @@
 
 namespace activeInfo {
 
-namespace {
-
-constexpr double missionsTop = 75;
-
-void toPanel(const std::string& module, const std::string& notification = "", double y = 0)
-{
-    if (EngineInter::openPanel(module, {.y = y}) && !notification.empty())
-        tell(module, notification);
-}
-
-}
-
 ActiveInfoMediator::ActiveInfoMediator(const Ref<ActiveInfoBack>& view)
     : Mediator("activeInfoMediator", view, "ActiveInfo")
     , back_(view)
@@ -50,18 +38,18 @@ void ActiveInfoMediator::go(Place place)
     switch (place) {
     case Place::leagueMissions:
         if (Global::myTeamInfo->leagerID == 0)
-            return toPanel("League");
-        return toPanel("Task", "showTaskForActiveLeague", missionsTop);
+            return void(EngineInter::openPanel("League"));
+        return EngineInter::openPanelAndTell("Task", "showTaskForActiveLeague");
     case Place::missions:
-        return toPanel("Task", "showTaskForActiveNormal", missionsTop);
+        return EngineInter::openPanelAndTell("Task", "showTaskForActiveNormal");
     case Place::tables:
         return EngineInter::openAndTell("PkHall", "showPkTableList");
     case Place::teamRooms:
         return EngineInter::openAndTell("PkHall", "openTeamGroupPk");
     case Place::workshop:
-        return toPanel("Equ");
+        return void(EngineInter::openPanel("Equ"));
     case Place::draft:
-        return toPanel("Draft", "openDraftHouse");
+        return EngineInter::openPanelAndTell("Draft", "openDraftHouse");
     case Place::rankFight:
         return tell("Main", "rqsRfData");
     case Place::season:
@@ -71,13 +59,13 @@ void ActiveInfoMediator::go(Place place)
     case Place::quiz:
         return EngineInter::openAndTell("Office", "showAnswer");
     case Place::leagueShop:
-        return toPanel("League", "showLeagueShopForActive");
+        return EngineInter::openPanelAndTell("League", "showLeagueShopForActive");
     case Place::luck:
-        return toPanel("Luck");
+        return void(EngineInter::openPanel("Luck"));
     case Place::firstPay:
-        return toPanel("Act", "showFirstPay");
+        return EngineInter::openPanelAndTell("Act", "showFirstPay");
     case Place::matchQuiz:
-        return toPanel("MatchQuiz");
+        return void(EngineInter::openPanel("MatchQuiz"));
     case Place::daySign:
         return tell("Main", "showDaySignEntry");
     }

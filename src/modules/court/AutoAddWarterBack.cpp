@@ -116,8 +116,7 @@ void AutoAddWarterBack::charge()
 void AutoAddWarterBack::showShop()
 {
     leave();
-    if (EngineInter::openPanel("Shop", {.y = 75}))
-        tell("Shop", "showRecoverTool");
+    EngineInter::openPanelAndTell("Shop", "showRecoverTool");
 }
 
 }

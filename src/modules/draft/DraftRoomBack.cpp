@@ -57,8 +57,7 @@ void DraftRoomBack::updateMyTeamInfo()
 void DraftRoomBack::managePlayers()
 {
     RookieConst::myteamType = 0;
-    if (EngineInter::openPanel("MyTeamPlayer"))
-        tell("MyTeamPlayer", "viewTeamPlayer");
+    EngineInter::openPanelAndTell("MyTeamPlayer", "viewTeamPlayer");
 }
 
 Value DraftRoomBack::chatPlace(double above)

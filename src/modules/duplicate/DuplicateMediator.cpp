@@ -16,8 +16,7 @@ namespace {
 // Over the hall, also while a match is in view: what lies over a match would close with it.
 void openOverHall(const char* module, const std::string& notification = "", const Value& body = {})
 {
-    if (EngineInter::openPanel(module, {.in = Global::centerMain.get()}) && !notification.empty())
-        tell(module, notification, body);
+    EngineInter::openPanelAndTell(module, notification, body, {.in = Global::centerMain.get()});
 }
 
 }

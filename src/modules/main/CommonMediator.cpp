@@ -68,14 +68,12 @@ void CommonMediator::respondToWantMsg(Ref<ChatData> club)
 
 void CommonMediator::respondToWantViewInfo(Ref<ChatData> club)
 {
-    if (EngineInter::openPanel("TeamInfo"))
-        tell("TeamInfo", "showTeamInfo", clubId(club));
+    EngineInter::openPanelAndTell("TeamInfo", "showTeamInfo", clubId(club));
 }
 
 void CommonMediator::respondToWantViewScout(Ref<ChatData> club)
 {
-    if (EngineInter::openPanel("Scouts"))
-        tell("Scouts", "viewOtherScout", clubId(club));
+    EngineInter::openPanelAndTell("Scouts", "viewOtherScout", clubId(club));
 }
 
 // --- Challenges -----------------------------------------------------------------------------------------------------

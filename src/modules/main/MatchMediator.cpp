@@ -172,11 +172,8 @@ void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 // The hall would cost a manager the seat that he holds in another room: he gets the result over that room.
 void MatchMediator::respondToExtremePKEnd(Bytes result)
 {
-    if (EngineInter::holdsSeat()) {
-        if (EngineInter::openPanel("ExtremePK", {.in = Global::centerMain.get()}))
-            tell("ExtremePK", "extremePKEnd", result);
-        return;
-    }
+    if (EngineInter::holdsSeat())
+        return EngineInter::openPanelAndTell("ExtremePK", "extremePKEnd", result, {.in = Global::centerMain.get()});
     const Value::Function handOn = [result](Value) { tell("Duplicate", "extremePK", result); };
     sendNotification("showModule", handOn, "Duplicate");
 }
@@ -248,8 +245,7 @@ void MatchMediator::respondToGameLose(Ref<DefaultData> push)
 
 void MatchMediator::respondToGameWin(Bytes win)
 {
-    if (EngineInter::openPanel("FamousPK"))
-        tell("FamousPK", "gameWin", std::move(win));
+    EngineInter::openPanelAndTell("FamousPK", "gameWin", std::move(win));
 }
 
 void MatchMediator::respondToRFightChallenge(Ref<DefaultData> result)

@@ -85,7 +85,6 @@ struct NavigationMediator::Entry {
     std::string first {}; // what the module is told once it is open
     Step last = nullptr; // what depends on the argument or on the club
     Step there = nullptr; // when it is the big module already
-    double y = 0;
     bool silent = false;
     bool besideChat = false;
 };
@@ -119,20 +118,19 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
         {.name = "Draft", .how = panel, .first = "openDraftHouse"},
         {"Collect", toggling, "CollectPlayers", "showTeamCard"},
         {"Tactical", toggling},
-        {.name = "Task", .how = toggling, .y = 75},
+        {"Task", toggling},
         {.name = "League",
             .how = toggling,
             .last = [](Hub&, const Value&) {
                 tell("League", Global::myTeamInfo->leagerID != 0 ? "showLeagueInfo" : "showLeagueList");
             }},
-        {.name = "Prop", .how = toggling, .last = callBack, .y = 75},
+        {.name = "Prop", .how = toggling, .last = callBack},
         {.name = "Shop",
             .how = toggling,
             .last = [](Hub&, const Value& item) {
                 if (item.isNumber())
                     tell("Shop", "findProp", item);
-            },
-            .y = 75},
+            }},
         {"Active", toggling, "ActiveInfo"},
         {.name = "BuyTicket", .how = own, .last = [](Hub& hub, const Value&) { hub.showBuyTicket(); }},
         {"GameServices", toggling},
@@ -222,8 +220,8 @@ void NavigationMediator::respondToShowModule(Value argument, const std::string& 
             break;
         [[fallthrough]];
     case Entry::panel:
-        if (EngineInter::openPanel(entry->module,
-                {.y = entry->y, .silent = entry->silent, .in = entry->besideChat ? Global::chatMain.get() : nullptr}))
+        if (EngineInter::openPanel(
+                entry->module, {.silent = entry->silent, .in = entry->besideChat ? Global::chatMain.get() : nullptr}))
             then();
         break;
     case Entry::own:

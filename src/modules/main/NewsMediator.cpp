@@ -160,8 +160,7 @@ void NewsMediator::inviteToFans()
     const Task answered = [this] { inviting_ = false; };
     const Task join = [answered] {
         answered();
-        if (EngineInter::openPanel("FansSupportFight"))
-            tell("FansSupportFight", "init");
+        EngineInter::openPanelAndTell("FansSupportFight", "init");
     };
     CommonUIGet::confirmBox(w("fansInvite"), this, join,
         {.okText = w("fansJoin"), .cancelText = w("fansLater"), .cancel = answered, .close = answered});

@@ -62,17 +62,13 @@ const StripIcon stripIcons[] = {
 
 void openFromStrip(const StripIcon& icon)
 {
-    const auto open = [](const std::string& module, const std::string& notification) {
-        if (EngineInter::openPanel(module) && !notification.empty())
-            tell(module, notification);
-    };
     const auto event = std::ranges::find(act::tierEvents, icon.activity, &act::TierEvent::activity);
     if (event != std::end(act::tierEvents))
-        open("Act", event->notification);
+        EngineInter::openPanelAndTell("Act", event->notification);
     else if (icon.module.empty())
         tell("Main", icon.notification);
     else
-        open(icon.module, icon.notification);
+        EngineInter::openPanelAndTell(icon.module, icon.notification);
 }
 
 void openUserCentre()

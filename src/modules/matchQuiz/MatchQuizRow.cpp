@@ -87,10 +87,7 @@ void MatchQuizRow::showScore(bool current)
     ObjUtil::setButton(score);
     HoverTip::on(
         score, [this] { return w("tips"); }, tipWidth);
-    score->on(events::doubleTap, [this] {
-        if (EngineInter::openPanel("GameData"))
-            tell("GameData", "viewGameDetail", *game_->gameId);
-    });
+    score->on(events::doubleTap, [this] { EngineInter::openPanelAndTell("GameData", "viewGameDetail", *game_->gameId); });
 }
 
 // The home side's part lies over the away side's, from the start of the track.

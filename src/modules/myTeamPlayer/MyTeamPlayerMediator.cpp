@@ -276,11 +276,8 @@ void MyTeamPlayerMediator::toggleLock()
 // A lock is worth nothing without the second password that opens it.
 void MyTeamPlayerMediator::closeLock()
 {
-    if (!Player::teamInfo->teamPwd || Player::teamInfo->teamPwd->flag != 1) {
-        if (EngineInter::openPanel("GameManage"))
-            tell("GameManage", "setSecondPwd");
-        return;
-    }
+    if (!Player::teamInfo->teamPwd || Player::teamInfo->teamPwd->flag != 1)
+        return EngineInter::openPanelAndTell("GameManage", "setSecondPwd");
     CommonUIGet::confirmBox(w("lockPlayer"), this, [this, id = currPlayerId] { sendLock(id, lock); });
 }
 

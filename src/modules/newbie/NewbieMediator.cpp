@@ -12,7 +12,6 @@ struct Link {
     std::string module;
     std::string notification {};
     bool big = false;
-    double y = 0;
 };
 
 const std::map<std::string, Link> links {
@@ -21,7 +20,7 @@ const std::map<std::string, Link> links {
     {"draft", {"Draft", "openDraftHouse"}},
     {"swap", {"Swap", "showNewSwapHall", true}},
     {"freebuy", {"Swap", "showNewSwapHall", true}},
-    {"shop", {.module = "Shop", .y = 75}},
+    {"shop", {"Shop"}},
     {"wpgame", {"WpGame", "initWpGameHall", true}},
     {"talent", {"Talent"}},
     {"ranktop", {"RankTop", "viewPlayerRank"}},
@@ -54,18 +53,13 @@ void NewbieMediator::openMoudle(const std::string& word)
     if (!links.contains(word))
         return;
     const Link& link = links.at(word);
-    const Task goThere = [&link] {
-        if (!link.notification.empty())
-            tell(link.module, link.notification);
+    if (!link.big)
+        return EngineInter::openPanelAndTell(link.module, link.notification);
+    const Task opened = [this, &link] {
+        tell(link.module, link.notification);
+        beRemove(); // it may lie beneath all panels
     };
-    const Task makeWay = [this, goThere] { // a big module may lie beneath all panels
-        goThere();
-        beRemove();
-    };
-    if (link.big)
-        EngineInter::openBigModule(link.module, {this, makeWay});
-    else if (EngineInter::openPanel(link.module, {.y = link.y}))
-        goThere();
+    EngineInter::openBigModule(link.module, {this, opened});
 }
 
 }

@@ -63,15 +63,13 @@ void OfficeMediator::onRegister()
     officeBack->wire("playerBtn", "playermanage", [this] { myPlayerManage(); });
     officeBack->wire("askBtn", "answers", [this] { showAsk(); });
     officeBack->teamPane->titleChosen = [this](int honorId) { Honor::wear(honorId, *this); };
-    tell("Main", "hidePart", {{"hd", true}, {"bt", false}, {"sta", false}});
 }
 
 // --- The room -------------------------------------------------------------------------------------------------------
 
 void OfficeMediator::myPlayerManage()
 {
-    if (EngineInter::openPanel("MyTeamPlayer"))
-        tell("MyTeamPlayer", "viewTeamPlayer");
+    EngineInter::openPanelAndTell("MyTeamPlayer", "viewTeamPlayer");
 }
 
 void OfficeMediator::showAsk()

@@ -105,13 +105,7 @@ void OperateBack::changeTactical()
     const Value tactics {
         {"att", *own.tacticsJG}, {"def", *own.tacticsFS}, {"enAtt", match_->tacEnAtt}, {"enDef", match_->tacEnDef}};
     Global::tactivalPK = true;
-    LoaderUtil::loadModule(
-        "Tactical", nullptr,
-        [&](const Ref<Module>& module) {
-            ObjUtil::addMC(Global::main, module, {.centre = false, .x = 0, .y = 0});
-            tell("Tactical", "setPkTactical", tactics);
-        },
-        true);
+    EngineInter::openPanelAndTell("Tactical", "setPkTactical", tactics);
 }
 
 void OperateBack::useProp()

@@ -80,7 +80,7 @@ void UseMediator::useProp(const Ref<PData>& item)
     case Use::onPlayer:
         return onPlayerWanted(item);
     case Use::workshop:
-        return open("Equ", 0, "equUseQuick");
+        return EngineInter::openPanelAndTell("Equ", "equUseQuick");
     case Use::xPlayer:
         return showXPlayers();
     case Use::loudspeaker:
@@ -96,9 +96,9 @@ void UseMediator::useProp(const Ref<PData>& item)
     case Use::favouriteTeam:
         return confirm([this] { showFavouriteTeam(); });
     case Use::missions:
-        return open("Task", 75);
+        return void(EngineInter::openPanel("Task"));
     case Use::coach:
-        return open("Tactical", 0, "openCoach");
+        return EngineInter::openPanelAndTell("Tactical", "openCoach");
     case Use::levelTooLow:
         return CommonUIGet::alertBox(w("levelTooLow"));
     case Use::nobodyInjured:
@@ -110,12 +110,6 @@ void UseMediator::useProp(const Ref<PData>& item)
     case Use::coolingDown:
         return CommonUIGet::alertBox(w("noUse"));
     }
-}
-
-void UseMediator::open(const std::string& module, double y, const std::string& notification)
-{
-    if (EngineInter::openPanel(module, {.y = y}) && !notification.empty())
-        tell(module, notification);
 }
 
 void UseMediator::use(int item, int playerId)

@@ -22,7 +22,6 @@ public:
     Signal<> onAnswered; // the server has accepted or refused a use
 
 private:
-    void open(const std::string& module, double y, const std::string& notification = "");
     void respondToUseProp(Ref<DefaultData> reply, const Echo& asked);
     void applyUse(int item);
     void usedInMatch(int item, bool onPlayer);

@@ -229,8 +229,7 @@ void GuideScript::showTalent()
 void GuideScript::showEqu()
 {
     EngineInter::openBigModule("Office");
-    if (EngineInter::openPanel("MyTeamPlayer"))
-        tell("MyTeamPlayer", "viewTeamPlayer");
+    EngineInter::openPanelAndTell("MyTeamPlayer", "viewTeamPlayer");
     const Task toShoes = [this] {
         tell("MyTeamPlayer", "showEqu", "6");
         guide_.advance();

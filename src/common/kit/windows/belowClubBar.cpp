@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double stripHeight = 75, lowestCover = 400;
+constexpr double lowestCover = 400;
 
 // Over another window or room the strip holds that one's title and cross.
 bool stripShowsClubBar(const View& window)
@@ -21,7 +21,7 @@ bool stripShowsClubBar(const View& window)
     for (const Ref<DisplayObject>& layer : Global::centerMain->children()) {
         if (window.isInside(layer.get()))
             break;
-        if (overHome && layer->visible() && !layer->deaf && layer->y() < stripHeight && layer->height() >= lowestCover)
+        if (overHome && layer->visible() && !layer->deaf && layer->y() < clubBarStrip && layer->height() >= lowestCover)
             return false;
         overHome |= layer->name == "mainBack";
     }
@@ -36,7 +36,7 @@ void addGround(View& window)
     const Ref<DisplayObject> ground = window.at(0), shade = CommonUIGet::getNewModeBack(0, 0.7);
     ground->clipRect(Rect {0, raised, ground->width(), ground->height() - raised});
     shade->name = "beneathShade";
-    shade->place(-window.x(), -stripHeight);
+    shade->place(-window.x(), -clubBarStrip);
     shade->visible(false);
     window.insert(shade, 0);
     window.on(events::frame, [&window, ground = ground.get(), shade = shade.get()] {

@@ -11,7 +11,7 @@ protected:
     {
         logIn();
         Loop::pass(3000);
-        EngineInter::openPanel("Prop", {.y = 75});
+        EngineInter::openPanel("Prop");
     }
 
     const practice::Club club = practice::clubs::ready(server, "wang", "澜星", 25);
@@ -35,7 +35,7 @@ TEST_F(Bag, ALateRenameCountsAfterItWasClosedAndOpened)
     server.order("trickle 4");
     act({"tap okBtn"});
     EngineInter::closeModule("Prop");
-    EngineInter::openPanel("Prop", {.y = 75});
+    EngineInter::openPanel("Prop");
     server.behave();
     act({"see 改好了"});
     EXPECT_EQ(Global::myTeamInfo->teamName, "新澜星");
