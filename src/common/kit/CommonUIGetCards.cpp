@@ -6,9 +6,7 @@
 
 Ref<Clip> CommonUIGet::getPlayerTips(int playerId, const CardOptions& options)
 {
-    const PlayerCard::Content content {playerId, options.kind, options.buttons, options.salary, options.equipment,
-        options.lessTime, options.position, options.room, options.rings};
-    return PlayerTips::getInstance(content, options.more, options.fire, options.card, options.show);
+    return PlayerTips::getInstance(playerId, options);
 }
 
 Ref<PropTips> CommonUIGet::getPropTips(int itemId, double extraHeight)

@@ -58,33 +58,29 @@ void PlayerCard::drawAhead()
     const auto draw = [] {
         const int id = Player::myPlayers.empty() ? 0 : Player::myPlayers.first()->playerId;
         const Ref<PlayerCard> card = make<PlayerCard>();
-        card->fill({.playerId = id, .equipment = Equ::getMyEqu(Equ::allTypes, id), .lessTime = "0123456789", .position = "%"});
+        card->fill(id, {.equipment = Equ::getMyEqu(Equ::allTypes, id), .lessTime = "0123456789", .position = "%"});
         make<DrawnAhead>()->add(*card); // the pixel cache keeps them
     };
     later(quiet, nullptr, draw, Through::always);
 }
 
-void PlayerCard::fill(const Content& content)
+void PlayerCard::fill(int playerId, const CardOptions& options)
 {
     // Whoever the catalogue lacks has a card without name and numbers.
-    const Ref<PlayerData> known = Player::getSingleKXLPlayer(content.playerId);
+    const Ref<PlayerData> known = Player::getSingleKXLPlayer(playerId);
     const Ref<PlayerData> player = known ? known : make<PlayerData>();
-    const Rings rings = content.rings ? *content.rings : Prop::myRingListObj[content.playerId];
+    const Rings rings = options.rings ? *options.rings : Prop::myRingListObj[playerId];
     bg->init(10, 10); // it does not count in the size of the card
-    writeWho(content, player);
+    writeWho(playerId, options, player);
     showTrend(player);
-    writeRatings(content, player, rings);
-    layStrips(content, rings);
+    writeRatings(playerId, options, player, rings);
+    layStrips(options, rings);
     fitGround();
     showCollected(player);
-}
-
-void PlayerCard::act(Hear more, Hear fire)
-{
-    if (more)
-        more_ = moreBtn_->on(events::press, std::move(more));
-    if (fire)
-        fire_ = fireBtn_->on(events::press, std::move(fire));
+    if (options.more)
+        more_ = moreBtn_->on(events::press, options.more);
+    if (options.fire)
+        fire_ = fireBtn_->on(events::press, options.fire);
 }
 
 void PlayerCard::write(const char* field, const std::string& word, const std::string& html) const
@@ -92,7 +88,7 @@ void PlayerCard::write(const char* field, const std::string& word, const std::st
     child<TextField>(field)->html(text::escaped(Global::word(word)) + "：" + html);
 }
 
-void PlayerCard::writeWho(const Content& content, const Ref<PlayerData>& player) const
+void PlayerCard::writeWho(int playerId, const CardOptions& options, const Ref<PlayerData>& player) const
 {
     const std::string colour = Player::getColorByGrade(player->grade);
     const std::string positions = player->position.empty() ? "" : "(" + text::escaped(player->position) + ")";
@@ -100,9 +96,9 @@ void PlayerCard::writeWho(const Content& content, const Ref<PlayerData>& player)
     write("grade", "Grade", ObjUtil::swapColor(text::escaped(player->grade), colour));
 
     Ref<TeamPlayerData> own;
-    if (content.kind == 0)
-        own = content.room ? Player::getMyRoomPlayerById(content.playerId) : Player::getMyPlayerById(content.playerId);
-    const int salary = content.salary != 0 ? content.salary
+    if (options.kind == 0)
+        own = options.room ? Player::getMyRoomPlayerById(playerId) : Player::getMyPlayerById(playerId);
+    const int salary = options.salary != 0 ? options.salary
         : own                              ? Player::getRingSale(own->playerId, own->buyPrice)
                                            : player->price;
     const std::string money = text::escaped(Global::word("Million"));
@@ -124,11 +120,11 @@ void PlayerCard::showTrend(const Ref<PlayerData>& player)
     arrow->place(money->x() + money->textWidth() - 2, money->y());
 }
 
-void PlayerCard::writeRatings(const Content& content, const Ref<PlayerData>& player, const Rings& rings) const
+void PlayerCard::writeRatings(int playerId, const CardOptions& options, const Ref<PlayerData>& player, const Rings& rings) const
 {
     const PlayerTips::RingAdd added = PlayerTips::getRingAdd(rings);
-    const bool equipped = !content.equipment.empty();
-    const Player::Rating base = equipped ? Player::equPlayer(content.playerId, content.equipment)
+    const bool equipped = !options.equipment.empty();
+    const Player::Rating base = equipped ? Player::equPlayer(playerId, options.equipment)
                                          : Player::Rating {double(player->attrCap), double(player->guaCap)};
     const auto rating = [&](const char* field, const char* word, double value, double more) {
         write(field, word,
@@ -161,7 +157,7 @@ void PlayerCard::writeRatings(const Content& content, const Ref<PlayerData>& pla
 }
 
 // What he wears and the lines about him stand below each other; what he lacks leaves no gap.
-void PlayerCard::layStrips(const Content& content, const Rings& rings)
+void PlayerCard::layStrips(const CardOptions& options, const Rings& rings)
 {
     double y = stripsTop_;
     const auto lay = [&](const Ref<Container>& strip, bool shown, double height) {
@@ -174,17 +170,17 @@ void PlayerCard::layStrips(const Content& content, const Rings& rings)
         if (strip->parent() != this)
             add(strip);
     };
-    showEquipment(content.equipment);
+    showEquipment(options.equipment);
     showRings(rings);
-    lessTime_->child<TextField>("lessTime")->text(Global::word("lessTime") + content.lessTime);
-    pos_->child<TextField>("txt")->fitHtml(content.position);
-    lay(equs_, !content.equipment.empty(), equs_->height() + 4);
+    lessTime_->child<TextField>("lessTime")->text(Global::word("lessTime") + options.lessTime);
+    pos_->child<TextField>("txt")->fitHtml(options.position);
+    lay(equs_, !options.equipment.empty(), equs_->height() + 4);
     lay(ring_, !rings.empty(), 55);
-    lay(lessTime_, !content.lessTime.empty(), lessTime_->height() + 4);
-    lay(pos_, !content.position.empty(), pos_->height() + 4);
+    lay(lessTime_, !options.lessTime.empty(), lessTime_->height() + 4);
+    lay(pos_, !options.position.empty(), pos_->height() + 4);
 
-    fireBtn_->visible(content.kind == 0 && content.buttons == 0);
-    moreBtn_->visible(content.kind == content.buttons && content.kind <= 1 && content.kind >= 0);
+    fireBtn_->visible(options.kind == 0 && options.buttons == 0);
+    moreBtn_->visible(options.kind == options.buttons && options.kind <= 1 && options.kind >= 0);
     fireBtn_->y(y + 5);
     moreBtn_->y(y + 5);
 }

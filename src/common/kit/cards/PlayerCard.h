@@ -15,29 +15,18 @@ public:
     // Draws one in memory, once a run and while nobody waits for it, so that the first one opens as fast as all others.
     static void drawAhead();
 
-    using Rings = List<Ref<PlayerRingData>>;
-    struct Content {
-        int playerId = 0;
-        int kind = 0; // 0: of the own club, with his stamina and salary there
-        int buttons = 0; // kind 0 and 0: both; kind 1 and 1: only "more"
-        int salary = 0; // 0: what he gets, or his price
-        CommonUIGet::Equipment equipment;
-        std::string lessTime, position; // lines of their own, when they are not empty
-        bool room = false; // he is in the resting room
-        const Rings* rings = nullptr; // none: what the own club has put on him
-    };
-    void fill(const Content& content);
-    // What is not given stays as it was.
-    void act(Hear more, Hear fire);
+    // A button whose action is not given keeps the one that it had.
+    void fill(int playerId, const CardOptions& options);
 
     const Ref<Common_Tip> bg = make<Common_Tip>(10, 10);
 
 private:
+    using Rings = List<Ref<PlayerRingData>>;
     void write(const char* field, const std::string& word, const std::string& html) const;
-    void writeWho(const Content& content, const Ref<PlayerData>& player) const;
+    void writeWho(int playerId, const CardOptions& options, const Ref<PlayerData>& player) const;
     void showTrend(const Ref<PlayerData>& player);
-    void writeRatings(const Content& content, const Ref<PlayerData>& player, const Rings& rings) const;
-    void layStrips(const Content& content, const Rings& rings);
+    void writeRatings(int playerId, const CardOptions& options, const Ref<PlayerData>& player, const Rings& rings) const;
+    void layStrips(const CardOptions& options, const Rings& rings);
     void showEquipment(const CommonUIGet::Equipment& equipment) const;
     void showRings(const Rings& rings) const;
     void fitGround();

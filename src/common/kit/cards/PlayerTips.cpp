@@ -28,13 +28,12 @@ void pressed(const Event& event)
 
 }
 
-Ref<Clip> PlayerTips::getInstance(const PlayerCard::Content& content, Hear more, Hear fire, const Ref<Clip>& card, bool show)
+Ref<Clip> PlayerTips::getInstance(int playerId, const CardOptions& options)
 {
-    const Ref<PlayerCard> given = card.as<PlayerCard>();
+    const Ref<PlayerCard> given = options.card.as<PlayerCard>();
     const Ref<PlayerCard> tip = given ? given : make<PlayerCard>();
-    tip->fill(content);
-    tip->act(std::move(more), std::move(fire));
-    if (!show)
+    tip->fill(playerId, options);
+    if (!options.show)
         return tip;
     removePlayerTips();
     playerTip = tip;

@@ -8,8 +8,7 @@
 struct PlayerTips {
     static Ref<Clip> playerTip; // the card that is shown now
 
-    static Ref<Clip> getInstance(
-        const PlayerCard::Content& content, Hear more = {}, Hear fire = {}, const Ref<Clip>& card = nullptr, bool show = true);
+    static Ref<Clip> getInstance(int playerId, const CardOptions& options);
     static void removePlayerTips();
     static Rect frameOf(const Clip& tip); // what is seen of it, from its origin; its own size counts hidden buttons too
 
