@@ -66,17 +66,22 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
         tell("LadderGame", "updateUI");
     if (status->val == "0") {
         offer_ = nullptr;
-        Global::isPkNow = Global::initiate = false;
         Global::npcGameSpeed = 1;
+        forgetOwnMatch();
         sendNotification("matchOver");
         if (Global::VireoRankFightOpen)
             tell("VireoRankfight", "matchOver");
-        if (!matchIsShown()) {
-            Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
-            tell("Npc", "matchOver");
-        }
     }
     refreshStatusBar();
+}
+
+void MatchMediator::forgetOwnMatch() const
+{
+    Global::isPkNow = Global::initiate = false;
+    if (matchIsShown())
+        return;
+    Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
+    tell("Npc", "matchOver");
 }
 
 void MatchMediator::offerToWatch(bool rankFight)
@@ -157,11 +162,7 @@ void MatchMediator::openMatch(const Bytes& match, bool inPlace) const
 void MatchMediator::respondToPkError(Bytes, const Echo& asked)
 {
     if (asked["pkTeamId"].number() == Global::myTeamId) {
-        Global::isPkNow = Global::initiate = false;
-        if (!EngineInter::checkModule("Pk")) {
-            Global::RFightPk = false; // or the next match that he watches would pass for a rank fight
-            tell("Npc", "matchOver");
-        }
+        forgetOwnMatch();
         refreshStatusBar();
     }
     CommonUIGet::alertBox(w("pkNoExist"));

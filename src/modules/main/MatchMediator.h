@@ -19,6 +19,7 @@ public:
 private:
     friend class MessageTypes;
     void respondToPkStatus(Ref<DefaultData> status);
+    void forgetOwnMatch() const;
     void offerToWatch(bool rankFight);
     void watchOwn() const;
     void refreshStatusBar() const;
