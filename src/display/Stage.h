@@ -83,7 +83,6 @@ private:
     // As the screen's canvas counts: where it stands, where the last picture began, and that picture's uppermost full ground.
     static inline std::uint64_t progress_ = 0;
     std::uint64_t pictureBegan_ = 0, lastGround_ = 0;
-    bool shown_ = false;
     bool moved_ = false; // the pointer, since the last tick
     Point pointer_;
     bool pressed_ = false;
