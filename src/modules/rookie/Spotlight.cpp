@@ -261,7 +261,7 @@ void Spotlight::wait()
         away_ = away_ || isSeated() || speaksOnly() || patience_.missed() > patienceAside;
     }
     if ((called && away_) || levelUpPlays())
-        patience_.begin();
+        return patience_.begin();
     const Patience::State state = patience_.missing();
     if (away_ && patience_.missed() > patienceAside) {
         away_ = false;
