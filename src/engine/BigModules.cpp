@@ -62,8 +62,7 @@ void closeMatch(const Weak<Module>& left, Callback callback, bool nextPK)
     const Task close = [left, callback] {
         if (isOpen("Pk", left))
             EngineInter::closeModule("Pk");
-        if (callback)
-            callback();
+        callback();
     };
     if (!isOpen("Pk", left))
         return close();
@@ -163,22 +162,18 @@ void EngineInter::openBigModule(const std::string& name, Callback callback, bool
 void EngineInter::openBigModule2(const std::string& anyName, Callback callback, bool preoPK)
 {
     const std::string name = text::upperFirst(anyName);
-    LoaderUtil::loadModule(
-        name, nullptr,
-        [&](const Ref<Module>& module) {
-            if (name == "Pk")
-                return openMatch(module, callback, preoPK);
-            for (const BigModule& other : Constants::bigModule)
-                if (other.name != name && other.name != "Pk")
-                    closeModule(other.name);
-            RookieConst::inPkModule = false;
-            preBigModule = std::exchange(curBigModule, name);
-            place(module, current().place);
-            tell("Main", "changeBigModule", name);
-            if (callback)
-                callback();
-        },
-        true);
+    LoaderUtil::loadModule(name, nullptr, [&](const Ref<Module>& module) {
+        if (name == "Pk")
+            return openMatch(module, callback, preoPK);
+        for (const BigModule& other : Constants::bigModule)
+            if (other.name != name && other.name != "Pk")
+                closeModule(other.name);
+        RookieConst::inPkModule = false;
+        preBigModule = std::exchange(curBigModule, name);
+        place(module, current().place);
+        tell("Main", "changeBigModule", name);
+        callback();
+    });
 }
 
 void EngineInter::openAndTell(const std::string& bigModule, const std::string& notification, const Value& body)
@@ -199,8 +194,7 @@ void EngineInter::closeBigModule(const std::string& anyName, Callback callback, 
         toCity();
     if (!stays && Constants::bigModuleOf(preBigModule).modesMenu == BigModule::returns)
         tell("City", "openGameHall");
-    if (callback)
-        callback();
+    callback();
     laterAnyway(100, [=, left = leaving] {
         if (name == "Pk")
             closeMatch(left, callback, nextPK);

@@ -154,7 +154,7 @@ void MatchMediator::openMatch(const Bytes& match, bool inPlace) const
     const Task opened = [match] {
         tell("Pk", "viewPk", match);
         if (ObjUtil::getMyGameConfig(startMovieSetting))
-            LoaderUtil::loadModule("PkStartMovie", nullptr, {}, true);
+            LoaderUtil::loadModule("PkStartMovie");
     };
     EngineInter::openBigModule("Pk", Callback(this, opened), inPlace);
 }
