@@ -188,11 +188,11 @@ void CommonMediator::respondToStartSwap(Ref<SwapTeamList> room)
         hears(Service::CancelSwap, "tableLeft");
         hears(Service::SwapPlayerChange, "tableChanged");
     }
-    tableChange_ = {};
+    tableChanges_.clear();
     join("Swap", tableWaits, w("tableWaits"), Service::SwapExitHall, [this, room] {
         tell("Swap", "showSwapRoom", room);
-        if (!tableChange_.none())
-            tell("Swap", "playerChange", tableChange_);
+        for (const Value& change : std::exchange(tableChanges_, {}))
+            tell("Swap", "playerChange", change);
     });
 }
 
@@ -204,7 +204,8 @@ void CommonMediator::respondToTableLeft(Ref<TeamInfoShort> leaver)
 
 void CommonMediator::respondToTableChanged(Value push)
 {
-    tableChange_ = std::move(push);
+    if (handshakes_.contains({tableWaits, 0}))
+        tableChanges_.push_back(std::move(push));
 }
 
 // --- Teams of clubs -------------------------------------------------------------------------------------------------

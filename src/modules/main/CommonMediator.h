@@ -75,7 +75,7 @@ private:
     std::map<std::pair<Handshake, double>, Ref<Counted>> handshakes_;
     std::map<std::pair<Handshake, double>, std::string> askedNames_; // of the clubs that were challenged or asked to swap
     std::map<int, double> sentAt_; // by message type
-    Value tableChange_; // the last one, while he is asked whether he leaves another seat for the table
+    std::vector<Value> tableChanges_; // while he is asked whether he leaves another seat for the table
 };
 
 }
