@@ -79,7 +79,8 @@ void DraftMediator::showRoom(const Ref<DraftOneData>& room)
 
 void DraftMediator::respondToRookieRoomList(Ref<DefaultData> pool)
 {
-    LoadingBar::closeLoading(); // the guide waits for this, and its report may get no answer
+    LoadingBar::closeLoading(); // the guide's report, which brings this, may get no answer
+    tell("Rookie", "clear");
     if (!room_->shown() && !guided_->shown())
         guided_->begin(pool->val);
 }

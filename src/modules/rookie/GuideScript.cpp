@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/RookieConst.h"
 #include "modules/rookie/SecretaryBox.h"
 #include "platform/Text.h"
@@ -68,6 +69,7 @@ GuideScript::GuideScript(RookieMediator& guide)
     on("pushStep", &GuideScript::respondToPushStep);
     on("pushEquStep", &GuideScript::respondToPushEquStep);
     on("showDraft", &GuideScript::respondToShowDraft);
+    on("clear", &GuideScript::respondToClear);
     on("showStrong", &GuideScript::respondToShowStrong);
     on("pushStStep1", &GuideScript::respondToPushStStep1);
     on("pushStStep2", &GuideScript::respondToPushStStep2);
@@ -270,6 +272,8 @@ void GuideScript::respondToShowDraft()
     const Task join = [this] {
         ask(Service::GUIDE, {{"step", R::draft}});
         guide_.overlay->clearGuide();
+        dueDraft_ = make<Counted>();
+        later(LoadingBar::patience, dueDraft_.get(), [this] { guide_.offerAgain(dueDraft_.get()); });
     };
     guide_.goOnWith({tapOn("cityBack/draftBtn", enter), tapOn("Draft_Room_1/door", join),
         leads(0, w("g10008"), {"cityBack/courtBtn"}, does(&GuideScript::replacePlayer))});

@@ -30,6 +30,7 @@ private:
     void respondToPushEquStep();
     void selectTalent();
     void respondToShowDraft();
+    void respondToClear() { dueDraft_ = nullptr; }
     void replacePlayer();
     void showActive();
     void respondToShowStrong();
@@ -43,6 +44,7 @@ private:
     void respondToShowRFPush();
 
     RookieMediator& guide_;
+    Ref<Counted> dueDraft_; // the guide's own, which the server has yet to open
 };
 
 }

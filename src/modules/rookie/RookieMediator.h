@@ -26,6 +26,7 @@ public:
     void append(const Steps& steps); // to the row that runs
     void goOnWith(const Steps& steps);
     void resumesWith(Task scene); // the row, where it has to be shown anew: what came before cannot be done twice
+    void offerAgain(const Counted* offer);
     void closeWindows();
     void toTheStreet();
 
@@ -41,7 +42,6 @@ private:
     void startGuide();
     void respondToSayOk();
     void answered();
-    void offerAgain(const Counted* offer);
     void tryAgain();
     void passOver(const std::string& why);
     void respondToClear();
