@@ -23,6 +23,7 @@ public:
 
     void updatePlayers(int pick = 0); // 0 leaves the pick as it is
     bool hasPick() const { return selectedId_ != 0; }
+    bool showsDuel() const { return race_ || find("endBanner"); }
     void setPlayerTime(const TeamSpetrainData& camp);
     void clearCd(int playerId);
     void updateInfo(const TeamSpetrainData& camp);

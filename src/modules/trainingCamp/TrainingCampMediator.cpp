@@ -47,8 +47,13 @@ void TrainingCampMediator::guideOn() const
 void TrainingCampMediator::respondToEnterSpecialTrain(Ref<TeamSpetrainData> reply)
 {
     needed_->came(Service::SPECIALTRAINMAIN);
-    data = reply;
     counts_.came();
+    const Ref<TeamSpetrainPKBossData> duel = data->pkData;
+    data = reply;
+    if (back_->showsDuel()) { // an answer in the middle of it would cut it short, and one follows it anyway
+        data->pkData = duel;
+        return back_->updateBuy(*data);
+    }
     if (!data->pkData)
         data->pkData = make<TeamSpetrainPKBossData>();
     const bool over = ObjUtil::toNumber(data->pkData->pkSurplusTime) <= 0;
