@@ -91,12 +91,12 @@ void ScoutsMediator::viewOffer(double teamId)
 
 void ScoutsMediator::askOffer()
 {
-    if (friendTeamId_ != 0)
-        needed_->ask(Service::VIEWOTHERSCOUT, {{"friendTeamId", friendTeamId_}}, Overlay::none);
-    else
-        needed_->ask(Service::FREEMARKET, {{"flag", 0}}, Overlay::none);
+    const int service = friendTeamId_ != 0 ? Service::VIEWOTHERSCOUT : Service::FREEMARKET;
+    const Value params = friendTeamId_ != 0 ? Value {{"friendTeamId", friendTeamId_}} : Value {{"flag", 0}};
     if (RookieConst::step() == RookieConst::scouts)
-        needed_->forget(); // in its lesson the guide asks whether he tries again
+        ask(service, params, Overlay::none); // in its lesson the guide asks whether he tries again
+    else
+        needed_->ask(service, params, Overlay::none);
 }
 
 void ScoutsMediator::recall()
