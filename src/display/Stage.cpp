@@ -128,8 +128,7 @@ void Stage::tick()
         if (object->stage() != this)
             continue;
         Loop::event("frame", [&] {
-            const int steps = object->asContainer() ? frames : 1; // drawings and texts count ticks until they rest
-            for (int step = 0; step < steps && object->stage() == this; ++step)
+            for (int frame = 0; frame < frames && object->stage() == this; ++frame)
                 object->ticked();
         });
         Event event(events::frame);

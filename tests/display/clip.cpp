@@ -3,6 +3,9 @@
 #include "platform/Files.h"
 #include "stage.h"
 
+#include <numeric>
+#include <thread>
+
 namespace {
 
 // Four frames, a tick each: a dot from 1 to 2, a flag from 3 on, and a clip of two frames inside.
@@ -83,4 +86,25 @@ TEST_F(Clips, AStepRunsOnceAnArrival)
     clip->playFrom(1);
     tick(10);
     EXPECT_EQ(arrived, 2);
+}
+
+TEST_F(Clips, TakeNoLongerOnASlowDeviceAndSkipNoStep)
+{
+    const Ref<Clip> clip = stage->add(art::make("TestClip"));
+    int ticks = 0;
+    std::array<int, 4> arrived {};
+    clip->on(events::frame, [&] {
+        ++ticks;
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    });
+    for (int frame = 1; frame <= 4; ++frame)
+        clip->atFrame(frame, [&, frame] { ++arrived[std::size_t(frame - 1)]; });
+    const double began = Clock::now();
+    while (ticks < 8)
+        Loop::passSlowly(50);
+    const int played = std::accumulate(arrived.begin(), arrived.end(), 0);
+    EXPECT_GE(played, 20); // of 24 in so many milliseconds; the first ticks only see that the device is slow
+    EXPECT_LE(played, (Clock::now() - began) * 30 / 1000 + 2);
+    const auto [least, most] = std::ranges::minmax(arrived);
+    EXPECT_LE(most - least, 1);
 }
