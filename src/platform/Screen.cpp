@@ -61,19 +61,23 @@ void fit()
     m.top = std::floor((height - m.height * m.density) / 2);
 }
 
-// In the window's coordinates, which may be coarser than the device's pixels.
+// A window's coordinates may be coarser than the device's pixels.
+double pixelsAUnit()
+{
+    int units = 1, ignored;
+    SDL_GetWindowSize(machine().window, &units, &ignored);
+    return double(machine().deviceWidth) / std::max(1, units);
+}
+
 void placeInputMethod()
 {
     const Machine& m = machine();
     if (!m.typing)
         return;
-    int windowWidth = 1, outputWidth = 1, ignored;
-    SDL_GetWindowSize(m.window, &windowWidth, &ignored);
-    SDL_GetRendererOutputSize(m.renderer, &outputWidth, &ignored);
-    const double coarser = double(windowWidth) / std::max(1, outputWidth);
+    const auto inWindow
+        = [&, finer = pixelsAUnit()](double start, double logical) { return int((start + logical * m.density) / finer); };
     const auto [x, y, width, height] = *m.typing;
-    const SDL_Rect field {int((m.left + x * m.density) * coarser), int((m.top + y * m.density) * coarser),
-        int(width * m.density * coarser), int(height * m.density * coarser)};
+    const SDL_Rect field {inWindow(m.left, x), inWindow(m.top, y), inWindow(0, width), inWindow(0, height)};
     SDL_SetTextInputRect(&field);
 }
 
@@ -90,14 +94,11 @@ void prepareMemory()
     heap::prepare(screensARoom, bytesAScreen());
 }
 
-// From a window's coordinates, which may be coarser than the device's pixels, to the logical screen.
+// From a window's coordinates to the logical screen.
 void tellPointer(double x, double y, void (ScreenListener::*tell)(double, double))
 {
     const Machine& m = machine();
-    int windowWidth = 1, outputWidth = 1, ignored;
-    SDL_GetWindowSize(m.window, &windowWidth, &ignored);
-    SDL_GetRendererOutputSize(m.renderer, &outputWidth, &ignored);
-    const double finer = double(outputWidth) / std::max(1, windowWidth);
+    const double finer = pixelsAUnit();
     (m.listener->*tell)((x * finer - m.left) / m.density, (y * finer - m.top) / m.density);
 }
 
@@ -380,18 +381,19 @@ Ref<Pixels> Screen::picture()
     return picture;
 }
 
+bool Screen::hidden()
+{
+    return machine().window && SDL_GetWindowFlags(machine().window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
+}
+
 void Screen::startTyping(double x, double y, double width, double height)
 {
     if (!machine().window)
         return;
-    machine().typing = {x, y, width, height};
+    if (std::exchange(machine().typing, {{x, y, width, height}}))
+        SDL_StopTextInput(); // or what is being composed for the last field goes on in this one
     placeInputMethod();
     SDL_StartTextInput();
-}
-
-bool Screen::hidden()
-{
-    return machine().window && SDL_GetWindowFlags(machine().window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
 }
 
 void Screen::stopTyping()

@@ -52,9 +52,9 @@ public:
     static void giveMemoryBack(); // something large has closed: soon all that is free goes, but for the next room's pixels
     // What was presented last.
     static Ref<Pixels> picture();
+    static bool hidden(); // nobody sees the window: it is minimised
 
     // The device's keyboard, with the place of the field that takes the text.
     static void startTyping(double x, double y, double width, double height);
     static void stopTyping();
-    static bool hidden(); // nobody sees the window: it is minimised
 };

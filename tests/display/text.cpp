@@ -232,8 +232,9 @@ TEST_F(Texts, TheInputMethodWritesBeforeItIsDone)
     stage->typed("你好");
     EXPECT_EQ(text->text(), "a你好");
 
-    stage->composing("吗", 1);
-    stage->focus(nullptr); // he has read it there, so it counts
+    text->maxCharacters(4);
+    stage->composing("吗吗", 2);
+    stage->focus(nullptr); // he has read it there, so it counts, as far as the field takes it
     EXPECT_EQ(text->text(), "a你好吗");
 }
 
