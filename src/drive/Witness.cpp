@@ -265,8 +265,10 @@ void Witness::look()
 {
     const double now = Clock::now();
     lookForQuestions();
-    if (!SocketProxy::getInstance()->connected())
+    if (!SocketProxy::getInstance()->connected()) {
+        mischiefAt_ = now; // a cut lasts until he reconnects
         unreported_.clear();
+    }
     std::erase_if(dues_, [&](Due& due) {
         const std::string box = boxWords(), before = std::exchange(due.box, box);
         // While the link is down, one box asks about it, however often it breaks.

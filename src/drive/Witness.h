@@ -27,7 +27,8 @@ struct Reply;
 //   unreadable, but no handler may fail at it.
 // - He is not told of silence unless there was some.
 // - What another club asks of him is answered, unless it is called off: no question goes without that.
-// - The guide passes over a step only after taps in vain, after mischief, or when nobody is left whom he could send on.
+// - The guide passes over a step only after taps in vain, after mischief, without a link, or when nobody is left whom he could
+//   send on.
 class Witness final : public Counted {
 public:
     // It takes the reports that are in order out of the list.
