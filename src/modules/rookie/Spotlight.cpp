@@ -178,8 +178,11 @@ void Spotlight::follow()
     const std::optional<Rect> hole = inView ? findHole() : std::nullopt;
     if (EngineInter::holdsSeat())
         hall_ = currentRoom();
-    if (isSeated() || !(speaksOnly() ? isHeard() : hole.has_value()))
-        return wait();
+    // Words alone wait behind a match, but for those that are about it. What they lead to is in the room in which they were said.
+    const Place place = whereHeIs();
+    const bool heard = place == room ? !away_ || room_.lock() : step_.id == RookieConst::pkStart;
+    if (place == table || !(speaksOnly() ? heard : hole.has_value()))
+        return wait(place);
     away_ = false;
     room_ = currentRoom();
     patience_.begin();
@@ -231,36 +234,27 @@ Rect Spotlight::findAim(const Rect& hole) const
     return hole;
 }
 
-// At a swap, in a team room or a draft, and until he leaves the hall. An arrow alone is in nobody's way there.
-bool Spotlight::isSeated() const
+// A table is a swap, a team room or a draft, until he leaves the hall. An arrow alone is in nobody's way there.
+Spotlight::Place Spotlight::whereHeIs() const
 {
-    return locksIn() && Global::main == Global::centerMain && (EngineInter::holdsSeat() || hall_.lock());
+    if (Global::main != Global::centerMain)
+        return match;
+    if (locksIn() && (EngineInter::holdsSeat() || hall_.lock()))
+        return table;
+    return PadTest::changeing ? match : room;
 }
 
-// To a table or a match, until that has slid out of view.
-bool Spotlight::isCalled() const
-{
-    return isSeated() || Global::main != Global::centerMain || PadTest::changeing;
-}
-
-// Words alone wait behind a match, but for those that are about it. What they lead to is in the room in which they were said.
-bool Spotlight::isHeard() const
-{
-    return isCalled() ? step_.id == RookieConst::pkStart : !away_ || room_.lock();
-}
-
-void Spotlight::wait()
+void Spotlight::wait(Place place)
 {
     if (!hole_.empty())
         show({}, {}, {}, {});
     if (!locksIn())
         return;
-    const bool called = isCalled();
-    if (called) {
+    if (place != room) {
         offer_ = nullptr;
-        away_ = away_ || isSeated() || speaksOnly() || patience_.missed() > patienceAside;
+        away_ = away_ || place == table || speaksOnly() || patience_.missed() > patienceAside;
     }
-    if ((called && away_) || levelUpPlays())
+    if ((place != room && away_) || levelUpPlays())
         return patience_.begin();
     const Patience::State state = patience_.missing();
     if (away_ && patience_.missed() > patienceAside) {

@@ -28,19 +28,18 @@ public:
 
     void follow();
     bool speaksOnly() const { return step_.hole.empty(); } // it points at no control
-    bool isAway() const { return away_ || isSeated(); } // the manager, at a match or a table: nothing is blocked
+    bool isAway() const { return away_ || whereHeIs() == table; } // the manager: nothing is blocked
 
 private:
+    enum Place { room, table, match }; // or the chat, until that has slid out of view
+    Place whereHeIs() const;
     static std::vector<Rect> placesOf(const std::vector<std::string>& controls);
     std::optional<Rect> findHole() const;
     Rect findAim(const Rect& hole) const;
     void dim();
     void show(const Rect& hole, const Rect& aim, Point spot, const std::vector<Rect>& lit);
     bool locksIn() const { return step_.type != RookieVO::arrowOnly; }
-    bool isSeated() const;
-    bool isCalled() const;
-    bool isHeard() const;
-    void wait();
+    void wait(Place place);
     void countTry(const Event& press);
 
     const RookieVO step_;
