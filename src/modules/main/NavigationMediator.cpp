@@ -275,64 +275,23 @@ void NavigationMediator::showBuyTicket()
     }
 }
 
-// --- The city, and the guide that starts there ------------------------------------------------------------------------
+// --- The city -----------------------------------------------------------------------------------------------------------
 
 void NavigationMediator::cityShows()
 {
     hidePart(Constants::bigModuleOf("City").bars);
-    const int level = Global::myTeamInfo->grade;
-    const bool unfinished = RookieConst::step() < RookieConst::strong || !make<Cookie>()->isCookieExist("rookie_help");
-    if (unfinished && level <= guideOpensUpTo)
-        startGuide();
-    if ((!unfinished || level > MainConst::lastLevelWithoutChat) && !RookieConst::rookieMask)
-        PadTest::ShowChatTag();
+    const int step = RookieConst::step(), level = Global::myTeamInfo->grade;
+    if (level <= guideOpensUpTo && (step < RookieConst::strong || !make<Cookie>()->isCookieExist("rookie_help"))) {
+        LoaderUtil::loadModule("Rookie", Global::centerMain); // a match that is still in view would take it along
+        tell("Rookie", "cityShows");
+    }
+    const bool chats = step >= RookieConst::strong || level > MainConst::lastLevelWithoutChat;
+    chats && !RookieConst::rookieMask ? PadTest::ShowChatTag() : PadTest::hideChatTag();
     if (std::exchange(RookieConst::level25, false)) {
         back_->unfoldBottomBar(); // the guide points at a button there
         tell("Rookie", "showRingUpGrade");
         make<Cookie>(4)->putCookies("haveShowRingStep" + Global::userId, "show");
     }
-}
-
-void NavigationMediator::startGuide()
-{
-    using R = RookieConst;
-    LoaderUtil::loadModule("Rookie", Global::centerMain); // a match that is still in view would take it along
-    const int step = R::step();
-    if (step < R::strong || R::rookieMask)
-        PadTest::hideChatTag();
-    else
-        PadTest::ShowChatTag();
-
-    if (Global::isPkNow) {
-        if (step <= R::useProp)
-            later(200, this, [this] {
-                if (Global::main != Global::pkMain) // or he sees it already
-                    sendNotification("viewPk", Global::myTeamId);
-            });
-        if (firstRookie_)
-            tell("City", "openBtn");
-        return;
-    }
-    const bool startedBefore = std::exchange(firstRookie_, true);
-    if (step >= R::pk && step <= R::useProp) {
-        later(500, this, [] {
-            const bool isAhead = R::step() == R::pk && R::rookieMask; // the way to his match is shown again after a table
-            if (isAhead || R::step() > R::useProp)
-                return;
-            Global::myTeamInfo->helpStep = R::useProp; // it is over
-            tell("Rookie", "go");
-        });
-        return;
-    }
-    if (!startedBefore)
-        return tell("Rookie", "go");
-    for (const int waiting : {R::pk2, R::draft, R::level7, R::strong, R::change, R::level11})
-        if (step == waiting)
-            later(800, this, [] { // a step that is on the screen waits at no gate, nor does the guide's draft
-                if (!R::rookieMask && !EngineInter::checkModule("Draft"))
-                    tell("Rookie", "go");
-            });
-    tell("City", "openBtn");
 }
 
 // --- The bars ---------------------------------------------------------------------------------------------------------

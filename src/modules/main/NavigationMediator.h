@@ -22,7 +22,6 @@ private:
     void showBuyTicket();
 
     void cityShows();
-    void startGuide();
 
     void respondToHidePart(Value state);
     void respondToWindowsBelowBar(Value more);
@@ -33,7 +32,6 @@ private:
     void hidePart(const BarState& state);
 
     const Ref<MainBack> back_;
-    bool firstRookie_ = false; // the guide has been started from the city
     static inline bool& haveOpenWpgame_ = perAccount(false);
     int windowsBelowBar_ = 0;
 };

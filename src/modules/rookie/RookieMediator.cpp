@@ -37,6 +37,7 @@ RookieMediator::RookieMediator(const Ref<View>& view)
           .astray = [this] { tryAgain(); }}))
 {
     hears(Service::PASSNEW, "passNew", &RookieMediator::respondToPassNew);
+    on("cityShows", &RookieMediator::respondToCityShows);
     on("go", &RookieMediator::respondToGo);
     on("clear", &RookieMediator::respondToClear);
     on("sayOk", &RookieMediator::respondToSayOk);
@@ -65,6 +66,35 @@ void RookieMediator::onRemove()
 }
 
 // --- From step to step ----------------------------------------------------------------------------------------------
+
+// The hub says so each time. The first row after a login comes at once; what waits for a level is tried again.
+void RookieMediator::respondToCityShows()
+{
+    tell("City", "openBtn"); // a new level may have brought a building
+    const int step = R::step();
+    if (Global::isPkNow) {
+        if (step <= R::useProp)
+            later(200, this, [] {
+                if (Global::main != Global::pkMain) // or he sees it already
+                    tell("Main", "viewPk", Global::myTeamId);
+            });
+    } else if (step >= R::pk && step <= R::useProp) {
+        later(500, this, [this] {
+            const bool isAhead = R::step() == R::pk && R::rookieMask; // the way to his match is shown again after a table
+            if (isAhead || R::step() > R::useProp)
+                return;
+            Global::myTeamInfo->helpStep = R::useProp; // it is over
+            respondToGo({});
+        });
+    } else if (gates.contains(step)) {
+        later(800, this, [this] { // a step that is on the screen waits at no gate, nor does the guide's draft
+            if (!R::rookieMask && !EngineInter::checkModule("Draft"))
+                respondToGo({});
+        });
+    } else if (!curVO) {
+        respondToGo({});
+    }
+}
 
 void RookieMediator::respondToGo(Value body)
 {

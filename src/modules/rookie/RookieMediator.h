@@ -31,6 +31,7 @@ public:
     void toTheStreet();
 
 private:
+    void respondToCityShows();
     void respondToGo(Value body);
     void goBack();
     void respondToSave();

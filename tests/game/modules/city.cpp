@@ -1,23 +1,15 @@
 #include "game/modules/home.h"
 #include "modules/city/CityBack.h"
 
-TEST_F(Home, TheCityLetsTheGuideGoOnAtItsSteps)
+TEST_F(Home, TheGuideHearsThatTheCityShowsBelowLevel20)
 {
-    enter(6);
-    const Ref<Hearing> guide = standIn("Rookie", {"go"});
-    for (const auto& [step, after, goes] : {std::tuple {33, 38, 1u}, {80, 80, 1u}, {45, 45, 0u}}) {
-        Global::myTeamInfo->helpStep = step;
-        guide->heard.clear();
-        show("City");
-        Loop::pass(1000);
-        EXPECT_EQ(guide->heard.size(), goes) << step;
-        EXPECT_EQ(RookieConst::step(), after);
-    }
-    Global::myTeamInfo->grade = 20;
-    Global::myTeamInfo->helpStep = 80;
+    enter(19);
+    const Ref<Hearing> guide = standIn("Rookie", {"cityShows"});
     show("City");
-    Loop::pass(1000);
-    EXPECT_EQ(guide->heard, Heard {});
+    EXPECT_EQ(guide->heard.size(), 1u);
+    Global::myTeamInfo->grade = 20;
+    show("City");
+    EXPECT_EQ(guide->heard.size(), 1u);
 }
 
 TEST_F(Home, BuildingsAndKindsOfMatchOpenWithTheLevel)
