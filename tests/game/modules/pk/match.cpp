@@ -3,6 +3,7 @@
 #include "common/base/EngineInter.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/SoundUtil.h"
 #include "display/Sight.h"
 #include "engine/channels/ShareTool.h"
 #include "modules/pk/PkBack.h"
@@ -193,6 +194,16 @@ TEST_F(InAMatch, AYoungClubIsFreeAfterTheFinalWhistle)
     act({"tap exitBtn", "see 陪大家打完吧"});
     event("pk_stop", 0);
     act({"tap exitBtn", "see 离开后比赛会继续进行"});
+}
+
+TEST_F(InAMatch, ItsMusicGoesWithHimWhoLeavesDuringTheIntro)
+{
+    Global::myTeamInfo->config = R"({"s4": 1})";
+    match = matches::start(server, {.home = clubs::of(server, 9020), .away = club, .pace = 1e9});
+    act({"tap \"好的\"", "wait PkStartMC"});
+    tell("exitPkRoom");
+    act({"gone pkBack", "pass 5"});
+    EXPECT_NE(SoundUtil::curBgId, 6);
 }
 
 TEST_F(InAMatch, TheReportComesInSteps)
