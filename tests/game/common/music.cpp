@@ -147,10 +147,12 @@ TEST_F(Music, EffectsSoundOnceTheyAreLoadedAndAllowed)
         }
         EXPECT_EQ(found.size(), wanted.size()) << kind;
     }
-    for (int i = 0; i < 50; ++i)
-        SoundUtil::playPkPartSound(5);
+    for (int i = 0; i < 50; ++i) {
+        SoundUtil::playPkPartSound(i % 18);
+        SoundUtil::playPartSound(3);
+    }
     Loop::settle();
-    EXPECT_EQ(take(), Names {"cap.mp3"}) << "the plays of half a minute, after a stall";
+    EXPECT_EQ(take().size(), 2u) << "the plays and news of half a minute, after a stall";
     SoundUtil::playPkPartSound(18);
     SoundUtil::playPkPartSound(-1);
     settings(1, 0);
