@@ -79,6 +79,11 @@ void cameBack(const Club& club)
     }
 }
 
+int runOf(const Club& club)
+{
+    return club.kept("match")["run"].integer();
+}
+
 void callOff(Match& match)
 {
     match.held = true;

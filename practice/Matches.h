@@ -13,6 +13,7 @@ namespace practice::matches {
 Ref<Match> start(PracticeServer& server, Fixture fixture);
 Reply busy();
 void cameBack(const Club& club); // its manager has left the report
+int runOf(const Club& club); // so many victories one after the other; below 0, defeats
 void callOff(Match& match); // as if it had never begun; nobody is told
 
 Ref<Match> of(PracticeServer& server, int teamId); // the club's running match, or none

@@ -68,15 +68,4 @@ void raiseRewards(Value& rewards, Match& match, const Club& club)
         }
 }
 
-void countForRun(const Club& club, bool won)
-{
-    Value kept = club.kept("talents");
-    kept.set("wins", won ? kept["wins"].integer() + 1 : 0);
-}
-
-bool onWinningRun(const Club& club)
-{
-    return club.kept("talents")["wins"].integer() >= 2;
-}
-
 }

@@ -75,7 +75,5 @@ constexpr int raised(int amount, int percent)
 
 // Raises the money among the rewards of a match that is just over.
 void raiseRewards(Value& rewards, Match& match, const Club& club);
-void countForRun(const Club& club, bool won);
-bool onWinningRun(const Club& club);
 
 }

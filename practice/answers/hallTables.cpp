@@ -89,21 +89,11 @@ Value rewards(Match& match, const Club& club)
     return paid ? matches::usualRewards(match, club) : Value {{"moneyRP", 0}, {"moneyFP", 0}};
 }
 
-// Neighbours are as strong as their level says. Against a manager whose players have not kept up with his they hold back, by so
-// much that he wins now and then: kept("hall")["behind"] counts his defeats less his victories.
-constexpr int mostBehind = 10;
-constexpr double heldBackEach = 0.05;
-
-double strengthAgainst(const Club& rival)
+// Neighbours are as strong as their level says, but hold back against a manager who loses one match after the other.
+double strengthOf(const Club& club, const Club& rival)
 {
-    return rival.neighbour() ? 1 : 1 - heldBackEach * rival.kept("hall")["behind"].integer();
-}
-
-void countResult(const Club& club, bool won)
-{
-    Value books = club.kept("hall");
-    if (!club.neighbour())
-        books.set("behind", std::clamp(books["behind"].integer() + (won ? -1 : 1), 0, mostBehind));
+    constexpr int mostDefeats = 6;
+    return club.neighbour() ? 1 - 0.08 * std::clamp(-matches::runOf(rival), 0, mostDefeats) : 1;
 }
 
 // False when one of the two cannot play; the table is gone then.
@@ -113,8 +103,8 @@ bool play(Table& table, const Club& guest)
     Fixture fixture {.home = table.home, .away = guest, .kind = counts ? ConstantNames::Timely_Pk : ConstantNames::Friends_Pk};
     if (counts) {
         fixture.rewards = rewards;
-        fixture.homeStrength = strengthAgainst(guest);
-        fixture.awayStrength = strengthAgainst(table.home);
+        fixture.homeStrength = strengthOf(table.home, guest);
+        fixture.awayStrength = strengthOf(guest, table.home);
     }
     fixture.ended = [counts, id = table.id, room = table.room](Match& match) {
         close(match.server, id, room);
@@ -123,8 +113,6 @@ bool play(Table& table, const Club& guest)
         match.fixture.home.did("hallMatch");
         match.fixture.away.did("hallMatch");
         match.winner().club.did("hallWin");
-        for (const Club& club : {match.fixture.home, match.fixture.away})
-            countResult(club, match.winner().id == club.id());
     };
     if (!matches::start(guest.server(), fixture)) {
         close(guest.server(), table.id, table.room);

@@ -462,7 +462,8 @@ void Match::settle(Team& team)
     const bool won = &team == &winner();
     Value rewards = with({{"moneyFK", 0}}, fixture.rewards(*this, club));
     raise(rewards, club);
-    talents::countForRun(club, won);
+    Value kept = club.kept("match");
+    kept.set("run", won ? std::max(kept["run"].integer(), 0) + 1 : std::min(kept["run"].integer(), 0) - 1);
     if (team.attended)
         club.push(Service::PKREPORT, {"PKWinData", rewards});
     club.push(Service::PKSTATUS, says("0"));
@@ -474,7 +475,7 @@ void Match::settle(Team& team)
     if (won)
         club.did("winMatch");
     if (team.attended) {
-        club.kept("match").set("atReport", true);
+        kept.set("atReport", true);
         return;
     }
     if (!toldElsewhere(team))

@@ -6,6 +6,7 @@
 #include "practice/Bonuses.h"
 #include "practice/League.h"
 #include "practice/Leagues.h"
+#include "practice/Matches.h"
 #include "practice/Ratings.h"
 
 #include <numeric>
@@ -80,7 +81,7 @@ Team::Team(const Club& club)
     const auto isStar = [](const Athlete& one) { return one.card["grade"] == "X" || one.card["grade"].text().starts_with("S"); };
     if (talent(talents::allStars) && std::ranges::count_if(squad, isStar) >= 5)
         strength *= 1.1;
-    if (talent(talents::winningRun) && talents::onWinningRun(club))
+    if (talent(talents::winningRun) && matches::runOf(club) >= 2)
         strength *= factor(talents::winningRun);
     if (!club.neighbour())
         schooling = leagues::factor(club, LeagueConst::scouts);

@@ -1,6 +1,7 @@
 #include "client.h"
 
 #include "common/stores/newClubStars.h"
+#include "modules/pkHall/PKHallConst.h"
 #include "practice/Campaign.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
@@ -93,6 +94,21 @@ struct Pace : OnPracticeServer {
         send(Service::PKEXITVIEW, "pkId=" + std::to_string(match->id));
         server.skip(minutesAMatch * 60'000);
         Loop::pass(60'000);
+    }
+
+    // At a table of his own room, where a neighbour soon sits down with him.
+    bool winsAtATable()
+    {
+        const std::string room = "type=" + std::to_string(PKHallConst::getRoomType(club.level()));
+        const int before = club.team()["allWin"].integer();
+        heard.resize(111);
+        server.order("stamina 100");
+        send(Service::SHOWTABLE, room);
+        send(Service::CREATETABLE, room);
+        Loop::pass(10'000);
+        matches::of(server, club.id())->finish();
+        Loop::pass(1000);
+        return club.team()["allWin"].integer() > before;
     }
 
     static constexpr int minutesAMatch = 4;
@@ -198,6 +214,19 @@ TEST_F(Pace, WhoOnlyPlaysOnWinsEverySecondMatchAndWhoPoursDrinksMore)
     EXPECT_GE(wins[false], all * 45 / 100);
     EXPECT_LE(wins[false], all * 70 / 100);
     EXPECT_GT(wins[true], wins[false] + all / 20);
+}
+
+// His level rises with every match, and the neighbours' with it.
+TEST_F(Pace, WhoSignsNobodyWinsAtTheTablesNowAndThen)
+{
+    found("amy");
+    server.order("level 25");
+    constexpr int played = 24;
+    int wins = 0;
+    for (int match = 0; match < played; ++match)
+        wins += winsAtATable();
+    EXPECT_GE(wins, played / 8);
+    EXPECT_LE(wins, played / 3);
 }
 
 TEST_F(Pace, AComputerTeamFieldsNobodyOfItsRivals)
