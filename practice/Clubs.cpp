@@ -188,6 +188,8 @@ Club ready(PracticeServer& server, const std::string& account, const std::string
     Value kept = accounts::of(server, account);
     if (!kept.has("passwordHash")) // its manager may have changed it
         accounts::setPassword(kept, "secret");
+    if (!kept["email"].truth())
+        kept.set("email", account + "@example.com");
     const std::string place = accounts::placeOf(kept["userId"], 100);
     if (server.memory["clubs"].has(place))
         return Club(server, server.memory["clubs"][place]);

@@ -20,9 +20,9 @@ Club among(const std::vector<Club>& known, int teamId); // none when it is not
 List<Value> usualSet(int level, int place);
 // Founds a manager's club at his place and gives it its first friends.
 Club found(PracticeServer& server, const std::string& place, const std::string& name, const std::string& squad, int secretary);
-// For those who need no beginning: an account of this name with the password "secret", and its club: past the guide, with
-// the funds, players, items and equipment of its level. Level 0: as it is just after its founding. An account that has a
-// club keeps it.
+// For those who need no beginning: an account of this name with the password "secret" and the mail address "NAME@example.com",
+// and its club: past the guide, with the funds, players, items and equipment of its level. Level 0: as it is just after its
+// founding. An account that is there keeps what it has.
 Club ready(PracticeServer& server, const std::string& account, const std::string& name, int level = 0);
 // The ready club that a visitor is told of. Its bench makes a super team with its star.
 inline const std::string sampleAccount = "manager";

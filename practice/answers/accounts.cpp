@@ -40,14 +40,17 @@ Value serverList(PracticeServer& server, const Value&)
     return {{"servers", servers}};
 }
 
-// No mail is sent: the login screen's notice brings the new password, at once and at each start until he has logged in.
-constexpr const char* newPassword = "123456";
-constexpr int unread = 1, seen = 2; // account["letter"]
+// No mail is sent. The login screen asks for the notice right after a reset, and the letter stands there; who asks later, or for
+// another account, does not see it.
+struct Letter {
+    std::string account, password;
+};
 
-std::string letterTo(const std::string& account)
+std::string textOf(const Letter& letter)
 {
-    return "<font color='#ffc845' size='26'>您的新密码</font><br><br>练习服务器不寄邮件，密码就写在这里。<br><br>· 账号："
-        + text::escaped(account) + "<br>· 新密码：<font color='#ff8000'>" + newPassword
+    return "<font color='#ffc845' size='26'>您的新密码</font><br><br>练习服务器不寄邮件，密码只在这里显示一次。<br><br>· "
+           "账号："
+        + text::escaped(letter.account) + "<br>· 新密码：<font color='#ff8000'>" + letter.password
         + "</font><br><br>登录以后，可以用“修改密码”换一个。";
 }
 
@@ -57,12 +60,10 @@ Value notice(PracticeServer& server, const Value& form)
         = "<font color='#ffc845' size='26'>新赛季今晚开哨！</font><br><br>经理，欢迎来到澜星队的训练馆。<br><br>"
           "· 新建球队即可签下一位<font color='#ff8000'>巨星</font><br>· 每天签到，资金免费领<br>"
           "· 球队到15级，职业联赛等您来战<br><br>祝您场场大胜！";
-    Value account = server.memory["accounts"][form["userName"].text()];
-    if (account["letter"] == unread || (account["letter"] == seen && form["notice"] == 1)) {
-        account.set("letter", seen);
-        return {{"notice", letterTo(form["userName"].text())}, {"hasMail", 1}};
-    }
-    return {{"notice", form["notice"] == 1 ? text : ""}, {"hasMail", account["email"].truth() ? 1 : 0}};
+    const Letter letter = std::exchange(server.state<Letter>(), {});
+    const bool hasLetter = !letter.account.empty() && form["userName"] == letter.account;
+    const Value mail = server.memory["accounts"][form["userName"].text()]["email"];
+    return {{"notice", hasLetter ? textOf(letter) : form["notice"] == 1 ? text : ""}, {"hasMail", mail.truth() ? 1 : 0}};
 }
 
 Value login(PracticeServer& server, const Value& form)
@@ -71,7 +72,6 @@ Value login(PracticeServer& server, const Value& form)
         return result(-1, "用户名或者密码不对");
     if (server.memory["accounts"][form["accountName"].text()]["frozen"].truth())
         return result(-3, "账号被冻结");
-    accounts::of(server, form["accountName"].text()).table()->remove("letter");
     return accounts::letIn(server, form["accountName"].text());
 }
 
@@ -138,13 +138,14 @@ Value bindMail(PracticeServer& server, const Value& form)
 
 Value resetPassword(PracticeServer& server, const Value& form)
 {
-    Value account = server.memory["accounts"][form["account_name"].text()];
+    const Value account = server.memory["accounts"][form["account_name"].text()];
     if (!account["email"].truth())
         return result(-1);
     if (!(account["email"] == form["email"]))
         return result(-3);
-    accounts::setPassword(account, newPassword);
-    account.set("letter", unread);
+    const std::string fresh = std::to_string(100'000 + server.random(900'000));
+    accounts::setPassword(account, fresh);
+    server.state<Letter>() = {form["account_name"].text(), fresh};
     return result(0);
 }
 

@@ -1,5 +1,10 @@
 #include "client.h"
 
+#include "practice/Clubs.h"
+
+#include <regex>
+
+using namespace practice;
 using Accounts = OnPracticeServer;
 using GameServer = OnPracticeServer;
 
@@ -26,8 +31,6 @@ TEST_F(Accounts, LetTheRightOnesIn)
         {"/newUser/setMail", {{"account_name", "wang"}, {"password", "a"}, {"email", "x@y.z"}}, -2},
         {"/newUser/getpwdByEamil", {{"account_name", "nobody"}, {"email", "x@y.z"}}, -1},
         {"/newUser/getpwdByEamil", {{"account_name", "wang"}, {"email", "x@y.z"}}, -3},
-        {"/newUser/getpwdByEamil", {{"account_name", "wang"}, {"email", "wang@example.com"}}, 0},
-        {"/apple/padLogin", {{"accountName", "wang"}, {"password", "123456"}}, 0},
         {"/new91/login", {{"uin", 12}, {"guest", 2}, {"sessionID", "s"}}, 1},
         {"/ucan/login", {{"sid", "s"}}, 0},
         {"/ucan/login", {{"sid", ""}}, -1},
@@ -36,7 +39,32 @@ TEST_F(Accounts, LetTheRightOnesIn)
         const Value reply = call(step.path, step.form);
         EXPECT_EQ(reply["ret"].integer(), step.ret) << step.path << " " << json::write(step.form);
     }
-    EXPECT_EQ(json::write(server.memory).find("\"123456\""), std::string::npos) << "what it keeps goes to the disk";
+}
+
+TEST_F(Accounts, TellANewPasswordToWhoHasAskedForIt)
+{
+    clubs::ready(server, "wang", "澜星");
+    const auto reset = [this] {
+        EXPECT_EQ(call("/newUser/getpwdByEamil", {{"account_name", "wang"}, {"email", "wang@example.com"}})["ret"], 0);
+    };
+    const auto letterTo = [this](const char* account) {
+        const std::string notice = call("/newUser/getNotice", {{"userName", account}, {"notice", 0}})["notice"].text();
+        std::smatch password;
+        return std::regex_search(notice, password, std::regex("[0-9]{6}(?=<)")) ? password.str() : "";
+    };
+    reset();
+    EXPECT_EQ(letterTo("li"), "");
+    EXPECT_EQ(letterTo("wang"), "") << "somebody who only knows the name";
+    reset();
+    const std::string password = letterTo("wang");
+    EXPECT_EQ(call("/apple/padLogin", {{"accountName", "wang"}, {"password", "secret"}})["ret"], -1);
+    EXPECT_EQ(call("/apple/padLogin", {{"accountName", "wang"}, {"password", password}})["ret"], 0);
+    EXPECT_EQ(letterTo("wang"), "");
+    EXPECT_EQ(json::write(server.memory).find('"' + password + '"'), std::string::npos) << "what it keeps goes to the disk";
+
+    // Each start of ./play looks after the ready clubs.
+    clubs::ready(server, "wang", "澜星");
+    EXPECT_EQ(call("/apple/padLogin", {{"accountName", "wang"}, {"password", password}})["ret"], 0);
 }
 
 TEST_F(Accounts, KeepAGuestsClubWhenHeRegisters)

@@ -283,6 +283,12 @@ TEST_F(LoginScreen, HelpsWithPasswordsAndMail)
         {{"|", "账号不能为空"}, {"amy|me", "邮箱格式不正确"}, {"nobody|me@lanxing.cn", "邮箱不对或者未注册保密邮箱"},
             {"amy|you@lanxing.cn", "邮箱不符合或者未注册保密邮箱"}, {"amy|me@lanxing.cn", "密码已经重置"}});
     EXPECT_EQ(act("text findPwd/mailTxt"), "\n");
+    const std::string letter = act("text noticePane"), mark = "新密码：";
+    const std::string password = letter.substr(letter.find(mark) + mark.size(), 6);
+    act("tap \"确 定\"\ntap findPwd/backBtn\nread userNameTxt amy\nfill pwdTxt " + password);
+    logins();
+    act("tap loginBtn\npass 0.5");
+    EXPECT_EQ(logins(), "20001@100 ");
 }
 
 TEST_F(LoginScreen, LogsInAgainUnseenAfterALostLink)
