@@ -3,6 +3,7 @@
 #include "platform/Text.h"
 #include "practice/Clubs.h"
 #include "practice/Matches.h"
+#include "practice/Saving.h"
 
 #include <algorithm>
 #include <csignal>
@@ -62,12 +63,9 @@ int main(int count, char** words)
         std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << ".\n"
                   << "The accounts \"manager\" and \"veteran\", with the password \"secret\", have ready clubs." << std::endl;
         server.generator.seed(std::random_device()()); // or every evening would bring the same luck
-        std::string kept;
         const auto keep = [&] {
-            if (memory.empty())
-                return;
-            if (std::string now = json::write(server.memory); now != kept && files::write(memory, now))
-                kept = std::move(now);
+            if (!memory.empty())
+                practice::save(server, memory);
         };
         server.every(keepEvery, keep);
         Loop::post([] { // until then a signal ends the program at once: the loop would forget it

@@ -1,9 +1,16 @@
 #include "client.h"
 
 #include "common/ConstantNames.h"
+#include "folder.h"
+#include "platform/Files.h"
 #include "practice/Leagues.h"
 #include "practice/Matches.h"
+#include "practice/Saving.h"
 #include "practice/World.h"
+
+#include <sys/resource.h>
+
+#include <csignal>
 
 using namespace practice;
 
@@ -187,4 +194,41 @@ TEST_F(Lasting, AClockThatWasAheadHoldsNothingUp)
     EXPECT_EQ(ask(Service::DAYSIGN_ENTRY, "")["val"], signedIn);
     Loop::pass(11 * aMinute);
     EXPECT_GT(club.players().first()["power"].integer(), 40);
+}
+
+TEST_F(Lasting, AManagerIsToldOnceThatTheDiskIsFull)
+{
+    const Folder folder;
+    const std::string file = folder.path + "/memory.json";
+    const auto messages = [this] { return std::ranges::count(frames(), int(Service::SYSTEMMSG), &Frame::service); };
+    const auto saveAgain = [&] {
+        club.earn(funds, 1, "");
+        save(server, file);
+        Loop::settle();
+    };
+    Loop::pass(100); // his client is there now
+    saveAgain();
+    const std::string before = files::read(file).value();
+    EXPECT_EQ(messages(), 0);
+
+    std::signal(SIGXFSZ, SIG_IGN);
+    rlimit whole {};
+    ::getrlimit(RLIMIT_FSIZE, &whole);
+    const rlimit full {before.size() / 2, whole.rlim_max};
+    std::vector<std::string> reports;
+    reportTo([&](const std::string& line) { reports.push_back(line); });
+    ::setrlimit(RLIMIT_FSIZE, &full);
+    saveAgain();
+    saveAgain();
+    ::setrlimit(RLIMIT_FSIZE, &whole);
+    reportTo({});
+    EXPECT_EQ(reports.size(), 2u);
+    EXPECT_EQ(messages(), 1);
+    EXPECT_EQ(files::list(folder.path), std::vector<std::string> {"memory.json"});
+    EXPECT_EQ(files::read(file), before);
+
+    saveAgain();
+    saveAgain();
+    EXPECT_EQ(messages(), 2);
+    EXPECT_EQ(files::read(file), json::write(server.memory));
 }
