@@ -41,6 +41,8 @@ HireRoomView::HireRoomView(std::function<void(int)> hire)
     tiers_->init(0);
 
     const Task accept = [this, hire] {
+        if (reduced_ != Player::hasActivity(ConstantNames::ACT_THANKDAY))
+            return showChoice(); // while he read the price, it has changed
         close();
         hire(type());
     };
@@ -71,11 +73,12 @@ void HireRoomView::showChoice()
 {
     for (int tier = 0; tier < int(std::size(rents)); ++tier)
         part(pictureOf(tier) + "/lit")->visible(tier == type());
-    reduced_ = reduced_ || Player::hasActivity(ConstantNames::ACT_THANKDAY);
+    reduced_ = Player::hasActivity(ConstantNames::ACT_THANKDAY);
     const Rent& tier = rents[type()];
     const std::string listPrice = std::to_string(tier.price);
     const std::string price = reduced_ ? ObjUtil::swapColor(tier.reduced, "#ff0000") + "(" + listPrice + ")" : listPrice;
     writeHtml("txt_tips", w(Global::isOpenRoom() ? "renewTips" : "hireTips", w(tier.word), price));
+    remove(find("strike").get());
     if (reduced_)
         strikeOut(listPrice);
 }
@@ -85,7 +88,6 @@ void HireRoomView::strikeOut(const std::string& listPrice)
     const Ref<TextField> tips = part<TextField>("txt_tips");
     const int at = text::find(tips->text(), "(") + 1;
     const Rect first = tips->place(at), last = tips->place(at + text::length(listPrice) - 1);
-    remove(find("strike").get());
     const Ref<Shape> line = add(make<Shape>());
     line->name = "strike";
     line->rect({tips->x() + first.x, tips->y() + first.y + first.height / 2, last.right() - first.x, 2}, 0xff0000);

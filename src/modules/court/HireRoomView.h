@@ -18,7 +18,7 @@ private:
     void strikeOut(const std::string& listPrice);
 
     Ref<RadioGroup> tiers_;
-    bool reduced_ = false; // once it has been seen
+    bool reduced_ = false; // what he reads is the event's price
 };
 
 }
