@@ -183,6 +183,7 @@ NavigationMediator::NavigationMediator(const Ref<MainBack>& view)
     on("hidePart", &NavigationMediator::respondToHidePart);
     on("windowsBelowBar", &NavigationMediator::respondToWindowsBelowBar);
     on("changeBigModule", &NavigationMediator::respondToChangeBigModule);
+    on("showFirstActivity", &NavigationMediator::respondToShowFirstActivity);
     on("enbleTaskBtn", &NavigationMediator::respondToEnbleTaskBtn);
     on("closeAllBaseMc", &NavigationMediator::respondToCloseAllBaseMc);
     on("closeWindowsOverRoom", &NavigationMediator::respondToCloseWindowsOverRoom);
@@ -300,6 +301,11 @@ void NavigationMediator::respondToHidePart(Value state)
 {
     hidePart({state["hd"].truth(), state["bt"].truth(), state["tp"].truth(), state["sta"].truth(), state["task"].truth(),
         state["hideBar"].truth()});
+}
+
+void NavigationMediator::respondToShowFirstActivity()
+{
+    back_->statusBar->showFirstIcon();
 }
 
 void NavigationMediator::respondToWindowsBelowBar(Value more)

@@ -24,6 +24,7 @@ private:
     void cityShows();
 
     void respondToHidePart(Value state);
+    void respondToShowFirstActivity();
     void respondToWindowsBelowBar(Value more);
     void respondToChangeBigModule(const std::string& name);
     void respondToEnbleTaskBtn(Value state);

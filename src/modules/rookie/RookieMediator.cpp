@@ -204,8 +204,10 @@ void RookieMediator::leaveRow(int step)
     case R::level5:
     case R::takeOnEqu:
         return tell("Main", "showModule", {}, "Office");
-    case R::changeTalent:
     case R::draft:
+        tell("Main", "showFirstActivity"); // she points at it, and he may have pushed the row aside
+        return backToCity();
+    case R::changeTalent:
     case R::level7:
         return backToCity();
     case R::level6:
