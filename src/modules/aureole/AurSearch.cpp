@@ -5,7 +5,7 @@
 #include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
-#include "common/kit/windows/Veil.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/Cookie.h"
@@ -225,7 +225,7 @@ void AurSearch::showList()
 {
     if (!list_)
         list_ = make<RingList>();
-    Veil::popUp(list_);
+    showOverVeil(list_);
 }
 
 void AurSearch::leftStage()

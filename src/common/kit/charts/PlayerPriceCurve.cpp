@@ -6,7 +6,7 @@
 #include "common/kit/buttons/Close_Btn.h"
 #include "common/kit/charts/ChartPool.h"
 #include "common/kit/windows/Common_Tip.h"
-#include "common/kit/windows/Veil.h"
+#include "common/kit/windows/veilBeneath.h"
 #include "common/stores/Player.h"
 #include "common/util/say.h"
 #include "display/Art.h"
@@ -166,7 +166,7 @@ void PlayerPriceCurve::zoom()
         zoomed_ = make<PlayerPriceCurve>(); // one of the pool might be the chart that was tapped
     zoomed_->name = "PlayerPriceCurveBig";
     zoomed_->init(pid, data, {.big = true});
-    Veil::popUp(zoomed_);
+    showOverVeil(zoomed_);
 }
 
 void PlayerPriceCurve::readOut()

@@ -1,7 +1,7 @@
 #include "common/kit/windows/CommonRuleBack.h"
 
 #include "common/kit/buttons/Close_Btn.h"
-#include "common/kit/windows/Veil.h"
+#include "common/kit/windows/veilBeneath.h"
 
 const Ref<CommonRuleBack>& CommonRuleBack::getInstance()
 {
@@ -45,5 +45,5 @@ void CommonRuleBack::show(const std::string& html, DisplayObject* opener, const 
     rules_->html(html);
     rules_->height(std::ceil(rules_->textHeight()) + 20);
     scrollPane->update();
-    Veil::popUp(this);
+    showOverVeil(this);
 }

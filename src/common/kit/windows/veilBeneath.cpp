@@ -1,6 +1,7 @@
 #include "common/kit/windows/veilBeneath.h"
 
 #include "common/kit/CommonUIGet.h"
+#include "common/util/ObjUtil.h"
 #include "display/Container.h"
 
 void veilBeneath(DisplayObject& window, const DisplayObject* spared)
@@ -16,4 +17,12 @@ void veilBeneath(DisplayObject& window, const DisplayObject* spared)
     const DisplayObject* const lowest = spared && spared->parent() == &screen ? spared : &window;
     screen.insert(veil, std::min(screen.indexOf(lowest), screen.indexOf(&window)));
     window.on(events::removed, veil.get(), [veil = veil.get()] { veil->leave(); });
+}
+
+void showOverVeil(const Ref<DisplayObject>& window)
+{
+    window->leave(); // it may be open, for something else
+    ObjUtil::addMainCenter(window);
+    veilBeneath(*window);
+    CommonUIGet::autoClose(window);
 }
