@@ -58,7 +58,7 @@ void InitXPlayersMC::fillStrip()
     const Ref<Clip> light = add(art::make("BuildTeam_StripLight"));
     light->name = "light";
     light->place(scrollPane->x(), scrollPane->y());
-    light->deaf = true;
+    part("light/glow")->deaf = true;
     scrollPane->pushedBy(part("light/toLeft"), -step_);
     scrollPane->pushedBy(part("light/toRight"), step_);
     select();

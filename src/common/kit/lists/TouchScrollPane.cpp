@@ -267,17 +267,10 @@ void TouchScrollPane::show(double x, double y)
 void TouchScrollPane::pushedBy(const Ref<DisplayObject>& arrow, double way)
 {
     arrow->button = true;
-    arrow->on(events::press, this, [this](Event& press) { pressed(press); }); // a finger may pull from there too
+    arrow->on(events::press, this, [this](Event& press) { pressed(press); });
     arrow->on(events::click, this, [this, way] {
-        if (!moving_)
+        if (!moving_) // else he has dragged it
             push(across_, port_.x + way);
-    });
-    onCapture(events::click, this, [this, arrow = Weak<DisplayObject>(arrow), way](Event& tap) {
-        const Ref<DisplayObject> shown = arrow.lock();
-        if (!shown || !shown->visible() || !shown->hit(tap.at))
-            return;
-        tap.stopAtOnce();
-        push(across_, port_.x + way);
     });
 }
 
