@@ -5,9 +5,8 @@
 
 namespace {
 
-constexpr double unreadMilliseconds = 300;
+constexpr double aGlance = 300, aGlanceBetweenTaps = 700; // milliseconds until he can have read what is new
 constexpr double atOnce = 200; // what takes longer makes him wonder
-constexpr double inVain = 700; // by then he has read it, however he taps on
 constexpr double reach = 40;
 
 // The crosses of windows go by two names.
@@ -52,12 +51,18 @@ void QuickTaps::look(Stage& stage)
         return;
     lies_ = &actor;
     says_ = says;
-    when_ = came_ = Clock::now();
+    came_ = Clock::now();
 }
 
 bool QuickTaps::goesOn(Point at) const
 {
     return !pressed_.empty() && std::hypot(at.x - at_.x, at.y - at_.y) <= reach;
+}
+
+bool QuickTaps::isUnread() const
+{
+    const double age = Clock::now() - came_;
+    return age <= aGlance || (age <= aGlanceBetweenTaps && Clock::now() - tapped_ <= aGlance);
 }
 
 bool QuickTaps::answered(double asked)
@@ -71,8 +76,7 @@ bool QuickTaps::answered(double asked)
 bool QuickTaps::passesOver(Stage& stage, Point at)
 {
     look(stage);
-    const bool isNew = Clock::now() - when_ <= unreadMilliseconds;
-    const bool answerIsNew = Clock::now() - answered_ <= unreadMilliseconds;
+    const bool isNew = isUnread(), answerIsNew = Clock::now() - answered_ <= aGlance;
     if (!goesOn(at) || !(isNew || answerIsNew))
         return false;
     const DisplayObject& actor = actorOf(stage.liesAt(at));
@@ -96,12 +100,10 @@ bool QuickTaps::press(Stage& stage, Point at)
     }
     at_ = at;
     look(stage);
-    if (takes)
-        came_ = Clock::now();
-    if (Clock::now() - came_ < inVain)
-        when_ = Clock::now();
+    tapped_ = Clock::now();
     if (!takes)
         return false;
+    came_ = tapped_;
     since_ = DisplayObject::happened();
     actor_ = lies_;
     pressed_.clear();

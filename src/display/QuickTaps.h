@@ -2,11 +2,13 @@
 
 #include "display/DisplayObject.h"
 
-// A finger that taps on at one place means what lay there when it pressed something last. Whatever else has come to lie there
-// since, come up, been laid bare or said by a button, nobody has read in its first 300 ms, nor while he taps on in vain: it takes
-// no tap. The same thing made anew does, as an entry of a list with one less in stock, and so does what has the same name, as
-// the cross of the window beneath. But when his tap has cost something and the answer took its time, that same thing takes none
-// in the answer's first 300 ms: he taps because nothing had happened.
+// A finger that taps on at one place means what it pressed there last. What else has come to lie there since, come up, been laid
+// bare or said by a button, takes no tap until he can have read it: after 300 ms without a tap, or 700 ms however he taps on. No
+// other thing is the same one made anew, as an entry of a list with one less in stock, or one of the same name, as the cross of
+// the window beneath.
+//
+// But when his tap has cost something and the answer took its time, the same thing takes none in the answer's first 300 ms: he
+// taps because nothing had happened.
 class QuickTaps {
 public:
     void look(Stage& stage); // from tick to tick: what lies where he tapped last
@@ -23,10 +25,11 @@ private:
         bool operator==(const Thing&) const = default;
     };
     bool goesOn(Point at) const;
+    bool isUnread() const;
 
     Point at_; // where he tapped last
-    double when_ = 0; // and when, or when something else came to lie there
-    double came_ = 0; // the same, but for his taps in vain
+    double tapped_ = 0; // and when
+    double came_ = 0; // when something came to lie there, or was pressed there
     Weak<const DisplayObject> lies_; // what lies there
     std::size_t says_ = 0; // its words, when it is a button
     double began_ = 0; // when he began to tap there
