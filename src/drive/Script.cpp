@@ -213,8 +213,11 @@ Point Script::aim(const Line& line, bool placed)
             Loop::pass(look);
         return place;
     };
-    if (patience_ > 0 && Global::engine && Global::engine->find("UpGradeEffectMc")) // his new level, he taps away
-        touch(read({stage_->stageWidth() / 2.0, stage_->stageHeight() / 2.0}));
+    const std::string celebration = "UpGradeEffectMc"; // of a new level, which he taps away
+    for (auto shown = find(celebration); patience_ > 0 && !shown.empty() && reach(shown.front()); shown = find(celebration)) {
+        touch(read(*reach(shown.front())));
+        Loop::pass(look);
+    }
     return read(placeOf(line, placed));
 }
 

@@ -4,7 +4,7 @@
 
 namespace hub {
 
-// The level-up. It plays once over whatever is shown, takes no touch, and goes.
+// The level-up. It plays once over whatever is shown, and goes; a tap ends it.
 class UpGradeEffectMc final : public View {
 public:
     static void play(int level); // in place of one that still plays
