@@ -112,7 +112,7 @@ void EngineMediator::showGround()
 void EngineMediator::onRemove()
 {
     login_->stop();
-    cancel(waitsForAnswer_);
+    catalogueAwaited_ = nullptr;
     loginBack_->leave();
 }
 
@@ -253,7 +253,7 @@ void EngineMediator::checkLocal()
 
 void EngineMediator::startCon()
 {
-    cancel(waitsForAnswer_);
+    catalogueAwaited_ = nullptr;
     login_->start();
     cancel(Global::tempTimeId);
     Global::tempTimeId = later(wayBackMilliseconds, this, [this] { offerWayBack(); });
@@ -299,17 +299,14 @@ void EngineMediator::enterWithoutClub()
     if (EngineInter::checkModule("BuildTeam"))
         return tell("BuildTeam", "linkBack");
     Constants::regSocket(Service::SAVADATA, "saveTeam", moduleName);
-    waitForCatalogue(catalogueMilliseconds);
+    catalogueAwaited_ = make<Counted>();
+    const Callback missing(catalogueAwaited_.get(), [this] {
+        catalogueAwaited_ = nullptr;
+        loginProblem(ServerLogin::Problem::noAnswer);
+    });
+    EngineInter::afterSilence(catalogueMilliseconds, catalogueAwaited_.get(), missing);
     // This runs before the answer's handler, which ends the wait unless it cannot read what came.
-    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, Answer(this, [this] {
-        if (waitsForAnswer_)
-            waitForCatalogue(0);
-    }));
-}
-
-void EngineMediator::waitForCatalogue(double milliseconds)
-{
-    EngineInter::afterSilence(waitsForAnswer_, milliseconds, this, [this] { loginProblem(ServerLogin::Problem::noAnswer); });
+    EngineInter::sendEngine(Global::facade, {}, Service::SAVADATA, Answer(this, [missing] { Loop::post(missing); }));
 }
 
 void EngineMediator::respondToSaveTeam(Bytes catalogue)
@@ -325,7 +322,7 @@ void EngineMediator::respondToSaveTeam(Bytes catalogue)
     Player::initHurtPlayers(players->injuredPlayers);
     Player::initWeekOrMonth(players->playerTypeList);
     Player::initEquProp(players);
-    cancel(std::exchange(waitsForAnswer_, 0));
+    catalogueAwaited_ = nullptr;
     Constants::unRegSocket(Service::SAVADATA, moduleName);
     RunTime::getInstance().removePic("loginBack");
     respondToClearLongin();

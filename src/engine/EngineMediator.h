@@ -62,7 +62,6 @@ private:
     void backToLogin();
     void refused(const std::string& code);
     void enterWithoutClub();
-    void waitForCatalogue(double milliseconds);
     void open(const std::string& module, const std::string& notification = {}, const std::string& type = {});
     void restart();
 
@@ -73,7 +72,7 @@ private:
     bool waitsForLanguage_ = false;
     bool loadBegan_ = false;
     std::string gamedate_; // the catalogue's version
-    TimerId waitsForAnswer_ = 0; // for the catalogue
+    Ref<Counted> catalogueAwaited_;
     Ref<Counted> offer_; // to log in again
     std::vector<Ref<SocketVO>> held_; // requests that wait for the manager's word
     Ref<Counted> doubt_; // whether to send them

@@ -61,6 +61,6 @@ struct EngineInter {
     // The link to the game server.
     static bool connected();
     static inline Signal<> onLost; // it broke, or there was none for a request
-    // Sets the timer anew, for an answer that has not come by then. On a slow link it may take longer, as long as it comes.
-    static void afterSilence(TimerId& timer, double milliseconds, const Counted* owner, const Task& task);
+    // Unless an answer has come by then, and its owner gone. On a slow link it may take longer, as long as it comes.
+    static void afterSilence(double milliseconds, const Counted* owner, const Task& task);
 };

@@ -10,7 +10,7 @@ Needed::Needed(const Mediator& asker, Task giveUp, std::string giveUpText)
     , giveUpText_(std::move(giveUpText))
     , giveUp_(std::move(giveUp))
 {
-    EngineInter::onLost.add(this, [this] { rest(); });
+    EngineInter::onLost.add(this, [this] { turn_ = nullptr; });
 }
 
 void Needed::ask(int service, Value params, Overlay overlay, double patience)
@@ -26,8 +26,8 @@ void Needed::again()
 {
     if (!waiting())
         return;
-    rest();
-    EngineInter::afterSilence(timer_, patience_, this, [this] { offerAgain(); });
+    turn_ = make<Counted>();
+    EngineInter::afterSilence(patience_, turn_.get(), [this] { offerAgain(); });
     // This runs before the answer's handler. What is still awaited after that could not be read.
     const Task answered = [this, time = ++asked_] {
         Loop::post(Callback(this, [this, time] {
@@ -50,23 +50,15 @@ bool Needed::came(int service)
 
 void Needed::forget()
 {
-    rest();
+    turn_ = nullptr;
     service_ = 0;
-}
-
-// No question stands open, and none comes by itself.
-void Needed::rest()
-{
-    cancel(std::exchange(timer_, 0));
-    offer_ = nullptr;
 }
 
 void Needed::offerAgain()
 {
-    cancel(timer_);
+    turn_ = make<Counted>();
     if (!waiting() || !asker_.facade || !EngineInter::connected())
         return;
-    offer_ = make<Counted>();
     const Task giveUp = [this] {
         const Ref<Needed> alive(this);
         if (!waiting())
@@ -75,7 +67,7 @@ void Needed::offerAgain()
         if (giveUp_)
             giveUp_();
     };
-    CommonUIGet::confirmBox(Global::word("netSilent"), offer_.get(), [this] { again(); },
+    CommonUIGet::confirmBox(Global::word("netSilent"), turn_.get(), [this] { again(); },
         {.okText = Global::word("Retry"),
             .cancelText = giveUpText_.empty() ? Global::word("Canel") : giveUpText_,
             .cancel = giveUp,

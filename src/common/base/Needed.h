@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/Mediator.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "platform/Loop.h"
 
 // An answer of the game server that a screen cannot go on without. When none comes, or one that cannot be read, the manager
@@ -16,7 +17,7 @@ public:
     explicit Needed(const Mediator& asker, Task giveUp = {}, std::string giveUpText = "");
     ~Needed() override { forget(); }
 
-    void ask(int service, Value params = {}, Overlay overlay = Overlay::shown, double patience = 5000);
+    void ask(int service, Value params = {}, Overlay overlay = Overlay::shown, double patience = LoadingBar::patience);
     void again(); // nothing when nothing is awaited
     bool waiting() const { return service_ != 0; }
     bool came(int service); // true for the one answer that was awaited
@@ -24,7 +25,6 @@ public:
     void forget();
 
 private:
-    void rest();
     void offerAgain();
 
     const Mediator& asker_;
@@ -34,7 +34,6 @@ private:
     int service_ = 0;
     double patience_ = 0;
     Overlay overlay_ = Overlay::shown;
-    Ref<Counted> offer_; // to ask again; the box goes with it
+    Ref<Counted> turn_; // the server's, while he waits, and then his own, to say whether to ask again
     int asked_ = 0; // times
-    TimerId timer_ = 0;
 };

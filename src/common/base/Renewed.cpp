@@ -25,7 +25,7 @@ bool Renewed::renew(int service, const Value& params, Task goOn)
         if (justCame())
             goOn();
     };
-    EngineInter::afterSilence(timer_, LoadingBar::patience, waiting_.get(), [this] { waiting_ = nullptr; });
+    EngineInter::afterSilence(LoadingBar::patience, waiting_.get(), [this] { waiting_ = nullptr; });
     // This runs before the answer's handler.
     ask_(service, params, {waiting_.get(), [this, answered] { Loop::post(Callback(waiting_.get(), answered)); }});
     return true;

@@ -32,5 +32,4 @@ private:
     const Asker ask_;
     std::optional<double> cameAt_;
     Ref<Counted> waiting_; // the last tap
-    TimerId timer_ = 0;
 };

@@ -3,5 +3,3 @@
 // Whether what comes of such a request is still to be expected: for five seconds at most, and a moment longer than its answer, as
 // the push that tells of it may come behind that.
 bool underWay(int service);
-// The same of its answer alone, for a request that nobody may repeat meanwhile.
-bool unanswered(int service);

@@ -52,11 +52,11 @@ std::string packedBytes(const std::string& plain)
     return packed;
 }
 
-void waitOn(TimerId& timer, double left, double patience, const Counted* owner, const Task& task)
+void waitOn(double left, double patience, const Counted* owner, const Task& task)
 {
-    timer = later(left, owner, [=, &timer] {
+    later(left, owner, [=] {
         const double more = SocketProxy::getInstance()->patienceLeft(patience);
-        more > 0 ? waitOn(timer, more, patience, owner, task) : task();
+        more > 0 ? waitOn(more, patience, owner, task) : task();
     });
 }
 
@@ -112,7 +112,6 @@ void SocketProxy::send(const MoData& envelope, const std::string& module, const 
     if (packed)
         body = packedBytes(body);
     const int id = createReqId();
-    cancel(requests_[id].overdue);
     requests_[id] = {envelope.service, module, params.copy(), std::move(callBack), Clock::now()};
 
     std::string frame;
@@ -128,17 +127,16 @@ void SocketProxy::await(const SocketVO& asked)
     request.spends = asked.spends;
     if (!asked.awaited)
         return;
-    request.awaited = true;
+    request.awaited = make<Counted>();
     if (asked.spends) {
         for (auto& [id, earlier] : requests_)
             if (earlier.isSame(asked))
                 earlier.text.clear(); // the last one has the word
         request.text = asked.str;
     }
-    EngineInter::afterSilence(request.overdue, LoadingBar::patience, this, [this, &request] {
-        if (!request.awaited || !connected())
-            return;
-        CommonUIGet::alertBox(Global::word("noAnswer"));
+    EngineInter::afterSilence(LoadingBar::patience, request.awaited.get(), [this] {
+        if (connected())
+            CommonUIGet::alertBox(Global::word("noAnswer"));
     });
 }
 
@@ -158,8 +156,9 @@ bool SocketProxy::answeredSince(const SocketVO& asked, double moment) const
     });
 }
 
-bool SocketProxy::underWay(int service, double closeBehind) const
+bool SocketProxy::underWay(int service) const
 {
+    constexpr double closeBehind = 300;
     return std::ranges::any_of(requests_, [&](const auto& one) {
         const Request& request = one.second;
         const double end = request.answeredAt ? *request.answeredAt + closeBehind : request.sentAt + LoadingBar::patience;
@@ -185,20 +184,14 @@ double SocketProxy::patienceLeft(double milliseconds) const
     return reader_.percent() ? std::max(0.0, milliseconds - (Clock::now() - heardAt_)) : 0;
 }
 
-void EngineInter::afterSilence(TimerId& timer, double milliseconds, const Counted* owner, const Task& task)
+void EngineInter::afterSilence(double milliseconds, const Counted* owner, const Task& task)
 {
-    cancel(timer);
-    waitOn(timer, milliseconds, milliseconds, owner, task);
+    waitOn(milliseconds, milliseconds, owner, task);
 }
 
 bool underWay(int service)
 {
-    return SocketProxy::getInstance()->underWay(service, 300);
-}
-
-bool unanswered(int service)
-{
-    return SocketProxy::getInstance()->underWay(service, 0);
+    return SocketProxy::getInstance()->underWay(service);
 }
 
 bool EngineInter::connected()
@@ -217,7 +210,7 @@ bool SocketProxy::endWait(const Frame& frame)
                 if (request.spends && Global::stage)
                     Global::stage->answered(request.sentAt);
             }
-            waited |= std::exchange(request.awaited, false);
+            waited |= std::exchange(request.awaited, nullptr) != nullptr;
         }
     return waited;
 }

@@ -35,7 +35,7 @@ public:
     std::optional<double> unansweredFor(const SocketVO& asked) const;
     // Whether it was under way at that moment, and was answered since.
     bool answeredSince(const SocketVO& asked, double moment) const;
-    bool underWay(int service, double closeBehind) const; // see underWay.h
+    bool underWay(int service) const; // see underWay.h
     // How long ago an open module asked last for what it hears and still lacks, in milliseconds. Of what the hub asks only that
     // counts for which the manager waits.
     std::optional<double> unansweredFor() const;
@@ -53,8 +53,7 @@ private:
         double sentAt = 0;
         std::optional<double> answeredAt;
         bool delivered = false, spends = false;
-        bool awaited = false; // by the manager
-        TimerId overdue = 0;
+        Ref<Counted> awaited; // by the manager
         std::string text; // of one that spends, unless the same went out once more
     };
     int createReqId();

@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/kit/windows/veilBeneath.h"
 #include "common/util/Cookie.h"
 #include "common/util/MCUtil.h"
@@ -27,7 +28,6 @@ namespace {
 
 constexpr double artWidth = 960;
 constexpr double deviceMilliseconds = 500; // for the device to tell what it is
-constexpr double slowMilliseconds = 5000; // then the loading overlay has gone
 constexpr double tickMilliseconds = 34;
 constexpr int peacefulLogins = 4; // of a guest, before he is asked to register
 
@@ -253,7 +253,7 @@ void LoginBack::getNotice(int notice)
 void LoginBack::ask(const std::string& address, const Value& form, accountServer::Answered answered, const Task& lost)
 {
     const TimerId slow
-        = later(slowMilliseconds, this, [] { CommonUIGet::alertBox("账号服务器有点慢，请稍候……", slowMilliseconds); });
+        = later(LoadingBar::patience, this, [] { CommonUIGet::alertBox("账号服务器有点慢，请稍候……", LoadingBar::patience); });
     const auto over = [self = Ref<LoginBack>(this), slow] {
         cancel(slow);
         self->deaf = false;

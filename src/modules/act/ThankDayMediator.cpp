@@ -2,9 +2,9 @@
 
 #include "common/ConstantNames.h"
 #include "common/Service.h"
-#include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "modules/act/ThankDay.h"
 #include "platform/Text.h"
 
@@ -48,12 +48,15 @@ void ThankDayMediator::respondToPlayerInfo(Ref<DefaultData> blessings)
 
 void ThankDayMediator::bless(const std::string& club, const std::string& message)
 {
-    if (!unanswered(Service::SINGLE_BLESS))
-        ask(Service::SINGLE_BLESS, {{"friendTeamName", club}, {"msg", message}, {"topicMsg", message}});
+    if (singleBless)
+        return;
+    singleBless = later(LoadingBar::patience, this, [this] { singleBless = 0; });
+    ask(Service::SINGLE_BLESS, {{"friendTeamName", club}, {"msg", message}, {"topicMsg", message}});
 }
 
 void ThankDayMediator::respondToSingleBless(Ref<DefaultData> reply)
 {
+    cancel(std::exchange(singleBless, 0));
     if (refused(*reply))
         return;
     CommonUIGet::alertBox(w("yellSec"));

@@ -27,6 +27,7 @@ private:
 
     const Ref<View> back;
     Ref<ThankDay> thank;
+    TimerId singleBless = 0; // runs while a blessing waits for its answer
 };
 
 }
