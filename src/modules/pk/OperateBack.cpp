@@ -5,10 +5,10 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/base/refusedInstead.h"
-#include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/OwnMatchButton.h"
 #include "common/kit/windows/HoverTip.h"
+#include "common/kit/windows/LoadingBar.h"
 #include "common/stores/TacticsInfo.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
@@ -40,7 +40,7 @@ OperateBack::OperateBack(PkMediator& media, const Ref<Match>& match)
     prepare(substitute_, "mc_players", "ChangePlayer", StateUtil::changePlayerTimer, [this] { showBenchPlayer(); });
     prepare(tactics_, "mc_tactical", "ChangeTactical", StateUtil::tacticalTimer, [this] { changeTactical(); });
     prepare(timeOut_, "mc_pause", "suspension", StateUtil::stopPkTimer, [this] {
-        if (timeOutsLeft() > 0 && !unanswered(Service::PKAPPLYSTOP))
+        if (timeOutsLeft() > 0 && Clock::now() >= timeOutOverdue_)
             applyStop();
     });
     prepare(items_, "mc_prop", "UseProp", StateUtil::propTimer,
@@ -121,7 +121,7 @@ int OperateBack::timeOutsLeft() const
     return std::max(0, timeOutsAMatch - *match_->me.info->stopNum);
 }
 
-// Unless the server refuses, it answers only by the time-out itself.
+// Unless the server refuses, it answers only by the time-out itself. When none comes, the manager may ask again.
 void OperateBack::applyStop()
 {
     if (!media_.running)
@@ -130,7 +130,11 @@ void OperateBack::applyStop()
     CommonUIGet::confirmBox(w("confirmStop", timeOutsLeft()), media_.running.get(), [this] {
         if (isStoping)
             return CommonUIGet::alertBox(w("noCanStop"));
-        media_.ask(Service::PKAPPLYSTOP, {}, Overlay::none, {this, [](Bytes answer) { refusedIn(answer); }});
+        timeOutOverdue_ = Clock::now() + LoadingBar::patience;
+        media_.ask(Service::PKAPPLYSTOP, {}, Overlay::none, Answer(this, [this](Bytes answer) {
+            if (refusedIn(answer))
+                timeOutOverdue_ = 0;
+        }));
     });
 }
 

@@ -54,6 +54,7 @@ private:
     PkMediator& media_;
     const Ref<Match> match_;
     Control substitute_, tactics_, timeOut_, items_;
+    double timeOutOverdue_ = 0; // until then the one that he has asked for may come
 };
 
 }
