@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
 #include "modules/famousPK/FamousPKConst.h"
 
@@ -39,13 +38,6 @@ FamousPKMediator::FamousPKMediator(const Ref<View>& view)
     hears(Service::FAMOUSPK_SHOW_REWARD, "showReward", &M::respondToShowReward);
     hears(Service::FAMOUSPK_GET_REWARD, "getReward", &M::respondToGetReward);
     hears(Service::FAMOUSPK_REWARD_MSG, "rewardMsg", &M::respondToPicks);
-}
-
-// Anywhere but over the challenge hall, nobody would bring the bars back.
-void FamousPKMediator::onRegister()
-{
-    if (EngineInter::curBigModule == "Duplicate")
-        tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
 }
 
 FamousPKFaceBack& FamousPKMediator::face()

@@ -11,7 +11,6 @@ namespace famousPK {
 class FamousPKMediator final : public Mediator {
 public:
     explicit FamousPKMediator(const Ref<View>& view);
-    void onRegister() override;
 
 private:
     void respondToInitWarmUp();

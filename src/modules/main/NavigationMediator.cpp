@@ -108,13 +108,7 @@ const NavigationMediator::Entry* NavigationMediator::entryOf(const std::string& 
         {"ArenaFight", big},
         {.name = "Duplicate", .how = big, .last = callBack, .there = callBack},
         {.name = "FreeBuy", .how = bigAgain, .last = callBack},
-        {.name = "SwapHall",
-            .how = bigAgain,
-            .module = "Swap",
-            .last = [](Hub& hub, const Value&) {
-                hub.hidePart({.bt = true});
-                tell("Swap", "showNewSwapHall");
-            }},
+        {"SwapHall", bigAgain, "Swap", "showNewSwapHall"},
         {.name = "Draft", .how = panel, .first = "openDraftHouse"},
         {"Collect", toggling, "CollectPlayers", "showTeamCard"},
         {"Tactical", toggling},

@@ -62,7 +62,6 @@ void NpcMediator::onRegister()
 
 void NpcMediator::showCampaign()
 {
-    tell("Main", "hidePart", {{"hd", false}, {"bt", true}, {"sta", false}});
     npcBack->showFrame();
     isSelectLeagueTeam();
 }
@@ -108,6 +107,7 @@ bool NpcMediator::phaseCame(bool ofLadder)
     }
     if (!ofLadder && Global::myTeamInfo->grade >= RookieConst::kxlGameMd) {
         phase_->forget();
+        tell("Main", "changeBigModule", "Npc"); // the campaign has other bars around it
         showCampaign();
     }
     return false;
