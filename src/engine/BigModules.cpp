@@ -32,7 +32,7 @@ void openMatch(const Ref<Module>& match, Callback callback, bool preoPK)
     if (current().yieldsToMatch && Global::myTeamInfo && Global::myTeamInfo->helpStep > RookieConst::useProp)
         EngineInter::closeBigModule(EngineInter::curBigModule);
     RookieConst::inPkModule = true;
-    PadTest::addPK(match, callback ? Task(callback) : Task(), preoPK);
+    PadTest::addPK(match, callback, preoPK);
 }
 
 bool isOpen(const std::string& name, const Weak<Module>& module)

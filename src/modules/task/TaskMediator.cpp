@@ -187,19 +187,16 @@ void TaskMediator::addQuickEvent(int moduleId)
     if (!links.contains(moduleId))
         return;
     const Link& link = links.at(moduleId);
-    const auto goThere = [&link] {
-        if (!link.notification.empty())
-            tell(link.module, link.notification);
-    };
     if (link.how == Link::big)
-        EngineInter::openBigModule(link.module, Callback(this, [this, goThere] {
-            goThere();
+        EngineInter::openBigModule(link.module, Callback(this, [this, &link] {
+            if (!link.notification.empty())
+                tell(link.module, link.notification);
             waitBehind(*this);
         }));
-    else if (link.how != Link::panel)
+    else if (link.how == Link::panel)
+        EngineInter::openPanelAndTell(link.module, link.notification);
+    else
         tell("Main", "showModule", {}, link.module);
-    else if (EngineInter::openPanel(link.module))
-        goThere();
     if (link.how == Link::hubsRoom)
         waitBehind(*this);
 }
