@@ -86,10 +86,14 @@ bool Mischief::happens(const std::string& what, const std::string& where)
     return now;
 }
 
+bool Mischief::spoils(const std::string& what)
+{
+    return what == "garbage" || what == "half" || what == "numbers" || what == "broken-zip";
+}
+
 bool Mischief::happensToPush(const std::string& what, int type)
 {
-    const bool mild = what == "garbage" || what == "half" || what == "numbers" || what == "broken-zip";
-    const bool now = ordered(what, std::to_string(type)) || (mild && byChance(what));
+    const bool now = ordered(what, std::to_string(type)) || (spoils(what) && byChance(what));
     if (now)
         onDone(what, std::to_string(type));
     return now;

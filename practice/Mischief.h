@@ -16,6 +16,7 @@ class Mischief {
 public:
     static bool knows(const std::string& what);
     static std::string help();
+    static bool spoils(const std::string& what); // only the record of a message
 
     void order(const std::string& line); // throws when there is no such order
     void behave();

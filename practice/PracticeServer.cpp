@@ -155,8 +155,8 @@ Reply PracticeServer::answer(Guest& guest, int service, const Value& asked)
     if (const Answers::Answer* const answer = Answers::of(service)) {
         const int before = takings;
         const Reply reply = (*answer)(guest, asked);
-        if (keepsRecord && takings > before)
-            costly.push_back({service, asked});
+        if (takings > before)
+            onCost(service);
         return reply;
     }
     const std::string type = std::to_string(service) + "-";

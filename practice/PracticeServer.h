@@ -82,8 +82,7 @@ public:
     std::vector<int> unanswered;
     Signal<int> onPush; // with its message type
     Signal<int, const practice::Reply&> onReply; // with that of the request
-
-    std::vector<Asked> costly; // what took something from the club that asked
+    Signal<int> onCost; // with that of a request that took something from the club that asked
     int takings = 0; // how often something was taken from a manager
 
     // Everything that it remembers, as plain tables: a file can hold it, and another server goes on from there.

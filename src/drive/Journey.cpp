@@ -258,25 +258,24 @@ void Journey::followGuide(int step)
 
 void Journey::roam(const Line& line)
 {
-    const Ref<Witness> witness = server_ ? make<Witness>(*server_, reports_) : nullptr;
-    const Roam::Game game {
-        .expectNoTrouble =
-            [&] {
-                if (witness)
-                    witness->excuseGuide();
-                expectNoTrouble();
-                if (witness)
-                    witness->expectNoTrouble();
-            },
-        .touched = [&](Point place) { witness ? witness->touched(place) : void(); },
-        .touchedAgain = [&] { witness ? witness->touchedAgain() : void(); },
-        .impatient = server_ && server_->mischief.number("lag") > 0,
-        .practice = server_ != nullptr,
-        .wayIn = line.from(3),
+    Roam::Game game {.expectNoTrouble = [this] { expectNoTrouble(); }, .wayIn = line.from(3)};
+    const auto go
+        = [&] { Roam(*this, stage_, static_cast<unsigned>(line.number(2)), game).go(static_cast<int>(line.number(1)), out_); };
+    if (!server_)
+        return go();
+    const Ref<PaidTaps> taps = make<PaidTaps>(*server_);
+    const Ref<Failures> failures = make<Failures>(*server_, reports_);
+    const Ref<Questions> questions = make<Questions>(*server_);
+    game.practice = true;
+    game.impatient = server_->mischief.number("lag") > 0;
+    game.touched = [&](Point place) { taps->touched(place); };
+    game.touchedAgain = [&] { taps->touchedAgain(); };
+    game.expectNoTrouble = [&] {
+        failures->excuseGuide();
+        expectNoTrouble();
     };
-    Roam(*this, stage_, static_cast<unsigned>(line.number(2)), game).go(static_cast<int>(line.number(1)), out_);
-    if (witness)
-        witness->print(out_);
+    go();
+    failures->print(out_);
 }
 
 // --- The server and the reports -------------------------------------------------------------------------------------

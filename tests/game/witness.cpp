@@ -25,7 +25,7 @@ TEST_F(Witnesses, ExcuseOnlyTheReportsThatTheServerCaused)
     StrictServer server;
     for (const auto& one : cases) {
         std::vector<std::string> told;
-        const Ref<Witness> witness = make<Witness>(server, told);
+        const Ref<Failures> failures = make<Failures>(server, told);
         server.mischief.onDone(one.mischief, std::to_string(one.at));
         told.push_back(one.report);
         SocketProxy::onSpoilt(Service::BUY);

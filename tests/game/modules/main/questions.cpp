@@ -5,12 +5,11 @@
 TEST_F(Home, TheWitnessNoticesAQuestionThatEndsUnanswered)
 {
     enter(20);
-    std::vector<std::string> reports;
-    const Ref<Witness> witness = make<Witness>(server, reports);
+    const Ref<Questions> questions = make<Questions>(server);
     server.order("challenge 9021");
     Loop::pass(5000);
-    EXPECT_NO_THROW(witness->expectNoTrouble());
+    EXPECT_EQ(takeReports().size(), 0u);
     PopBox::closeAll();
     Loop::pass(3000);
-    EXPECT_ANY_THROW(witness->expectNoTrouble());
+    EXPECT_EQ(takeReports().size(), 1u);
 }
