@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
+#include "common/base/Ahead.h"
 #include "common/base/EngineInter.h"
 #include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
@@ -17,10 +18,32 @@
 #include "common/util/ImageUtil.h"
 #include "display/Stage.h"
 #include "modules/court/CourtConst.h"
-#include "modules/court/SentLineups.h"
 #include "platform/Text.h"
 
 namespace court {
+
+namespace {
+
+Lineup::Starters starters()
+{
+    Lineup::Starters starters;
+    for (const Ref<TeamPlayerData>& entry : Player::myPlayers)
+        if (entry->position != Spot::bench)
+            starters[entry->position] = entry->playerId;
+    return starters;
+}
+
+void setStarters(const Lineup::Starters& starters)
+{
+    for (const Ref<TeamPlayerData>& entry : Player::myPlayers)
+        entry->position = Spot::bench;
+    for (const auto& [slot, playerId] : starters)
+        Player::changeMyPlayerPos(playerId, slot);
+}
+
+Ahead<Lineup::Starters> lineup(starters, setStarters, {nullptr, [] { tell("Court", "flushLineup"); }});
+
+}
 
 CourtMediator::CourtMediator(const Ref<CourtBack>& back)
     : Mediator("courtMediator", back, "Court")
@@ -74,7 +97,8 @@ void CourtMediator::onRemove()
 // on a slow line he has the next player in hand when its roster comes.
 void CourtMediator::respondToFlushLineup()
 {
-    SentLineups::ofLogin().holdNewest();
+    if (underWay(Service::SAVELINEUP))
+        lineup.hold();
     const bool keeps = RookieConst::rookieMask || underWay(Service::SAVELINEUP) || underWay(Service::SwapRoomPlayer);
     const Place* const from = keeps ? courtBack->hand->from : nullptr;
     const int held = from ? from->playerId : 0;
@@ -241,21 +265,21 @@ void CourtMediator::move(Place& from, Place& to)
     if (RestingRoom::awaits(from.playerId) || RestingRoom::awaits(to.playerId) || std::ranges::any_of(courtBack->posArr, leaves))
         return CommonUIGet::alertBox(Global::word("roomBusy")); // the new lineup would name one who is gone by then
     const auto arrive = [this](int playerId, const Place& left, Place& place) {
-        Player::changeMyPlayerPos(playerId, place.posId);
         place.setPlayer(playerId);
         if (place.taken())
             courtBack->showNumber(Lineup::getChangeNum(left.posId, place.posId, playerId), place);
     };
-    const SentLineups::Starters before = SentLineups::starters();
     const int displaced = to.playerId;
     arrive(from.playerId, from, to);
     arrive(displaced, to, from);
 
-    std::vector<Spot> slots;
+    Lineup::Starters next;
     for (const Ref<Place>& slot : courtBack->posArr)
-        slots.push_back(*slot);
-    if (const std::string lineup = Lineup::text(slots); !lineup.empty())
-        SentLineups::ofLogin().send(*this, lineup, before);
+        if (slot->taken())
+            next[slot->posId] = slot->playerId;
+    const auto answered = lineup.show(next);
+    if (const std::string position = Lineup::text(next); !position.empty())
+        ask(Service::SAVELINEUP, {{"position", position}}, Overlay::none, {nullptr, answered});
 }
 
 // --- Drinks ---------------------------------------------------------------------------------------------------------

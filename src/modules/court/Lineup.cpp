@@ -47,14 +47,13 @@ int Lineup::gain(const Spot& seat, const Spot& slot)
     return slot.taken() ? comes + getChangeNum(slot.posId, Spot::bench, slot.playerId) : comes;
 }
 
-std::string Lineup::text(const std::vector<Spot>& places)
+std::string Lineup::text(const Starters& starters)
 {
     constexpr std::size_t tooShort = 10;
-    std::vector<std::string> starters;
-    for (const Spot& place : places)
-        if (place.onCourt() && place.taken())
-            starters.push_back(std::to_string(place.posId) + ":" + std::to_string(place.playerId));
-    const std::string joined = text::join(starters, ",");
+    std::vector<std::string> pairs;
+    for (const auto& [slot, playerId] : starters)
+        pairs.push_back(std::to_string(slot) + ":" + std::to_string(playerId));
+    const std::string joined = text::join(pairs, ",");
     return joined.size() > tooShort ? joined : "";
 }
 

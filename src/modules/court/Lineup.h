@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -29,8 +30,9 @@ struct Lineup {
     // How much the club gains when the player of a seat takes a slot.
     static int gain(const Spot& seat, const Spot& slot);
 
+    using Starters = std::map<int, int>; // by slot
     // "1:201,2:305,…". Empty when it is too short to be a lineup.
-    static std::string text(const std::vector<Spot>& places);
+    static std::string text(const Starters& starters);
 };
 
 }

@@ -2,7 +2,6 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/refusedInstead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/stores/Friend.h"
 #include "common/util/ObjUtil.h"
@@ -136,14 +135,7 @@ void FriendMediator::respondToAddFriend(Ref<FriendResponseData> reply)
 
 void FriendMediator::changeMotto(const std::string& motto)
 {
-    const std::string before = *Global::myTeamInfo->description;
-    Global::myTeamInfo->description = motto;
-    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, Answer(this, [this, before, motto](const Bytes& answer) {
-        if (!refusedIn(answer) || *Global::myTeamInfo->description != motto)
-            return;
-        Global::myTeamInfo->description = before;
-        friendPane->showMyTeam();
-    }));
+    ask(Service::FRIENDCHANGESTR, {{"des", motto}}, Overlay::none, {this, motto_.show(motto)});
 }
 
 void FriendMediator::showWorld(bool on)
@@ -155,13 +147,9 @@ void FriendMediator::showWorld(bool on)
 
 void FriendMediator::switchWorld()
 {
-    showWorld(!worldOn_);
-    ask(Service::CHATOPEN, {{"config", worldOn_ ? 1 : 0}}, Overlay::none,
-        Answer(this, [this, wanted = worldOn_](const Bytes& answer) {
-            if (refusedIn(answer))
-                showWorld(!wanted);
-        }));
-    if (worldOn_)
+    const bool on = !worldOn_;
+    ask(Service::CHATOPEN, {{"config", on ? 1 : 0}}, Overlay::none, {this, world_.show(on)});
+    if (on)
         CommonUIGet::alertBox(w("worldIsOpen"));
     else
         CommonUIGet::alertBox(w("worldIsClosed"), 3000);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/base/Mediator.h"
+#include "common/base/Ahead.h"
 #include "modules/friend/AddFriendPane.h"
 #include "modules/friend/FriendBack.h"
 #include "modules/friend/FriendProxy.h"
@@ -36,7 +36,10 @@ private:
     const Ref<FriendPane> friendPane;
     const Ref<AddFriendPane> addFriendPane;
     List<Ref<FriendUserData>> recent_; // as the panel shows them
+    Ahead<std::string> motto_ {[] { return *Global::myTeamInfo->description; },
+        [](const std::string& motto) { Global::myTeamInfo->description = motto; }, {this, [this] { friendPane->showMyTeam(); }}};
     bool worldOn_ = true;
+    Ahead<bool> world_ {[this] { return worldOn_; }, [this](bool on) { showWorld(on); }};
 };
 
 }

@@ -2,7 +2,7 @@
 
 #include "common/Global.h"
 #include "common/Service.h"
-#include "common/base/refusedInstead.h"
+#include "common/base/Ahead.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/windows/SecondPwdBox.h"
@@ -42,6 +42,8 @@ void keepSettings(const std::string& config)
     if (const bool plays = ObjUtil::getMyGameConfig(music) != 0; plays != played)
         tell("Engine", plays ? "playBgSound" : "stopBgSound");
 }
+
+Ahead<std::string> settings([] { return *Global::myTeamInfo->config; }, keepSettings);
 
 constexpr auto keepThatItEnds = [](Ref<DefaultData> reply) {
     if (reply->val == "0")
@@ -86,15 +88,10 @@ void GameManageMediator::setSysSetting()
 {
     const std::string config = screen_->config();
     if (config != *Global::myTeamInfo->config) {
-        const std::string before = *Global::myTeamInfo->config;
         const bool hadAlternateArt = ObjUtil::getMyGameConfig(alternateArt) != 0;
-        keepSettings(config);
+        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none, {nullptr, settings.show(config)});
         if (hadAlternateArt)
             dropAlternateArt();
-        ask(Service::SYSSETTING, {{"config", config}}, Overlay::none, Answer(nullptr, [before, config](const Bytes& answer) {
-            if (refusedIn(answer) && *Global::myTeamInfo->config == config)
-                keepSettings(before);
-        }));
     }
     screen_->beClose();
 }

@@ -70,9 +70,9 @@ TEST_F(CourtRules, AShiftIsHisStrengthTimesTheChangeOfHisFit)
     EXPECT_EQ(Lineup::getChangeNum(2, 0, 1), -std::lround(whole * 0.6));
 }
 
-TEST_F(CourtRules, TheLineupTextLeavesOutGapsAndTheBench)
+TEST_F(CourtRules, ALineupOfOnePairIsTooShortToGoOut)
 {
-    EXPECT_EQ(Lineup::text({{1, 201}, {2, 0}, {3, 118}, {0, 7}, {5, 97}}), "1:201,3:118,5:97");
+    EXPECT_EQ(Lineup::text({{1, 201}, {3, 118}, {5, 97}}), "1:201,3:118,5:97");
     EXPECT_EQ(Lineup::text({{1, 201}, {5, 97}}), "");
 }
 
