@@ -3,9 +3,9 @@
 #include "display/DisplayObject.h"
 
 // A finger that taps on at one place means what it pressed there last. What else has come to lie there since, come up, been laid
-// bare or said by a button, takes no tap until he can have read it: after 300 ms without a tap, or 700 ms however he taps on. No
-// other thing is the same one made anew, as an entry of a list with one less in stock, or one of the same name, as the cross of
-// the window beneath.
+// bare or said by a button, takes no tap until he can have read it: after 300 ms without a tap, or 700 ms however he taps on.
+// What is like the last one takes each tap: the same thing made anew, as an entry of a list with one less in stock, or one that
+// has the same name and says the same, as the cross of the window beneath.
 //
 // But when his tap has cost something and the answer took its time, the same thing takes none in the answer's first 300 ms: he
 // taps because nothing had happened.

@@ -12,7 +12,7 @@
 // need the whole client and its server.
 //
 // A finger and a keyboard. They wait for the object, for the loading overlay and for whatever slides, and a tap until one has
-// read what has come up.
+// read what has come up. The celebration of a new level they tap away first.
 //     tap OBJECT [X Y]       in its middle, on the "text" itself, or so far from its corner
 //     doubletap OBJECT       press OBJECT [X Y]     release                drag OBJECT DX DY
 //     type TEXT              fill OBJECT [TEXT]     key enter              pass SECONDS

@@ -97,16 +97,16 @@ TEST_F(Fingers, OneThatTapsOnPressesNothingThatItHasLaidBare)
     };
     box->name = "door";
     box->on(events::press, [&] { heard += "door "; });
-    addWindow("cross");
-    addWindow("cross");
+    addWindow("btn_close");
+    addWindow("closeBtn");
     for (int taps = 0; taps < 4; ++taps) {
         stage->pointerPressed(110, 110);
         stage->pointerReleased(110, 110);
         Loop::pass(200);
     }
-    EXPECT_EQ(heard, "cross cross ") << "the next window's cross is meant";
+    EXPECT_EQ(heard, "closeBtn btn_close ") << "the next window's cross is meant, by either name";
     tap(110, 110);
-    EXPECT_EQ(heard, "cross cross door ");
+    EXPECT_EQ(heard, "closeBtn btn_close door ");
 }
 
 TEST_F(Fingers, OneThatTapsOnMeansWhatTheButtonSaid)
