@@ -41,7 +41,7 @@ bool lacksCard(const Words& w, int item)
 ScoutsMediator::ScoutsMediator(const Ref<ScoutsBack>& view)
     : Mediator("scoutsMediator", view, "Scouts")
     , back_(view)
-    , needed_(make<Needed>(*this, [] { EngineInter::closeBigModule("Scouts"); }))
+    , needed_(make<Needed>(*this, [this] { back_->beClose(); }))
 {
     on("viewMyScout", &ScoutsMediator::respondToViewMyScout);
     on("viewOtherScout", &ScoutsMediator::respondToViewOtherScout);
