@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
+#include "common/base/underWay.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/windows/LoadingBar.h"
 
@@ -67,7 +68,8 @@ void Needed::offerAgain()
         if (giveUp_)
             giveUp_();
     };
-    CommonUIGet::confirmBox(Global::word("netSilent"), turn_.get(), [this] { again(); },
+    const std::string refusal = refusalOf(service_);
+    CommonUIGet::confirmBox(refusal.empty() ? Global::word("netSilent") : refusal, turn_.get(), [this] { again(); },
         {.okText = Global::word("Retry"),
             .cancelText = giveUpText_.empty() ? Global::word("Canel") : giveUpText_,
             .cancel = giveUp,

@@ -166,6 +166,15 @@ bool SocketProxy::underWay(int service) const
     });
 }
 
+Bytes SocketProxy::shortAnswer(int service) const
+{
+    const Request* last = nullptr;
+    for (const auto& [id, request] : requests_)
+        if (request.service == service && (!last || request.sentAt >= last->sentAt))
+            last = &request;
+    return last ? last->shortAnswer : Bytes();
+}
+
 std::optional<double> SocketProxy::unansweredFor() const
 {
     std::optional<double> least;
@@ -192,6 +201,15 @@ void EngineInter::afterSilence(double milliseconds, const Counted* owner, const 
 bool underWay(int service)
 {
     return SocketProxy::getInstance()->underWay(service);
+}
+
+std::string refusalOf(int service)
+{
+    try {
+        return Global::error(readRecord<DefaultData>(SocketProxy::getInstance()->shortAnswer(service))->val);
+    } catch (const RecordError&) {
+        return "";
+    }
 }
 
 bool EngineInter::connected()
@@ -238,6 +256,8 @@ void SocketProxy::handle(Frame frame)
     const Bytes refusal = frame.payload && frame.payload->size() <= longestRefusal ? *frame.payload : Bytes();
     const auto asked = requests_.find(frame.requestId);
     const bool hasReader = asked != requests_.end() && asked->second.callBack.reads();
+    if (asked != requests_.end())
+        asked->second.shortAnswer = refusal;
     const bool waited = endWait(frame) || hasReader;
     bool spoilt = !frame.payload;
     const int type = frame.type;

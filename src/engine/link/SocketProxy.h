@@ -36,6 +36,7 @@ public:
     // Whether it was under way at that moment, and was answered since.
     bool answeredSince(const SocketVO& asked, double moment) const;
     bool underWay(int service) const; // see underWay.h
+    Bytes shortAnswer(int service) const; // to the last such request: none where it was longer than a no
     // How long ago an open module asked last for what it hears and still lacks, in milliseconds. Of what the hub asks only that
     // counts for which the manager waits.
     std::optional<double> unansweredFor() const;
@@ -52,6 +53,7 @@ private:
         Answer callBack;
         double sentAt = 0;
         std::optional<double> answeredAt;
+        Bytes shortAnswer;
         bool delivered = false, spends = false;
         Ref<Counted> awaited; // by the manager
         std::string text; // of one that spends, unless the same went out once more
