@@ -14,7 +14,7 @@ LeaguePkBuildingPanel::LeaguePkBuildingPanel(const WarMediator& mediator)
     showdelay = 0; // each row counts its time from its coming
     write("durability", w("durability"));
     addButton(
-        "updateBtn", w("updateBtnTxt"), [this] { mediator_.askRooms(servicId, Overlay::shown); }, GeneralBtn::quiet);
+        "updateBtn", w("updateBtnTxt"), [this] { mediator_.askRooms(servicId); }, GeneralBtn::quiet);
     addButton("createPkBtn", w("createPk"), [this] { mediator_.openRoom(servicId); });
     addButton("quickPkBtn", w("fastPk"), [this] { quickPkbtnClick(); });
 }

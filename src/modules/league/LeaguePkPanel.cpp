@@ -92,7 +92,7 @@ void LeaguePkPanel::entryleague()
     if (!WarSide::isOn(*data_))
         return CommonUIGet::alertBox(w("notstart2"));
     rooms().awaited = true;
-    mediator_.askRooms(selected_, Overlay::shown);
+    mediator_.askRooms(selected_);
 }
 
 LeaguePkBuildingPanel& LeaguePkPanel::rooms()

@@ -132,9 +132,9 @@ void WarMediator::respondToLeaguePkSelectTargetLeague(Ref<DefaultData> reply, co
 
 // --- The rooms of a building ----------------------------------------------------------------------------------------
 
-void WarMediator::askRooms(int building, Overlay overlay) const
+void WarMediator::askRooms(int building) const
 {
-    ask(Service::LEAGUEPKSEEDETAIL, {{"serviceId", building}}, overlay);
+    ask(Service::LEAGUEPKSEEDETAIL, {{"serviceId", building}}, Overlay::none);
 }
 
 // By now he may have chosen another building, whose name these rooms would bear.

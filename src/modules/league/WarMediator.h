@@ -21,7 +21,7 @@ public:
     void openTargets();
     void askTargets(int page, const std::optional<std::string>& name = {}) const;
     void declareWar(int leagueId) const;
-    void askRooms(int building, Overlay overlay = Overlay::none) const; // shown where he taps for them
+    void askRooms(int building) const;
     void openRoom(int building) const;
     void cancelRoom(int building) const;
     void defend(const LeagueKickPKData& room, int building) const;

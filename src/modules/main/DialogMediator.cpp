@@ -43,7 +43,7 @@ DialogMediator::DialogMediator(const Ref<MainBack>& view)
 void DialogMediator::respondToShowDaySignEntry()
 {
     calendarFor_ = RunTime::getInstance().getMod(EngineInter::curBigModule);
-    ask(Service::DAYSIGN_ENTRY);
+    ask(Service::DAYSIGN_ENTRY, {}, Overlay::none);
 }
 
 // The first answer of a login brings the icon, when today is still open. The calendar opens once for each time that he wants it,
