@@ -116,7 +116,10 @@ void AreasPanel::showCoolDown(int minutes)
     if (minutes <= 0)
         clearing_ = nullptr;
     const auto show = [this, minutes](int passed) {
-        data_->coolingTime = minutes - passed / 60; // of which he is told before he pays
+        const int left = minutes - passed / 60;
+        if (passed > 0 && left == data_->coolingTime)
+            return; // nothing is drawn for a second that does not show
+        data_->coolingTime = left; // of which he is told before he pays
         write("clearTime/leftTime", w("coolTime", *data_->coolingTime));
     };
     coolDown_.start(this, 60.0 * minutes, show, [this] { mediator_.requestMainData(); });
