@@ -14,7 +14,7 @@ constexpr std::array bgSoundArr = {"beijing1.mp3", "beijing2.mp3", "beijing3.mp3
 struct Part {
     const char* file;
     int state = 0; // 1 once it was loaded
-    double last = -1000; // when it was to sound
+    double began = -1000; // when it last sounded
 };
 std::array partSoundArr = {Part {"openwindow.mp3"}, Part {"alert.mp3"}, Part {"upgrade.mp3"}, Part {"strengsuc.mp3"},
     Part {"strengfail.mp3"}, Part {"gethonor.mp3"}, Part {"pkstart.mp3"}, Part {"pkend.mp3"}, Part {"pkwin.mp3"},
@@ -29,13 +29,6 @@ bool playing = false; // the track plays; until then it loads
 Ref<Timer> soundTimer; // fades it in, and out towards its end
 Ref<Timer> closeTimer; // fades out what is being stopped
 TimerId bgTimeVal = 0; // the pause between two tracks
-
-// What comes in a heap, after a stall of the line or a nap of the device, sounds once: all of it would be one deafening bang.
-bool isHeaped(double& last)
-{
-    const double before = std::exchange(last, Clock::now());
-    return last - before < 200;
-}
 
 void stop(Ref<Timer>& timer)
 {
@@ -128,8 +121,11 @@ void SoundUtil::playPartSound(int id)
 {
     if (ObjUtil::getMyGameConfig(7) != 1 || !isPart(id))
         return;
-    if (Part& part = partSoundArr[static_cast<std::size_t>(id - 1)]; part.state != 1 || isHeaped(part.last))
+    // After a stall of the line or a nap of the device they come in a heap, and ten of one kind at once are a deafening bang.
+    Part& part = partSoundArr[static_cast<std::size_t>(id - 1)];
+    if (part.state != 1 || Clock::now() - part.began < 100)
         return;
+    part.began = Clock::now();
     loadPart(id, [](const Ref<Sound>& sound) {
         if (sound)
             sound->play(1, {});
@@ -138,8 +134,7 @@ void SoundUtil::playPartSound(int id)
 
 void SoundUtil::playPkPartSound(int kind)
 {
-    static double last = -1000;
-    if (kind < 0 || kind >= static_cast<int>(pkPartSoundArr.size()) || isHeaped(last))
+    if (kind < 0 || kind >= static_cast<int>(pkPartSoundArr.size()))
         return;
     const std::vector<int>& parts = pkPartSoundArr[static_cast<std::size_t>(kind)];
     playPartSound(parts[static_cast<std::size_t>(ObjUtil::getRandomInt(0, static_cast<int>(parts.size()) - 1))]);

@@ -148,11 +148,16 @@ TEST_F(Music, EffectsSoundOnceTheyAreLoadedAndAllowed)
         EXPECT_EQ(found.size(), wanted.size()) << kind;
     }
     for (int i = 0; i < 50; ++i) {
-        SoundUtil::playPkPartSound(i % 18);
+        SoundUtil::playPkPartSound(5);
+        SoundUtil::playPkPartSound(14);
         SoundUtil::playPartSound(3);
     }
     Loop::settle();
-    EXPECT_EQ(take().size(), 2u) << "the plays and news of half a minute, after a stall";
+    EXPECT_EQ(take(), (Names {"cap.mp3", "boos.mp3", "upgrade.mp3"})) << "the plays and news of half a minute, after a stall";
+    Loop::pass(150);
+    SoundUtil::playPartSound(3);
+    Loop::settle();
+    EXPECT_EQ(take(), Names {"upgrade.mp3"}) << "tapped anew at once";
     SoundUtil::playPkPartSound(18);
     SoundUtil::playPkPartSound(-1);
     settings(1, 0);
