@@ -5,7 +5,7 @@
 #include <map>
 
 // A value of the stores that shows as the manager has set it, before the server has said so. One that the server refuses gives
-// way to the last that it did not, unless a newer one is on its way or the server has told another since:
+// way to the last that it did not, unless a newer one is on its way or the server has told another since, as it does at a login:
 //
 //     Ahead<int> worn([] { return *club->honorId; }, [](int title) { club->honorId = title; });
 //     ask(Service::CHANGETITLE, {{"honorId", 12}}, Overlay::none, {nullptr, worn.show(12)});

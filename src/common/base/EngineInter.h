@@ -61,6 +61,6 @@ struct EngineInter {
     // The link to the game server.
     static bool connected();
     static inline Signal<> onLost; // it broke, or there was none for a request
-    // Unless an answer has come by then, and its owner gone. On a slow link it may take longer, as long as it comes.
+    // Whoever waits for an answer drops the owner when it comes. On a slow link it may take longer, as long as it is coming.
     static void afterSilence(double milliseconds, const Counted* owner, const Task& task);
 };
