@@ -61,7 +61,8 @@ int main(int count, char** words)
         practice::clubs::ready(server, practice::clubs::sampleAccount, "澜星", 25);
         practice::clubs::ready(server, practice::clubs::seasonedAccount, "澜星元老", 40);
         std::cout << "The practice server is there: " << server.web() << " and port " << server.port() << ".\n"
-                  << "The accounts \"manager\" and \"veteran\", with the password \"secret\", have ready clubs." << std::endl;
+                  << "The accounts \"manager\" and \"veteran\" have ready clubs, at first with the password \"secret\"."
+                  << std::endl;
         server.generator.seed(std::random_device()()); // or every evening would bring the same luck
         const auto keep = [&] {
             if (!memory.empty())
