@@ -26,7 +26,7 @@ PracticeServer::PracticeServer(int webPort, int gamePort)
             guests_.push_back(make<Guest>(*this, link));
     }))
 {
-    every(60000, [this] { watchTheDay(); });
+    awaitMidnight();
 }
 
 PracticeServer::~PracticeServer()
@@ -109,6 +109,16 @@ void PracticeServer::skip(double milliseconds)
     watchTheDay();
     memory.set("skipped", memory["skipped"].number() + milliseconds);
     watchTheDay();
+}
+
+// On time, as prices change with the day. The device may have slept or its clock been set, so it looks each minute.
+void PracticeServer::awaitMidnight()
+{
+    constexpr double aMinute = 60'000;
+    later(std::min(aMinute, aDay - std::fmod(now() + beijing, aDay)), [this] {
+        watchTheDay();
+        awaitMidnight();
+    });
 }
 
 void PracticeServer::watchTheDay()

@@ -97,6 +97,7 @@ private:
     practice::Reply answer(practice::Guest& guest, int service, const Value& asked);
     practice::WebReply serve(const practice::WebCall& call);
     void leave(const practice::Guest* guest);
+    void awaitMidnight();
     void watchTheDay();
 
     std::set<TimerId> timers_;

@@ -288,6 +288,19 @@ TEST_F(Days, InARowAreThoseOnWhichTheManagerIsThere)
     EXPECT_EQ(loginDays(), 1);
 }
 
+TEST_F(Days, BeginOnTimeForWhoIsThere)
+{
+    comeIn();
+    server.order("calendar");
+    const auto told = [this] { return std::ranges::count(frames(), int(Service::ACTIVITYCHANGE), &Frame::service); };
+    const double untilMidnight = PracticeServer::aDay - std::fmod(server.now() + 8 * 3600'000, PracticeServer::aDay);
+    server.skip(untilMidnight - 90'000);
+    Loop::pass(89'000);
+    EXPECT_EQ(told(), 1);
+    Loop::pass(1'100);
+    EXPECT_EQ(told(), 2) << "until then he reads yesterday's prices";
+}
+
 TEST_F(Days, AClockThatWasAheadBreaksNoRow)
 {
     comeIn();
