@@ -78,7 +78,10 @@ void RookieMediator::respondToCityShows()
                 if (Global::main != Global::pkMain) // or he sees it already
                     tell("Main", "viewPk", Global::myTeamId);
             });
-    } else if (step >= R::pk && step <= R::useProp) {
+        return;
+    }
+    const bool isFirst = !std::exchange(begun_, true);
+    if (step >= R::pk && step <= R::useProp)
         later(500, this, [this] {
             const bool isAhead = R::step() == R::pk && R::rookieMask; // the way to his match is shown again after a table
             if (isAhead || R::step() > R::useProp)
@@ -86,14 +89,13 @@ void RookieMediator::respondToCityShows()
             Global::myTeamInfo->helpStep = R::useProp; // it is over
             respondToGo({});
         });
-    } else if (gates.contains(step)) {
+    else if (isFirst)
+        respondToGo({});
+    else if (gates.contains(step))
         later(800, this, [this] { // a step that is on the screen waits at no gate, nor does the guide's draft
             if (!R::rookieMask && !EngineInter::checkModule("Draft"))
                 respondToGo({});
         });
-    } else if (!curVO) {
-        respondToGo({});
-    }
 }
 
 void RookieMediator::respondToGo(Value body)

@@ -56,6 +56,7 @@ private:
     void respondToRemoveEff();
 
     Steps rookieArr; // empty when the club gets no guide
+    bool begun_ = false; // since the login, when the city showed without a match of his
     const RookieVO* curVO = nullptr; // the row shown last
     bool running_ = false; // and it is not finished
     bool closing_ = false; // windows, by itself: what they report counts for nothing
