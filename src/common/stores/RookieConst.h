@@ -47,7 +47,7 @@ struct RookieConst {
     static constexpr int level11 = 102;
     static constexpr int level13 = 104;
 
-    // --- Club levels below which the guide waits: at pk2, draft, level7, change and level11 ---
+    // --- Club levels below which the guide waits ---
     static constexpr int upGrade6 = 6;
     static constexpr int upGrade7 = 7;
     static constexpr int upGrade9 = 9;
