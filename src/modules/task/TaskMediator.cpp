@@ -8,6 +8,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/stores/Prop.h"
+#include "common/stores/RookieConst.h"
 #include "common/stores/TaskConfig.h"
 #include "platform/Text.h"
 
@@ -50,7 +51,10 @@ std::string nameOfItem(int item)
 TaskMediator::TaskMediator(const Ref<View>& view)
     : Mediator("taskMediator", view, "Task")
     , taskBack(view)
-    , firstList_(make<Needed>(*this, [] { EngineInter::closeModule("Task"); }))
+    , firstList_(make<Needed>(*this, [] {
+        if (!RookieConst::rookieMask) // the guide asks whether he tries again, or learns something else
+            EngineInter::closeModule("Task");
+    }))
 {
     hears(Service::TASKLIST, "taskList", &TaskMediator::respondToTaskList);
     hears(Service::TASKCOMPLETE, "taskComplete", &TaskMediator::respondToTaskComplete);
