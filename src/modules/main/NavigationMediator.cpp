@@ -299,7 +299,7 @@ void NavigationMediator::respondToHidePart(Value state)
 
 void NavigationMediator::respondToShowFirstActivity()
 {
-    back_->statusBar->showFirstIcon();
+    back_->statusBar->removeIcon(); // from its start, and with what a level has brought that he jumped over
 }
 
 void NavigationMediator::respondToWindowsBelowBar(Value more)

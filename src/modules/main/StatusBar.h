@@ -16,7 +16,6 @@ public:
 
     void addIcon(const std::string& key, const Ref<Clip>& icon); // in place of the one before; its place is that of its key
     void removeIcon(const std::string& key = ""); // without a key it only lays the strip out again
-    void showFirstIcon() { strip_->horizontalScrollPosition(0); }
     void updateServicePropStatus() { buffs_->update(); }
     void setPkBtnStatus();
     void show(bool shown); // with the match button
