@@ -268,7 +268,10 @@ void Journey::roam(const Line& line)
     const Ref<Questions> questions = make<Questions>(*server_);
     game.practice = true;
     game.impatient = server_->mischief.number("lag") > 0;
-    game.touched = [&](Point place) { taps->touched(place); };
+    game.touched = [&](Point place) {
+        failures->look();
+        taps->touched(place);
+    };
     game.touchedAgain = [&] { taps->touchedAgain(); };
     game.expectNoTrouble = [&] {
         failures->excuseGuide();

@@ -55,6 +55,7 @@ class Failures final : public Counted {
 public:
     // It takes the reports that are in order out of the list.
     Failures(PracticeServer& server, std::vector<std::string>& reports);
+    void look(); // also before each tap, which may close what tells him
     void excuseGuide();
     void print(std::ostream& out) const;
 
@@ -76,7 +77,6 @@ private:
     void happened(const std::string& what, int type);
     void settle(const std::function<bool(Failure& one)>& which);
     void toasted(const std::string& words);
-    void look();
     void spoilt(int type);
 
     std::vector<std::string>& reports_;
