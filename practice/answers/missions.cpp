@@ -1,5 +1,5 @@
 // Missions follow what a club does and has. Each is open, done or claimed; that stands in kept("missions"), and for the daily
-// ones in today("missions").
+// ones in today("missions") or, while their reward waits, in kept("missionsDone").
 #include "common/ConstantNames.h"
 #include "common/stores/missionTable.h"
 #include "platform/Text.h"
@@ -154,14 +154,27 @@ Value statesOf(const Club& club, const MissionRow& row)
     return row.type >= normal ? club.today("missions") : club.kept("missions");
 }
 
+// The daily ones that are done and not claimed, with their day: their rewards wait beyond midnight.
+Value waiting(const Club& club)
+{
+    return club.kept("missionsDone");
+}
+
 State stateOf(const Club& club, const MissionRow& row)
 {
-    return State(statesOf(club, row)[std::to_string(row.id)].integer());
+    const std::string id = std::to_string(row.id);
+    return waiting(club).has(id) ? isDone : State(statesOf(club, row)[id].integer());
 }
 
 void setState(const Club& club, const MissionRow& row, State state)
 {
-    statesOf(club, row).set(std::to_string(row.id), int(state));
+    const std::string id = std::to_string(row.id);
+    const Value done = waiting(club)[id];
+    waiting(club).table()->remove(id);
+    if (row.type >= normal && state == isDone)
+        waiting(club).set(id, club.server().day());
+    else if (done.none() || done == club.server().day()) // after an earlier day's, today's is still open
+        statesOf(club, row).set(id, int(state));
 }
 
 bool isOutgrown(const Club& club, const MissionRow& row)
@@ -232,7 +245,9 @@ void tellChange(const Club& club)
 // first evening in leaps, always once.
 int classOf(const Club& club, const MissionRow& row)
 {
-    return row.type >= normal && club.level() >= beginnersBelowLevel ? (int(club.server().day()) + row.id) % 3 : 0;
+    const Value done = waiting(club)[std::to_string(row.id)]; // it brings what it promised that day
+    const int day = done.none() ? club.server().day() : done.integer();
+    return row.type >= normal && club.level() >= beginnersBelowLevel ? (day + row.id) % 3 : 0;
 }
 
 Reply list(Guest& guest, const Value&)
@@ -288,8 +303,8 @@ Reply complete(Guest& guest, const Value& asked)
         if (!club.take(ConstantNames::Prop_TaskFinishCard, 1, "完成任务"))
             return lacksItem();
     }
-    setState(club, *row, claimed);
     reward(club, *row);
+    setState(club, *row, claimed);
     club.did("finishMission");
     if (row->type == normal || row->type == ofLeague)
         club.did(row->type == normal ? "dailyMission" : "leagueMission");
