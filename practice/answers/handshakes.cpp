@@ -75,6 +75,12 @@ void lapse(const Application& one)
     one.to.push(one.kind->withdrawn, inShort(one.from));
 }
 
+void withdraw(const Club& club, const Kind& kind)
+{
+    if (const auto one = takeOwn(club, kind, &Application::from))
+        one->to.push(kind.withdrawn, inShort(club));
+}
+
 // Two who come together have nothing else to ask each other. When both had asked the same, there is nothing to tell.
 void settle(const Application& agreed)
 {
@@ -98,6 +104,7 @@ void startMatch(const Application& one)
 Reply openSwapTable(const Application& one)
 {
     settle(one);
+    withdraw(one.to, swap); // a third club would call him away from this table
     const Reply table = says(std::to_string(swaps::open(one.from, one.to)));
     one.from.push(Service::AgreeSwapApply, table);
     return table;
@@ -124,12 +131,6 @@ void letAnswer(const Application& sent)
 bool reachable(const Club& club, const Club& by)
 {
     return club && !(club == by) && (club.neighbour() || club.online());
-}
-
-void withdraw(const Club& club, const Kind& kind)
-{
-    if (const auto one = takeOwn(club, kind, &Application::from))
-        one->to.push(kind.withdrawn, inShort(club));
 }
 
 Reply apply(const Kind& kind, const Club& from, const Club& to)

@@ -181,6 +181,15 @@ TEST_F(Together, WhatAClubAskedEndsWhenItLeavesOrWhenTheTwoComeTogether)
     EXPECT_EQ(last(chen, Service::RECEIVEREFUSEPKAPPLY, "TeamInfoShort")["teamName"], "bo");
 }
 
+TEST_F(Together, WhoSitsAtATableIsNotCalledAwayByAClubThatHeAskedBefore)
+{
+    EXPECT_TRUE(granted(bo, Service::SendSwapApply, "swapTeamId=" + id(chen)));
+    EXPECT_TRUE(granted(ann, Service::SendSwapApply, "swapTeamId=" + id(bo)));
+    const std::string table = as(bo).ask(Service::AgreeSwapApply, "")["val"].text();
+    EXPECT_EQ(as(chen).ask(Service::AgreeSwapApply, "")["val"], "0");
+    EXPECT_TRUE(granted(ann, Service::StartSwap, "tableId=" + table)) << "it is still there";
+}
+
 TEST_F(Together, ABrokenLinkCostsNoPickInTheDraft)
 {
     server.order("draft-opens 1 0");
