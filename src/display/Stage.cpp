@@ -331,6 +331,19 @@ void Stage::pointerReleased(double x, double y)
         tellPointer(events::doubleTap, target);
 }
 
+// What it held stays where it is: nothing is tapped, and nothing beneath it hears that it was let go there.
+void Stage::pointerLost()
+{
+    if (!pressed_)
+        return;
+    deliverMove();
+    pressed_ = false;
+    pressedOn_ = {};
+    taps_.end();
+    hover(this);
+    tellPointer(events::release, this);
+}
+
 void Stage::answered(double asked)
 {
     if (taps_.answered(asked))

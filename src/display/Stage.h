@@ -49,6 +49,7 @@ public:
     void pointerPressed(double x, double y) override;
     void pointerMoved(double x, double y) override;
     void pointerReleased(double x, double y) override;
+    void pointerLost() override;
     void wheelTurned(double notches) override;
     void keyPressed(const std::string& key, bool shift = false, bool control = false) override;
     void typed(const std::string& text) override;

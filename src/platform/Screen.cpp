@@ -130,7 +130,11 @@ void handle(const SDL_Event& event)
             tellPointer(event.button.x, event.button.y, &ScreenListener::pointerPressed);
         break;
     case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT)
+        if (event.button.button != SDL_BUTTON_LEFT)
+            break;
+        if (event.button.windowID == 0 && event.button.which != SDL_TOUCH_MOUSEID)
+            m.listener->pointerLost(); // a mouse outside of the window, told as if it were at its edge
+        else
             tellPointer(event.button.x, event.button.y, &ScreenListener::pointerReleased);
         break;
     case SDL_MOUSEMOTION:
@@ -167,6 +171,8 @@ void handle(const SDL_Event& event)
             placeInputMethod();
             m.listener->draw();
         }
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST)
+            m.listener->pointerLost(); // its end may never arrive
         break;
     case SDL_APP_WILLENTERBACKGROUND:
         App::onDeactivate();
@@ -211,6 +217,8 @@ void Screen::open(Kind kind, ScreenListener& listener)
     m.listener = &listener;
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+    SDL_SetHint(SDL_HINT_MOUSE_AUTO_CAPTURE, "0"); // under X11 a click would take the end from a finger that is down
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the window to the front counts
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // or only the end of a long composition arrives
     if (kind == Kind::window) {

@@ -13,6 +13,7 @@ public:
     virtual void pointerPressed(double x, double y) = 0;
     virtual void pointerMoved(double x, double y) = 0;
     virtual void pointerReleased(double x, double y) = 0;
+    virtual void pointerLost() = 0; // the window is left while it is pressed
     virtual void wheelTurned(double notches) = 0; // of a mouse; towards the end of a list
     virtual void keyPressed(const std::string& key, bool shift, bool control) = 0; // "enter", "back", "left", "a" …
     virtual void typed(const std::string& text) = 0;

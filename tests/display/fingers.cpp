@@ -314,3 +314,20 @@ TEST_F(Fingers, ABlurSpreadsTheColour)
     EXPECT_GT(red(97), 0);
     EXPECT_EQ(red(90), 0);
 }
+
+TEST_F(Fingers, OneThatIsLostLeavesWhatItHeldAndTapsNothing)
+{
+    std::string heard;
+    Drag::by(box, box, {[&] { heard += "<"; }, [&] { heard += "> "; }});
+    box->on(events::release, [&] { heard += "let go "; });
+    box->on(events::click, [&] { heard += "tapped "; });
+    stage->pointerPressed(110, 110);
+    stage->pointerMoved(150, 110);
+    stage->pointerLost(); // the window is left
+    EXPECT_FALSE(stage->pointerDown());
+    EXPECT_EQ(heard, "<> ");
+    stage->pointerReleased(600, 400); // its end may still come
+    EXPECT_EQ(box->x(), 140);
+    tap(150, 110);
+    EXPECT_EQ(heard, "<> <> let go tapped ");
+}
