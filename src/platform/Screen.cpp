@@ -210,6 +210,25 @@ void listenToWindow()
 
 // --- The screen -----------------------------------------------------------------------------------------------------
 
+namespace {
+
+// Where there is no graphics chip, Mesa plays one on all cores. Our own compositor does with a tenth of that.
+SDL_Renderer* createRenderer(SDL_Window* window)
+{
+    constexpr unsigned nameOfChip = 0x1F01; // GL_RENDERER
+    SDL_Renderer* const chip = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+    const auto ask = chip ? reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString")) : nullptr;
+    const char* const name = ask ? ask(nameOfChip) : nullptr;
+    if (!name || !std::string_view(name).starts_with("llvmpipe"))
+        return chip;
+    SDL_DestroyRenderer(chip);
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    SDL_Renderer* const plain = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
+    return plain ? plain : SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC); // Wayland has no other
+}
+
+}
+
 void Screen::open(Kind kind, ScreenListener& listener)
 {
     Machine& m = machine();
@@ -230,7 +249,7 @@ void Screen::open(Kind kind, ScreenListener& listener)
         m.window = SDL_CreateWindow("澜星队", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m.width, m.height,
             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (m.window)
-            m.renderer = SDL_CreateRenderer(m.window, -1, SDL_RENDERER_PRESENTVSYNC);
+            m.renderer = createRenderer(m.window);
         if (!m.renderer)
             throw std::runtime_error("no screen to draw on: " + std::string(SDL_GetError()));
         listenToWindow();
