@@ -1,6 +1,7 @@
 // The 3-on-3 arena. kept("arena"): the run (wins, rivals, bonuses, the game that is on), stars, the best run, the cool-down;
 // today("arena"): of each player the games that he has played, and his rest.
 #include "common/stores/CoachConst.h"
+#include "common/stores/RookieConst.h"
 #include "modules/versusGame/VersusConst.h"
 #include "modules/vireoTeam/VireoTeamConstants.h"
 #include "platform/Text.h"
@@ -14,7 +15,7 @@ namespace practice::arena {
 
 namespace {
 
-constexpr int leastLevel = 20;
+constexpr int leastLevel = RookieConst::arenaFightBtn;
 constexpr double aMinute = 60'000, coolDown = 10 * aMinute, rest = 30 * aMinute, gameLength = VersusConst::gameSeconds * 1000;
 constexpr int minutesOfCoupon = 5, starsOfArea = 4, winsToCard = 3, winsToCoach = 5;
 constexpr double cardFactor = 1.2;

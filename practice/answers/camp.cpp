@@ -1,5 +1,6 @@
 // The training camp. kept("camp"): the boss, the duel, bought attempts and cool-downs; today("camp"): what was used
 // and bought.
+#include "common/stores/RookieConst.h"
 #include "modules/trainingCamp/CampConst.h"
 #include "platform/Text.h"
 #include "practice/Cards.h"
@@ -200,7 +201,7 @@ Reply changeBoss(Guest& guest, const Value&)
 }
 
 const OnReady oneChange([](const Club& club) {
-    if (club.level() >= 11)
+    if (club.level() >= RookieConst::trainCampMd)
         club.give(CampConst::bossItem, 1, "");
 });
 

@@ -1,6 +1,7 @@
 // The campaign: the beginners' ladder, the season, the post-season and the two tours.
 #include "practice/Campaign.h"
 #include "common/ConstantNames.h"
+#include "common/stores/RookieConst.h"
 #include "common/stores/npcArticles.h"
 #include "modules/npc/DailyMatches.h"
 #include "platform/Text.h"
@@ -18,7 +19,8 @@ using campaign::Season;
 using npc::DailyMatches;
 
 enum Phase { choosing, season, postSeason, worldTour, starTour };
-constexpr int seasonLevel = 15, ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
+constexpr int seasonLevel = RookieConst::kxlGameMd;
+constexpr int ladderStages = 60, stagesOfGroup = 5, firstLadderTeam = 7000, couponsOfGroup = 50;
 constexpr int stagesGrowing = 12; // so many stages make the next rival stronger
 constexpr int rout = 20, longestRun = 3; // that counts
 constexpr int eastTeam = 119, westTeam = 124, worldTeam = 3133;

@@ -2,6 +2,7 @@
 // player.
 #include "practice/Cards.h"
 #include "common/ConstantNames.h"
+#include "common/stores/RookieConst.h"
 
 #include "modules/collectPlayers/FusionRules.h"
 #include "platform/Text.h"
@@ -12,7 +13,7 @@ namespace practice {
 namespace album {
 namespace {
 
-constexpr int mostStars = 5, opensAt = 14;
+constexpr int mostStars = 5, opensAt = RookieConst::collectBtn;
 constexpr int chanceOfAStarMore = 50;
 constexpr double shareOfAStar = 0.01;
 constexpr int bonusOfATeam = 40;

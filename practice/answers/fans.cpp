@@ -12,11 +12,11 @@ namespace practice::fansBattle {
 
 namespace {
 
-using fans::away, fans::home;
+using fans::away, fans::home, fans::lowestLevel;
 
 constexpr const char *notNow = "123001", *choseAlready = "123002", *tooYoung = "123003", *noSuchStar = "123004",
                      *noMember = "123005", *noSupporter = "123006";
-constexpr int lowestLevel = 20, starCount = 5;
+constexpr int starCount = 5;
 constexpr std::size_t warPairs = 5;
 constexpr int crowdOfAGroup = 120; // supporters beyond the clubs of this server
 constexpr double afterOwnChoice = 12'000, betweenTipOffs = 15'000, beatMilliseconds = 3000, pace = 900;

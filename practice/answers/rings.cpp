@@ -1,4 +1,5 @@
 // Aura rings. kept("rings"): the manager who leads the next exploration, from 0; today("rings"): how many there were.
+#include "common/stores/RookieConst.h"
 #include "modules/aureole/RingRules.h"
 #include "platform/Text.h"
 #include "practice/World.h"
@@ -8,7 +9,7 @@ namespace {
 
 using namespace aureole::rules;
 
-constexpr int opensAt = 25, mostInBag = 300;
+constexpr int opensAt = RookieConst::ringBtn, mostInBag = 300;
 constexpr const char *noSuchRing = "103360", *wornAlready = "103361", *noRoomOnHim = "103362", *sameEffect = "103363",
                      *nothingToMerge = "103364", *baseIsFull = "103365", *exploredEnough = "103366", *bagIsFull = "103367",
                      *tooPrecious = "103368";

@@ -4,6 +4,7 @@
 // kept("tournaments"): the club's best place in each; kept("cupEntries"): those that it has paid for and is not through with;
 // kept("cupResults"): the prizes that its manager was not there to see.
 #include "common/ConstantNames.h"
+#include "common/stores/RookieConst.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Cards.h"
@@ -23,7 +24,7 @@ namespace {
 constexpr double aMinute = 60'000, interval = 30 * aMinute, stagger = 3 * aMinute, longestWait = 2 * interval;
 constexpr double beat = 2000; // a neighbour comes to a waiting room
 constexpr double unwatchedRound = 2 * aMinute, breather = 20'000, patience = 5 * aMinute;
-constexpr int leastLevel = 12, fixtureType = 5;
+constexpr int leastLevel = RookieConst::wpGameBtn, fixtureType = 5;
 constexpr std::array playingAtFirst {ConstantNames::WpGame_Ball1, ConstantNames::WpGame_Ball2, ConstantNames::WpGame_Ball3};
 
 Value neighbourRow(int teamId)

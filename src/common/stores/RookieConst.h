@@ -54,7 +54,7 @@ struct RookieConst {
     static constexpr int upGrade11 = 11;
     static constexpr int upGrade13 = 13;
 
-    // --- Club levels from which a feature is open ---
+    // --- Club levels from which a feature is open; the texts in assets/words/ name them too, as "25级" ---
     static constexpr int kxlGameBtn = 2; // games of the real league, in the office
     static constexpr int draftMd = 6;
     static constexpr int immediatlyPk = 7;

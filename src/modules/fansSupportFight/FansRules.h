@@ -12,6 +12,7 @@ enum Standing { onlooker = 0, supporter = 1, member = 2 }; // and what lies abov
 enum Status { preparing = 0, running = 1, over = 2 };
 enum Ending { fansToPlay = 3, allOver = 5, closed = 110 }; // the flag of the result
 
+inline constexpr int lowestLevel = 20; // of a supporter
 inline constexpr int pushesKey = 20; // of Service::DELSERVICE
 
 // In percent of attack and defence. A group gets the smaller of the two.

@@ -8,6 +8,7 @@
 #include "common/util/ObjUtil.h"
 #include "common/util/RunTime.h"
 #include "display/Stage.h"
+#include "modules/fansSupportFight/FansRules.h"
 #include "modules/main/MessageTypes.h"
 #include "modules/main/SystemMsgMc.h"
 #include "platform/Text.h"
@@ -20,7 +21,6 @@ namespace {
 
 constexpr const char *scoutTip = "1", *quizTip = "5";
 const std::map<int, int> fundsOfCard {{117, 100}, {118, 1000}};
-constexpr int lowestFansLevel = 20;
 
 }
 
@@ -147,7 +147,7 @@ void NewsMediator::respondToFansSupportMain(const Notification& page)
     const Optional<std::string> star = readRecord<StarFansSupportMain>(page.body.bytes())->curTime;
     const Ref<Module> battle = RunTime::getInstance().getMod("FansSupportFight");
     const bool there = battle && battle->stage();
-    if (!there && star.present() && text::toNumber(*star) == 0 && Global::myTeamInfo->grade >= lowestFansLevel)
+    if (!there && star.present() && text::toNumber(*star) == 0 && Global::myTeamInfo->grade >= fans::lowestLevel)
         inviteToFans();
     handToFans(page);
 }

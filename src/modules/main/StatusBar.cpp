@@ -8,6 +8,7 @@
 #include "common/kit/windows/Common_Tip.h"
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/Player.h"
+#include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
 #include "display/Art.h"
@@ -43,7 +44,7 @@ const StripIcon stripIcons[] = {
     {"luckmc", 0, "LuckyLotteryMC", Names::ACT_Luck, "Luck", "", "luckytips"},
     {"daySignIconMc", 6},
     {"actCodeIconMc", 6, "ICON_ACTCODE", always, "", "showActivityCodeMC"},
-    {"jingjiamc", 13, "PlayerJingJiaMC", Names::Act_PlayerBid, "AuctionPlayer", "", "playerjingjia"},
+    {"jingjiamc", RookieConst::jingjia, "PlayerJingJiaMC", Names::Act_PlayerBid, "AuctionPlayer", "", "playerjingjia"},
     {"strongIcon", 0, "Act_StrongIcon", Names::ACT_Strong1},
     {"strongIcon2", 0, "Act_StrongIcon2", Names::ACT_Strong2},
     {"charge", 0, "ActChargeBtn", Names::ACT_CHARGE},
