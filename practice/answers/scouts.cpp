@@ -1,5 +1,6 @@
 // The scouts. kept("scout"): the club's offer, as MarketData with its end; kept("scoutLog"): signings with friends.
 #include "common/ConstantNames.h"
+#include "common/stores/RookieConst.h"
 #include "modules/scouts/ScoutConst.h"
 #include "practice/HotNumbers.h"
 #include "practice/Signing.h"
@@ -11,7 +12,6 @@ namespace practice {
 namespace {
 
 constexpr double offerLasts = 30 * 60'000;
-constexpr int guidedSigning = 14;
 
 bool lists(const Value& ids, const Value& id)
 {
@@ -66,7 +66,7 @@ void newOffer(const Club& club)
 {
     PracticeServer& server = club.server();
     const int usual = 400 + 25 * club.level();
-    const bool guided = club.team()["helpStep"].integer() <= guidedSigning;
+    const bool guided = club.team()["helpStep"].integer() <= RookieConst::scouts;
     const auto [least, most] = guided ? guidedPrices(club) : std::pair {usual / 5, usual};
     const int talent = talents::worth(club, talents::goodScout);
     const bool oneMore = talent > 0 && server.chance(talent);
@@ -109,7 +109,7 @@ Reply ownOffer(Guest& guest, const Value& asked)
         newOffer(guest.club);
         guest.club.did("scoutRecall");
     }
-    if (guest.club.team()["helpStep"].integer() > guidedSigning) // the day's mission is a visit of his own
+    if (guest.club.team()["helpStep"].integer() > RookieConst::scouts) // the day's mission is a visit of his own
         guest.club.did("viewScouts");
     return offerOf(guest.club);
 }
