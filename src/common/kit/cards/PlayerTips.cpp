@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Prop.h"
+#include "common/stores/RingWorth.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Stage.h"
@@ -60,23 +61,18 @@ void PlayerTips::removePlayerTips()
 
 PlayerTips::RingAdd PlayerTips::getRingAdd(const List<Ref<PlayerRingData>>& rings)
 {
-    struct Factor {
-        double attack, defence;
-    };
-    static constexpr Factor factors[] {{2.5, 0}, {5, 0}, {1.5, 3.5}, {0, 12.5}, {0, 12.5}, {7.15, 7.15}, {5, 5}};
-    constexpr int types = 11;
     RingAdd added {};
     for (const Ref<PlayerRingData>& ring : rings) {
         const Ref<PlayerRingConfigData> known = Prop::ringConfigListObj[ring->ringId];
-        if (!known || known->ringType < 0 || known->ringType >= types)
+        if (!known || known->ringType < 0 || known->ringType >= RingWorth::types)
             continue;
         const std::size_t type = std::size_t(known->ringType);
         const double value = known->baseVal + (ring->ringGrade - 1) * known->increVal;
-        const Factor factor = type < std::size(factors) ? factors[type] : Factor();
+        const RatingRules::Rating more = RingWorth::rating(known->ringType, value);
         added[type] += value;
         added[colour + type] = known->ringColor;
-        added[attack] += value * factor.attack;
-        added[defence] += value * factor.defence;
+        added[attack] += more.attack;
+        added[defence] += more.defence;
     }
     for (const int rating : {attack, defence})
         added[std::size_t(rating)] = std::floor(added[std::size_t(rating)] + 0.5);
