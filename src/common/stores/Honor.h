@@ -7,7 +7,7 @@ class Mediator;
 
 // The honours that a club can earn. Some of them are titles, which it wears before its name.
 struct Honor {
-    static constexpr int moderator = 182;
+    static constexpr int juniorModerator = 181, moderator = 182;
 
     static Value of(const std::string& id) { return Words("Honor").raw("honor")[id]; } // none for an unknown one
 

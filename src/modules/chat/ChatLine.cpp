@@ -19,7 +19,6 @@ namespace chat {
 
 namespace {
 
-constexpr int redTitle = 182; // of those who watch over the chat
 constexpr const char *white = "#ffffff", *red = "#ff0000", *ownGreen = "#88ff00";
 
 std::string label(const char* word)
@@ -58,7 +57,7 @@ std::string ChatLine::doTeamName(const ChatData& said)
 std::string ChatLine::swapWord(const ChatData& said, int code, bool own)
 {
     const ChatConst::Channel* const channel = ChatConst::channel(code);
-    const char* const color = said.honorId == redTitle ? red : own ? ownGreen : channel ? channel->color : "";
+    const char* const color = said.honorId == Honor::moderator ? red : own ? ownGreen : channel ? channel->color : "";
     return ObjUtil::swapColor(
         (channel && channel->label ? label(channel->label) : "") + doTeamName(said) + ":" + harmless(said.msg), color);
 }

@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/base/LoginState.h"
 #include "common/base/Words.h"
+#include "common/stores/Honor.h"
 #include "common/stores/Talent.h"
 #include "common/util/ObjUtil.h"
 #include "modules/chat/ChatConst.h"
@@ -14,7 +15,6 @@ namespace chat {
 
 namespace {
 
-constexpr int warden = 181, chiefWarden = 182; // the titles of those who watch over the chat
 constexpr int quickTongue = 201; // the talent that shortens the cool-down, by seconds
 
 std::optional<double>& lastTime = perAccount<std::optional<double>>();
@@ -22,7 +22,8 @@ std::optional<double>& lastTime = perAccount<std::optional<double>>();
 bool tooQuick(int title)
 {
     const double coolDown = ChatConst::curTime - 1000 * text::toInt(Talent::getTalentInfo(quickTongue));
-    return lastTime && title != warden && title != chiefWarden && Clock::now() - *lastTime < coolDown && Global::internet;
+    const bool moderates = title == Honor::juniorModerator || title == Honor::moderator;
+    return lastTime && !moderates && Clock::now() - *lastTime < coolDown && Global::internet;
 }
 
 std::string objection(const std::string& said, int channel)
@@ -31,7 +32,7 @@ std::string objection(const std::string& said, int channel)
     const TeamData& club = *Global::myTeamInfo;
     if (std::ranges::all_of(text::characters(said), text::blank))
         return w("noblank");
-    if (channel == ChatConst::WORLD && club.grade < ChatConst::GRADE && club.honorId != chiefWarden)
+    if (channel == ChatConst::WORLD && club.grade < ChatConst::GRADE && club.honorId != Honor::moderator)
         return w("notgrade", ChatConst::GRADE);
     if (said.find_first_of("<>") != said.npos)
         return w("notrule");

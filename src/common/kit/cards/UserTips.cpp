@@ -4,6 +4,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/OtherClub.h"
 #include "common/stores/Friend.h"
+#include "common/stores/Honor.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -51,9 +52,8 @@ bool invitesIntoLeague()
 }
 int moderates() // how much
 {
-    constexpr int some = 181, all = 182;
     const int title = Global::myTeamInfo ? int(Global::myTeamInfo->honorId) : 0;
-    return title == all ? 2 : title == some ? 1 : 0;
+    return title == Honor::moderator ? 2 : title == Honor::juniorModerator ? 1 : 0;
 }
 
 }
