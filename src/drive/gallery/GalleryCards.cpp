@@ -9,6 +9,7 @@
 #include "common/kit/figures/Remark.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Honor.h"
+#include "common/stores/LeagueConst.h"
 #include "common/stores/Player.h"
 #include "common/util/StateUtil.h"
 #include "drive/gallery/Gallery.h"
@@ -97,7 +98,7 @@ void galleryCards(Gallery& page)
         league->grade = 3;
         LeagueInfo::getInstance()->init(league, nullptr, Global::main);
     });
-    opener(page, "moderator, league leader", [] { openMenu(1, 4, Honor::moderator); });
+    opener(page, "moderator, league leader", [] { openMenu(1, LeagueConst::lead, Honor::moderator); });
     page.newLine();
     const auto head = [&](const char* state, int player, int stars, int cards) {
         const auto head = make<CollectHead>();

@@ -6,6 +6,7 @@
 #include "common/kit/lists/TouchScrollPane.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Honor.h"
+#include "common/stores/LeagueConst.h"
 #include "common/stores/Player.h"
 #include "common/util/say.h"
 #include "display/Art.h"
@@ -34,8 +35,8 @@ const std::map<Action, ActionButton> actionButtons {
 
 std::string postOf(int leagerType)
 {
-    constexpr const char* posts[] {"leagueElite", "member", "manager", "otherLead", "lead"};
-    return leagerType >= 0 && leagerType < std::ssize(posts) ? Global::word(posts[leagerType]) : "-";
+    const std::string key = LeagueConst::postWord(leagerType);
+    return key.empty() ? "-" : Global::word(key);
 }
 
 std::string titleOf(int honorId)

@@ -5,6 +5,7 @@
 #include "common/kit/OtherClub.h"
 #include "common/stores/Friend.h"
 #include "common/stores/Honor.h"
+#include "common/stores/LeagueConst.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "display/Stage.h"
@@ -47,8 +48,8 @@ bool liesUnderWindow(const DisplayObject& menu)
 // What the own club may do.
 bool invitesIntoLeague()
 {
-    constexpr int manager = 2, leader = 4;
-    return Global::myTeamInfo && Global::myTeamInfo->leagerType >= manager && Global::myTeamInfo->leagerType <= leader;
+    const int post = Global::myTeamInfo ? int(Global::myTeamInfo->leagerType) : -1;
+    return post >= LeagueConst::manager && post <= LeagueConst::lead;
 }
 int moderates() // how much
 {
