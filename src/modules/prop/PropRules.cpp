@@ -14,7 +14,6 @@ namespace prop {
 namespace {
 
 constexpr int leagueBadge = 213, firstSportsDrink = ConstantNames::Prop_SmallSportsWater;
-constexpr int forLimitedTime = 6; // a player's fromType
 
 // These hold in a match and outside.
 constexpr std::pair<int, Use> ownUses[] = {
@@ -157,7 +156,7 @@ std::vector<int> PropRules::playersFor(int id)
         const Ref<PlayerData> row = Player::getSingleKXLPlayer(one->playerId);
         if (!row || (id == ConstantNames::Prop_ClosedNeedle && !row->isHurt))
             continue;
-        if (id != ConstantNames::Prop_LaborBook || (text::upper(row->grade) != "X" && one->fromType != forLimitedTime))
+        if (id != ConstantNames::Prop_LaborBook || (text::upper(row->grade) != "X" && one->fromType != Player::timeLimited))
             ids.push_back(one->playerId);
     }
     return ids;
