@@ -1,5 +1,6 @@
 #include "practice/League.h"
 
+#include "common/stores/places.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Answers.h"
@@ -244,8 +245,7 @@ Value ring(int kind)
 
 bool plays(const Value& player, int place)
 {
-    static const char* const codes[] = {"", "PG", "SF", "C", "SG", "PF"};
-    return player["position"].text().find(codes[place]) != std::string::npos;
+    return player["position"].text().find(placeCodes[place]) != std::string::npos;
 }
 
 const Bytes& catalogue()

@@ -38,10 +38,7 @@ bool canSpare(const Club& club, const Value& player)
 // Best is who plays there; beside his twin nobody comes on while there is anybody else.
 static void promote(const Club& club, int slot)
 {
-    constexpr const char* codes[] {"", "PG", "SF", "C", "SG", "PF"};
-    const auto plays = [&](const Value& one) {
-        return league::player(one["playerId"].integer())["position"].text().find(codes[slot]) != std::string::npos;
-    };
+    const auto plays = [&](const Value& one) { return league::plays(league::player(one["playerId"].integer()), slot); };
     const auto besideHisTwin = [&](const Value& one) {
         const int place = club.player(twinOf(one["playerId"].integer()))["position"].integer();
         return place != 0 && place != slot;

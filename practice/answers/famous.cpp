@@ -75,13 +75,10 @@ Club teamAt(PracticeServer& server, std::size_t place)
         if (player["teamid"] == Const::teams[place] && player["grade"] != "X")
             players.push_back(player);
     std::string squad;
-    int slot = 0;
-    for (const char* const position : {"PG", "SF", "C", "SG", "PF", "", "", "", ""}) {
-        auto best = std::ranges::find_if(
-            players, [&](const Value& one) { return one["position"].text().find(position) != std::string::npos; });
+    for (const int slot : {1, 2, 3, 4, 5, 0, 0, 0, 0}) {
+        auto best = std::ranges::find_if(players, [&](const Value& one) { return league::plays(one, slot); });
         best = best == players.end() ? players.begin() : best;
-        ++slot;
-        squad += (slot > 1 ? "," : "") + std::to_string(*position ? slot : 0) + ":" + (*best)["playerid"].text();
+        squad += (squad.empty() ? "" : ",") + std::to_string(slot) + ":" + (*best)["playerid"].text();
         players.erase(best);
     }
     return matches::computerTeam(

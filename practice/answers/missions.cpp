@@ -67,10 +67,7 @@ bool starts(const Value& player)
 
 bool playsHisPlace(const Club&, const Value& player)
 {
-    constexpr const char* places[] = {"", "PG", "SF", "C", "SG", "PF"};
-    return starts(player)
-        && league::player(player["playerId"].integer())["position"].text().find(places[player["position"].integer()])
-        != std::string::npos;
+    return starts(player) && league::plays(league::player(player["playerId"].integer()), player["position"].integer());
 }
 
 bool startsEquipped(const Club& club, const Value& player)

@@ -5,6 +5,7 @@
 #include "common/kit/windows/HoverTip.h"
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
+#include "common/stores/places.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
@@ -186,8 +187,7 @@ Ref<Clip> CommonUIGet::getCanPlayerPos(const std::string& positions, double)
 
 std::string CommonUIGet::getPos(int code)
 {
-    static constexpr const char* codes[] {"", "PG", "SF", "C", "SG", "PF"};
-    return code >= 1 && code <= 5 ? codes[code] : "";
+    return code >= 1 && code <= 5 ? placeCodes[code] : "";
 }
 
 Ref<Clip> CommonUIGet::getPosMc(int code)

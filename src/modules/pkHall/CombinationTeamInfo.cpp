@@ -55,14 +55,13 @@ CombinationTeamInfo::CombinationTeamInfo(const PKCombinationUser& club, bool may
 
 void CombinationTeamInfo::showStarters(const std::string& players)
 {
-    constexpr const char* places[] = {"PG", "SF", "C", "SG", "PF"};
     for (const std::string& entry : text::split(players, ",")) {
         const std::vector<std::string> parts = text::split(entry, "_");
-        const int slot = parts.size() > 1 ? text::toInt(parts[1]) : 0;
-        if (slot < 1 || slot > int(std::size(places)))
+        const std::string place = CommonUIGet::getPos(parts.size() > 1 ? text::toInt(parts[1]) : 0);
+        if (place.empty())
             continue;
         if (const Ref<PlayerData> player = Player::getSingleKXLPlayer(text::toInt(parts[0])))
-            writeHtml(places[slot - 1], gradedName(*player));
+            writeHtml(place, gradedName(*player));
     }
 }
 
