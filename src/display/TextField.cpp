@@ -787,8 +787,12 @@ void TextField::focusMoved()
     const std::u32string composed = std::exchange(works_->composed, {});
     works_->forget();
     changed();
-    if (!composed.empty())
-        enter(composed); // nobody will choose from the input method any more: what he sees is what he wrote
+    if (composed.empty())
+        return;
+    if (!works_->masked)
+        return enter(composed); // nobody will choose from the input method any more: what he sees is what he wrote
+    select(0, length()); // behind dots he sees neither the spaces of his pinyin nor that a part is missing: he types it anew
+    enter(U"");
 }
 
 void TextField::paint(Canvas& canvas)

@@ -236,6 +236,13 @@ TEST_F(Texts, TheInputMethodWritesBeforeItIsDone)
     stage->composing("吗吗", 2);
     stage->focus(nullptr); // he has read it there, so it counts, as far as the field takes it
     EXPECT_EQ(text->text(), "a你好吗");
+
+    text->maxCharacters(0);
+    text->masked(true);
+    stage->focus(text);
+    stage->composing("wo ai ni", 8);
+    stage->focus(nullptr); // behind dots he would not see the spaces, nor that only the rest is there
+    EXPECT_EQ(text->text(), "");
 }
 
 TEST_F(Texts, AFingerSelectsWhenItMovesNotWhenItRolls)
