@@ -832,10 +832,17 @@ void TextField::Works::draw(const TextField& field, double scale, const Rect& se
     const auto [from, to] = field.selection();
     if (focused && from != to) {
         cairo_set_source_rgba(cairo, 1, 0.62, 0.26, 0.45);
-        for (int i = from; i < to; ++i) {
-            const Rect box = field.place(i);
-            cairo_rectangle(cairo, box.x, box.y, box.width + 0.5, box.height);
-        }
+        const int first = byteOf[static_cast<std::size_t>(from)], last = byteOf[static_cast<std::size_t>(to - 1)];
+        PangoLayoutIter* const at = pango_layout_get_iter(laidOut()); // to look up each place would read the text anew
+        do {
+            const int byte = pango_layout_iter_get_index(at);
+            if (byte < first || byte > last)
+                continue;
+            PangoRectangle box;
+            pango_layout_iter_get_char_extents(at, &box);
+            cairo_rectangle(cairo, start.x + units(box.x), start.y + units(box.y), units(box.width) + 0.5, units(box.height));
+        } while (pango_layout_iter_next_char(at));
+        pango_layout_iter_free(at);
         cairo_fill(cairo);
     }
     cairo_set_source_rgb(

@@ -192,6 +192,34 @@ TEST_F(Texts, AHostileTextTakesNoTime)
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(20));
 }
 
+TEST_F(Texts, ALongOneIsSelectedAtOnce)
+{
+    const Ref<TextField> line = input(std::string(20'000, 'W'));
+    const auto start = std::chrono::steady_clock::now();
+    line->select(0, line->length());
+    stage->refresh();
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+}
+
+TEST_F(Texts, OnlyWhatIsSelectedLightsUp)
+{
+    const Ref<TextField> text = input("一\n二二\n三");
+    const Ref<TextFormat> centred = text->format()->copy();
+    centred->align = "center";
+    text->format(centred);
+    text->wraps(true);
+    text->height(100);
+    text->select(2, 4);
+    stage->refresh();
+    const Ref<Pixels> screen = Screen::picture();
+    const auto lit = [&](double x, double y) { return (colorAt(*screen, int(x), int(y)) >> 16 & 255) > 50; };
+    EXPECT_TRUE(lit(text->place(2).x + 1, text->place(2).y + 2));
+    for (const int line : {0, 2, 5}) {
+        EXPECT_FALSE(lit(20, text->place(line).y + 2)) << line;
+        EXPECT_FALSE(lit(380, text->place(line).y + 2)) << line;
+    }
+}
+
 TEST_F(Texts, TypingKeepsToTheLimits)
 {
     const Ref<TextField> text = input("ab");
