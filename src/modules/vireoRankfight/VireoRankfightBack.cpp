@@ -144,18 +144,17 @@ void VireoRankfightBack::convetSec()
 
 // --- The rivals -----------------------------------------------------------------------------------------------------
 
-// The chosen one stays chosen while he is among them.
+// At first the best one is chosen, later only whom the manager taps. When he is not among them any more, nobody is.
 void VireoRankfightBack::showRivals()
 {
     const List<Ref<PKAreanaTeamData>>& teams = data_->fightTeamList;
     teams.sort([](const auto& a, const auto& b) { return *a->rank < *b->rank; });
-    const std::string before = selectedId_;
     rivals_->clear();
     for (int at = 0; at < std::min<int>(RankFightConst::rivals, teams.size()); ++at) {
         const Ref<ClubRow> row = rivals_->add(make<ClubRow>("RFightPlayerBg"));
         row->place(part("rivals")->x(), part("rivals")->y() + at * rivalStep);
         showRival(row, *teams[at]);
-        if (const std::string id = decimal(teams[at]->teamId); at == 0 || id == before)
+        if (const std::string id = decimal(teams[at]->teamId); selectedId_.empty() || id == selectedId_)
             select(*row, id);
     }
     sayEmpty("rivals", teams.empty(), w("noRivals"));

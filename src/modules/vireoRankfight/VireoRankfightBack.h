@@ -16,7 +16,6 @@ public:
     VireoRankfightBack();
     void init(VireoRankfightMediator& mediator);
     void update(const Ref<PKAreanaMainData>& data);
-    const std::string& selectedId() const { return selectedId_; } // the rival's, whom the light is on
 
     void showChallenge(bool playing); // its button, and how many are left
     void clearCool();

@@ -86,11 +86,8 @@ void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
         ask(spends(Service::RFIGHT_CHALLENGE), {{"rivalTeamId", rivalId}},
             ifGranted([this] { ++(fightCount < RankFightConst::freeChallenges ? fightCount : payFightCount); }));
     };
-    const Task goOn = [this, rivalId] {
-        if (back_->selectedId() == rivalId) // or he has other rivals by now, and looks at them first
-            rqsChallenge(rivalId);
-    };
-    if (!playing_ && counts_.renew(Service::RFIGHT_MAINDATA, {}, goOn))
+    // Where he has other rivals by now, the server tells him so.
+    if (!playing_ && counts_.renew(Service::RFIGHT_MAINDATA, {}, [this, rivalId] { rqsChallenge(rivalId); }))
         return;
     if (fightCount < RankFightConst::freeChallenges) {
         challenge();
