@@ -73,6 +73,8 @@ void ScoutsBack::showButtons(bool ownOffer)
     part("recallBtn")->visible(ownOffer);
     part("logBtn")->visible(ownOffer);
     part("ruleBtn")->visible(!ownOffer);
+    if (ownOffer)
+        part<SelectPane>("tabSel")->val(w("friendScouts"));
 }
 
 // --- The board ------------------------------------------------------------------------------------------------------

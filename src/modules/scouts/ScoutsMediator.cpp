@@ -41,7 +41,7 @@ bool lacksCard(const Words& w, int item)
 ScoutsMediator::ScoutsMediator(const Ref<ScoutsBack>& view)
     : Mediator("scoutsMediator", view, "Scouts")
     , back_(view)
-    , needed_(make<Needed>(*this, [this] { back_->beClose(); }))
+    , needed_(make<Needed>(*this, [this] { giveUp(); }))
 {
     on("viewMyScout", &ScoutsMediator::respondToViewMyScout);
     on("viewOtherScout", &ScoutsMediator::respondToViewOtherScout);
@@ -78,7 +78,6 @@ void ScoutsMediator::respondToMoneyChange()
 
 void ScoutsMediator::respondToViewOtherScout(double teamId)
 {
-    countdown_.stop();
     back_->showButtons(teamId == 0);
     viewOffer(teamId);
 }
@@ -97,6 +96,15 @@ void ScoutsMediator::askOffer()
         ask(service, params, Overlay::none); // in its lesson the guide asks whether he tries again
     else
         needed_->ask(service, params, Overlay::none);
+}
+
+// Until their countdown ends, the players on the board are to be had, also when a friend's scout did not come.
+void ScoutsMediator::giveUp()
+{
+    if (countdown_.left() == 0)
+        return back_->beClose();
+    friendTeamId_ = shownTeamId_;
+    back_->showButtons(shownTeamId_ == 0);
 }
 
 void ScoutsMediator::recall()

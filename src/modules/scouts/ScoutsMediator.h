@@ -34,6 +34,7 @@ private:
     void respondToViewMyScout() { respondToViewOtherScout(0); }
     void respondToViewOtherScout(double teamId);
     void askOffer();
+    void giveUp();
     void respondToFreePlayers(Ref<MarketData> reply, const Echo& asked);
     void respondToPlayerPriceUpdate();
     void drawOffer();
