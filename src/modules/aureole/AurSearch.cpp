@@ -117,6 +117,7 @@ void AurSearch::setSeleced(int active)
         part(marker)->x(place.x + place.width / 2);
         part(marker)->visible(true);
     }
+    part("arrow")->visible(!scene_->parent());
 }
 
 void AurSearch::accept(int cost)
