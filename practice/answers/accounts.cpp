@@ -51,7 +51,7 @@ std::string textOf(const Letter& letter)
     return "<font color='#ffc845' size='26'>您的新密码</font><br><br>练习服务器不寄邮件，密码只在这里显示一次。<br><br>· "
            "账号："
         + text::escaped(letter.account) + "<br>· 新密码：<font color='#ff8000'>" + letter.password
-        + "</font><br><br>登录以后，可以用“修改密码”换一个。";
+        + "</font><br><br>想换一个，用登录画面上的“修改密码”。";
 }
 
 Value notice(PracticeServer& server, const Value& form)
