@@ -240,6 +240,26 @@ Ref<ObjUtil::Blink> ObjUtil::hideOrShowMc(const Ref<DisplayObject>& object, doub
     return blink;
 }
 
+namespace {
+
+// Each step has the whole screen drawn anew, so there are few, and none while a window lies over it.
+void pulse(DisplayObject& object, double alpha)
+{
+    constexpr double steps = 15;
+    const double next = std::round(alpha * steps) / steps;
+    if (next == object.alpha())
+        return;
+    if (Stage* const stage = object.stage()) {
+        const Rect box = object.boundsIn(stage);
+        const DisplayObject& above = stage->liesAt({box.x + box.width / 2, box.y + box.height / 2});
+        if (!above.isInside(object.parent()) && !object.isInside(&above))
+            return;
+    }
+    object.alpha(next);
+}
+
+}
+
 // It only watches the object: a blink that nobody stops ends with it.
 void ObjUtil::Blink::fade(const Weak<DisplayObject>& object, double seconds, double to, double then)
 {
@@ -247,7 +267,7 @@ void ObjUtil::Blink::fade(const Weak<DisplayObject>& object, double seconds, dou
     if (!now || seconds <= 0)
         return;
     leg_ = Tween::number(
-        now.get(), now->alpha(), to, seconds, [shown = now.get()](double alpha) { shown->alpha(alpha); }, Ease::sineInOut,
+        now.get(), now->alpha(), to, seconds, [shown = now.get()](double alpha) { pulse(*shown, alpha); }, Ease::sineInOut,
         [blink = Ref<Blink>(this), object, seconds, to, then] { blink->fade(object, seconds, then, to); });
 }
 

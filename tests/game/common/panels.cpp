@@ -116,6 +116,20 @@ TEST_F(Panels, BlinkUntilStoppedOrGone)
     EXPECT_EQ(ObjUtil::hideOrShowMc(nullptr), nullptr);
 }
 
+TEST_F(Panels, ABlinkRestsBeneathAWindow)
+{
+    const Ref<Container> button = box(301, 100), window = box(960, 640);
+    button->add(panel);
+    main->add(button);
+    ObjUtil::hideOrShowMc(panel, 1, 1, 0.2);
+    main->add(window);
+    Loop::pass(900);
+    EXPECT_EQ(panel->alpha(), 1);
+    window->leave();
+    Loop::pass(100);
+    EXPECT_NEAR(panel->alpha(), 0.2, 0.01);
+}
+
 TEST_F(Panels, HighlightAndFade)
 {
     ObjUtil::addLight(panel);
