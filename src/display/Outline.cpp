@@ -87,7 +87,7 @@ void Outline::arc(Point from, Point radius, double degrees, bool large, bool clo
     const Matrix ellipse = Matrix::of(0, 0, std::abs(radius.x), std::abs(radius.y), degrees), back = ellipse.inverse();
     const Point a = back.apply(from), b = back.apply(to), half {(b.x - a.x) / 2, (b.y - a.y) / 2};
     const double chord = std::hypot(half.x, half.y), size = std::max(1.0, chord);
-    const double aside = std::sqrt(size * size - chord * chord) / chord * (large == clockwise ? -1 : 1);
+    const double aside = std::sqrt((size - chord) * (size + chord)) / chord * (large == clockwise ? -1 : 1);
     const Point centre {a.x + half.x - aside * half.y, a.y + half.y + aside * half.x};
     const double start = std::atan2(a.y - centre.y, a.x - centre.x);
     double by = std::atan2(b.y - centre.y, b.x - centre.x) - start;
