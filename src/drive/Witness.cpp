@@ -157,7 +157,8 @@ void Failures::happened(const std::string& what, int type)
     const double now = Clock::now();
     const Sent& last = sent_[type];
     const bool cut = what.starts_with("cut"); // he hears of that instead
-    const bool lost = what == "late" || (practice::Mischief::spoils(what) && !EngineInter::checkModule(last.module));
+    const bool heard = EngineInter::checkModule(last.module) && Constants::isQuestion(type);
+    const bool lost = what == "late" || (practice::Mischief::spoils(what) && !heard);
     settle([&](const Failure& one) { return cut || (lost && one.what == "refuse" && one.at == now); });
     if (what == "broken-zip")
         unreported_.insert(type);

@@ -46,7 +46,7 @@ private:
 //
 // - When a request that the manager waits for meets silence, one that spends is refused, or the link is cut, he is told: by a
 //   notice or a box that was not there before, or by the refusal's own words. A refusal in a broken push is lost with it, as is
-//   one in a broken answer to a room that has closed. He is not told of silence unless there was some.
+//   one in a broken answer to a room that has closed, or to what waits for none. He is not told of silence unless there was some.
 // - A message that the server broke may be reported, and no other; one that cannot be unpacked must be. A refusal may be
 //   unreadable, but no handler may fail at it.
 // - The guide passes over a step only after taps in vain, after mischief, without a link, or when nobody is left whom he could
