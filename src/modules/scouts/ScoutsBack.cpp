@@ -73,8 +73,7 @@ void ScoutsBack::showButtons(bool ownOffer)
     part("recallBtn")->visible(ownOffer);
     part("logBtn")->visible(ownOffer);
     part("ruleBtn")->visible(!ownOffer);
-    if (ownOffer)
-        part<SelectPane>("tabSel")->val(w("friendScouts"));
+    part<SelectPane>("tabSel")->val(w("friendScouts"));
 }
 
 // --- The board ------------------------------------------------------------------------------------------------------
