@@ -137,6 +137,10 @@ void handle(const SDL_Event& event)
         else
             tellPointer(event.button.x, event.button.y, &ScreenListener::pointerReleased);
         break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERUP: // under X11 a captured mouse would take the end from a finger that is down
+        SDL_SetHint(SDL_HINT_MOUSE_AUTO_CAPTURE, SDL_GetNumTouchFingers(event.tfinger.touchId) > 0 ? "0" : "1");
+        break;
     case SDL_MOUSEMOTION:
         tellPointer(event.motion.x, event.motion.y, &ScreenListener::pointerMoved);
         break;
@@ -236,7 +240,6 @@ void Screen::open(Kind kind, ScreenListener& listener)
     m.listener = &listener;
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
-    SDL_SetHint(SDL_HINT_MOUSE_AUTO_CAPTURE, "0"); // under X11 a click would take the end from a finger that is down
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the window to the front counts
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // or only the end of a long composition arrives
