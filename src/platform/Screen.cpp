@@ -130,11 +130,7 @@ void handle(const SDL_Event& event)
             tellPointer(event.button.x, event.button.y, &ScreenListener::pointerPressed);
         break;
     case SDL_MOUSEBUTTONUP:
-        if (event.button.button != SDL_BUTTON_LEFT)
-            break;
-        if (event.button.windowID == 0 && event.button.which != SDL_TOUCH_MOUSEID)
-            m.listener->pointerLost(); // a mouse outside of the window, told as if it were at its edge
-        else
+        if (event.button.button == SDL_BUTTON_LEFT)
             tellPointer(event.button.x, event.button.y, &ScreenListener::pointerReleased);
         break;
     case SDL_FINGERDOWN:
