@@ -301,6 +301,8 @@ void RookieMediator::passOver(const std::string& why)
     overlay->removeHandEff();
     stepArr.clear();
     closeWindows();
+    if (!EngineInter::checkModule(EngineInter::curBigModule)) // a draft may be the room that he was in
+        EngineInter::openBigModule("City");
     advance();
 }
 
