@@ -61,7 +61,7 @@ void VireoRankfightBack::init(VireoRankfightMediator& mediator)
         "blessBtn", w("blessBtn"), [this] { openBless(); }, GeneralBtn::quiet);
     addButton(
         "convertBtn", w("convertBtn"), [this] { mediator_->rqsConvert(); }, GeneralBtn::quiet);
-    addButton("challengeBtn", w("challengeBtn"), [this] { mediator_->rqsChallenge(selectedId_); });
+    addButton("challengeBtn", w("challengeBtn"), [this] { mediator_->rqsChallenge(chosenId()); });
     addButton("title/cool/clearBtn", w("clearBtn"), [this] { askToClear(); });
     part("title/cool/coolTime")->on(events::click, this, [this] { askToClear(); });
     logPane_ = add(TouchScrollPane::downOver(*part("myInfo/logArea")));

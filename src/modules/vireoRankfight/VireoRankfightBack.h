@@ -16,6 +16,7 @@ public:
     VireoRankfightBack();
     void init(VireoRankfightMediator& mediator);
     void update(const Ref<PKAreanaMainData>& data);
+    std::string chosenId() const { return light_->stage() ? selectedId_ : ""; } // the rival's, whom the light is on
 
     void showChallenge(bool playing); // its button, and how many are left
     void clearCool();

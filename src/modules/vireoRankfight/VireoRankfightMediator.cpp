@@ -86,9 +86,10 @@ void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
         ask(spends(Service::RFIGHT_CHALLENGE), {{"rivalTeamId", rivalId}},
             ifGranted([this] { ++(fightCount < RankFightConst::freeChallenges ? fightCount : payFightCount); }));
     };
-    // Where he has other rivals by now, the server tells him so.
     if (!playing_ && counts_.renew(Service::RFIGHT_MAINDATA, {}, [this, rivalId] { rqsChallenge(rivalId); }))
         return;
+    if (!playing_ && (rivalId.empty() || rivalId != back_->chosenId())) // he had chosen nobody, or has other rivals by now
+        return CommonUIGet::alertBox(Global::error("103303"));
     if (fightCount < RankFightConst::freeChallenges) {
         challenge();
         guideOn();
