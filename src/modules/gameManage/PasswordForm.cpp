@@ -37,6 +37,7 @@ void PasswordForm::check()
 void PasswordForm::complain(const std::string& problem, const Ref<TextField>& field)
 {
     write("errortxt", problem);
+    field->text(""); // behind dots he would not see that he adds to it
     Global::stage->focus(field);
 }
 
