@@ -14,6 +14,7 @@
 #include "common/stores/RookieConst.h"
 #include "common/util/ObjUtil.h"
 #include "common/util/StateUtil.h"
+#include "common/util/matchIsShown.h"
 #include "modules/prop/PropRules.h"
 #include "platform/Text.h"
 
@@ -94,6 +95,8 @@ void UseMediator::useProp(const Ref<PData>& item)
     case Use::benchSeat:
         return confirm([this] { ask(spends(Service::ACTIVEPOS), {}, Signing::unlockedSeat()); });
     case Use::favouriteTeam:
+        if (matchIsShown()) // the office would open beneath it
+            return CommonUIGet::alertBox(w("noPK"));
         return confirm([this] { showFavouriteTeam(); });
     case Use::missions:
         return void(EngineInter::openPanel("Task"));

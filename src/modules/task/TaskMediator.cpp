@@ -10,6 +10,7 @@
 #include "common/stores/Prop.h"
 #include "common/stores/RookieConst.h"
 #include "common/stores/TaskConfig.h"
+#include "common/util/matchIsShown.h"
 #include "platform/Text.h"
 
 namespace task {
@@ -191,6 +192,8 @@ void TaskMediator::addQuickEvent(int moduleId)
     if (!links.contains(moduleId))
         return;
     const Link& link = links.at(moduleId);
+    if (matchIsShown() && (link.how == Link::big || link.how == Link::hubsRoom)) // the room would open beneath it
+        return CommonUIGet::alertBox(Global::error("100251"));
     if (link.how == Link::big)
         EngineInter::openBigModule(link.module, Callback(this, [this, &link] {
             if (!link.notification.empty())
