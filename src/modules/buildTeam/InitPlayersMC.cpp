@@ -3,6 +3,7 @@
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
+#include "common/kit/cards/PlayerTips.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
@@ -130,10 +131,10 @@ void InitPlayersMC::seat(const Place& place, const Ref<PlayerData>& player)
 void InitPlayersMC::showTips(int playerId, const DisplayObject& card)
 {
     const Ref<Clip> tips = CommonUIGet::getPlayerTips(playerId, {.kind = 1, .show = false});
-    const Rect at = card.bounds();
-    const bool fits = onStage({at.right() + tips->width(), 0}).x <= Global::mainWidth;
-    tips->place(
-        fits ? at.right() : at.x - tips->width(), std::clamp(at.y, 0.0, std::max(0.0, Global::mainHeight - tips->height())));
+    const Rect at = card.bounds(), frame = PlayerTips::frameOf(*tips);
+    const bool fits = onStage({at.right() + frame.width, 0}).x <= Global::mainWidth;
+    tips->place((fits ? at.right() : std::max(0.0, at.x - frame.width)) - frame.x,
+        std::clamp(at.y, 0.0, std::max(0.0, Global::mainHeight - frame.height)) - frame.y);
     add(tips);
     CommonUIGet::autoClose(tips);
 }
