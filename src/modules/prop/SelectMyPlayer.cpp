@@ -41,6 +41,7 @@ SelectMyPlayer::SelectMyPlayer(int item, const std::vector<int>& players, int pr
     players_->name = "players";
     players_->init(entries, {{std::to_string(first), labelOf(first)}}, place.width - 10, 40, false, false);
     players_->place(place.x, place.y);
+    on(events::added, [this] { players_->showParent = parent(); }); // the list lies over the box's button
     players_->selectedCall = [this] {
         showChosen();
         onChange(chosen());
