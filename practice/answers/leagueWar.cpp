@@ -231,7 +231,8 @@ void tend(PracticeServer& server, Room& room)
     if (!enemyOf(server, besieged) || leagues::of(room.attacker) != enemyOf(server, besieged))
         return close(room);
     if (waited >= roomMilliseconds) {
-        hit(besieged, room.building);
+        if (!matches::of(server, room.attacker.id())) // else it was he who did not come
+            hit(besieged, room.building);
         return close(room);
     }
     if (!front(server).idle && waited >= (room.attacker.neighbour() ? helpedAfter : defendedAfter))
