@@ -43,6 +43,8 @@ void CarnivalMediator::respondToAuctionCurrent(Ref<BidPropsData> lot)
 {
     if (carnival)
         carnival->auction->replace(lot->pid, lot);
+    if (carnival && lot->status == BidPropsData::STATUS_END)
+        carnival->auction->refresh(); // its count has run out here too, and the ranking has changed
 }
 
 void CarnivalMediator::respondToAuctionUpdate(Ref<ReplaceBidPropsData> change)
