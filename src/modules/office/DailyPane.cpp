@@ -138,7 +138,7 @@ void DailyPane::addEntry(const PlayerCardLogData& entry)
     const Value stars = w.raw("star" + std::to_string(entry.grade));
     addLine(trendOf(entry), pictureOf(Prize::card, entry.playerId), entry.time,
         w(entry.flag == lost ? "lossCard" : "getCard", playerName(entry.playerId))
-            + (stars.none() ? Global::word("PLAYERCARD") : stars.text()),
+            + (stars.truth() ? stars.text() : Global::word("PLAYERCARD")),
         entry.temp);
 }
 

@@ -32,7 +32,7 @@ std::string ReportShare::getRamdomStr() const
     const std::string key = "ShareTxt" + std::to_string(number);
     const Value kind = w.raw("pkType" + std::to_string(pkType_));
     if (number == 1)
-        return w(key, kind.none() ? w("anyPkType") : kind.text(), opponent_);
+        return w(key, kind.truth() ? kind.text() : w("anyPkType"), opponent_);
     return w(key, Global::myTeamInfo->grade);
 }
 
