@@ -88,8 +88,10 @@ void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
     };
     if (!playing_ && counts_.renew(Service::RFIGHT_MAINDATA, {}, [this, rivalId] { rqsChallenge(rivalId); }))
         return;
-    if (!playing_ && (rivalId.empty() || rivalId != back_->chosenId())) // he had chosen nobody, or has other rivals by now
-        return CommonUIGet::alertBox(Global::error("103303"));
+    if (!playing_ && (rivalId.empty() || rivalId != back_->chosenId())) { // he had chosen nobody, or has other rivals by now
+        CommonUIGet::alertBox(Global::error("103303"));
+        return guideOn(); // beneath its veil he could choose nobody
+    }
     if (fightCount < RankFightConst::freeChallenges) {
         challenge();
         guideOn();
