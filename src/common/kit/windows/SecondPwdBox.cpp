@@ -82,7 +82,8 @@ void SecondPwdBox::doHandle(const Bytes& reply)
     if (readRecord<DefaultData>(reply)->val != "0") {
         errmsg_->text(w("pwdError"));
         Global::stage->focus(pwd_);
-        pwd_->text(""); // behind dots he would not see that the next try is added to it
+        if (pwd_->text() == checked_) // else he is at the next try already
+            pwd_->text(""); // behind dots he would not see that the next try is added to it
         return;
     }
     errmsg_->text("");
