@@ -192,7 +192,8 @@ void TaskMediator::addQuickEvent(int moduleId)
     if (!links.contains(moduleId))
         return;
     const Link& link = links.at(moduleId);
-    if (matchIsShown() && (link.how == Link::big || link.how == Link::hubsRoom)) // the room would open beneath it
+    const bool toRoom = link.how == Link::big || link.how == Link::hubsRoom || link.module == "Draft"; // by its doors
+    if (matchIsShown() && toRoom) // it would open beneath it
         return CommonUIGet::alertBox(Global::error("100251"));
     if (link.how == Link::big)
         EngineInter::openBigModule(link.module, Callback(this, [this, &link] {
