@@ -68,13 +68,19 @@ void Candidates::addFilters()
 
 void Candidates::showAllPlayer(const std::string& ids)
 {
+    const int chosen = tapped_;
     draftAllPlayers = Signing::players(ids);
     redraw();
+    if (!pictureOf(chosen))
+        return;
+    tapped_ = chosen; // he may have cleared a seat for him
+    if (chosen != playerId)
+        showPlayerInfo(*Player::getSingleKXLPlayer(chosen));
 }
 
 void Candidates::redraw()
 {
-    playerId = 0;
+    playerId = tapped_ = 0;
     strip_ = make<Container>();
     const std::vector<Ref<PlayerData>> leftPlayer = shownOf(draftAllPlayers, pos, showHurt);
     for (const Ref<PlayerData>& player : leftPlayer) {
@@ -84,7 +90,10 @@ void Candidates::redraw()
         const Ref<PlayerFigure> figure = CommonUIGet::getFiledPlayer(player->playerid, {.pos = true, .lock = false});
         figure->name = "figure";
         figure->standOn(*picture, "pos_player");
-        ObjUtil::partButton(strip_->add(picture), [this, player] { showPlayerInfo(*player); });
+        ObjUtil::partButton(strip_->add(picture), [this, player] {
+            tapped_ = player->playerid;
+            showPlayerInfo(*player);
+        });
         mark(player->playerid, false);
     }
     dimTheDear();

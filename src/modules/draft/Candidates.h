@@ -48,6 +48,7 @@ private:
     std::string pos; // none: all
     bool showHurt = true;
     int playerId = 0; // on the card
+    int tapped_ = 0; // whom he has put there himself
     bool ownTurn_ = false;
     Ref<Tween> glide_;
 };
