@@ -74,6 +74,12 @@ void EquMediator::onRegister()
     back_->onAct.add(this, [this](EquBack::Kind kind) { act(kind); });
 }
 
+// The roster may lie beneath, and shows what is worn and what the bag holds.
+void EquMediator::onRemove()
+{
+    tell("MyTeamPlayer", "workshopLeft");
+}
+
 void EquMediator::respondToPropChange()
 {
     back_->flushProp();

@@ -13,6 +13,7 @@ class EquMediator final : public Mediator {
 public:
     explicit EquMediator(const Ref<EquBack>& back);
     void onRegister() override;
+    void onRemove() override;
 
 private:
     void respondToPropChange();

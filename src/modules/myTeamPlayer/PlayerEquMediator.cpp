@@ -40,6 +40,7 @@ PlayerEquMediator::PlayerEquMediator(MyTeamPlayerMediator& roster)
     hears(Service::EQUUSE, "equUse", &PlayerEquMediator::respondToEquUse);
     hears(Service::EQUDOWN, "equDown", &PlayerEquMediator::respondToEquDown);
     on("showEqu", &PlayerEquMediator::respondToShowEqu);
+    on("workshopLeft", &PlayerEquMediator::respondToWorkshopLeft);
 }
 
 void PlayerEquMediator::equOver(EquPosItem& slot)
@@ -87,6 +88,13 @@ void PlayerEquMediator::respondToMyEqu(Ref<MyEquiList> owned)
     m.showOverList(equBack);
     m.redraw();
     equ(curType, equShowTip);
+}
+
+void PlayerEquMediator::respondToWorkshopLeft()
+{
+    m.redraw();
+    if (equBack->parent())
+        equ(curType, cardFirst_);
 }
 
 void PlayerEquMediator::equ(int type, bool cardFirst)

@@ -22,6 +22,7 @@ private:
     void showEqu(int type);
     void respondToShowEqu(int type, const std::string& litId);
     void respondToMyEqu(Ref<MyEquiList> owned);
+    void respondToWorkshopLeft();
     void equ(int type, bool cardFirst);
 
     struct Choice {
