@@ -174,6 +174,7 @@ void MoneyMediator::respondToPlayerChange(Ref<TeamPlayerList> roster)
     tell("Pk", "pkStopUpdatePlayer");
     tell("MyTeamPlayer", "playersChanged");
     tell("FreeBuy", "playersChanged");
+    tell("Office", "playersChanged");
 }
 
 void MoneyMediator::respondToPlayerCardChange(Ref<TeamColCapData> bonus)

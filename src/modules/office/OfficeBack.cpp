@@ -109,10 +109,16 @@ void OfficeBack::showReport(const Ref<View>& window)
 
 // --- The club's figures ---------------------------------------------------------------------------------------------
 
-void OfficeBack::showTeamInfo()
+void OfficeBack::showSums()
 {
     writeSalaries(*this);
+    writeSalaries(*teamPane);
     write("marketPriceTxt", say::millions(Global::totalMarketPrice));
+}
+
+void OfficeBack::showTeamInfo()
+{
+    showSums();
     teamPane->fill();
     teamPane->visible(false);
 }

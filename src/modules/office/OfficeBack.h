@@ -17,6 +17,7 @@ public:
     void showOver(const Ref<View>& window, bool sound = true);
     void showReport(const Ref<View>& window); // which has been asked for; it stays away from the quiz, whose clock runs
 
+    void showSums(); // of the squad: its salaries and its market price
     void showTeamInfo(); // the figures; the club pane closes
     void showSectyImg();
     void showSalaryCap();

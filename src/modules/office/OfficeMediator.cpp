@@ -36,6 +36,7 @@ OfficeMediator::OfficeMediator(const Ref<OfficeBack>& view)
     on("withoutChangeTeamTalent", &OfficeMediator::showChangeTeamTalent);
     on("teamInfo", &OfficeMediator::respondToTeamInfo);
     on("topChange", &OfficeMediator::respondToTopChange);
+    on("playersChanged", &OfficeMediator::respondToPlayerPriceUpdate);
     on("playerPriceUpdate", &OfficeMediator::respondToPlayerPriceUpdate);
     on("honorChange", &OfficeMediator::respondToHonorChange);
 
@@ -91,6 +92,7 @@ void OfficeMediator::respondToTopChange()
 
 void OfficeMediator::respondToPlayerPriceUpdate()
 {
+    officeBack->showSums();
     officeBack->teamPane->updateAttDef();
 }
 
