@@ -24,6 +24,7 @@ constexpr auto keepWearer = [](Ref<DefaultData> reply, const Echo& asked) {
         return;
     Equ::upMyEqu(asked["id"].integer(), asked["playerId"].integer());
     tell("Court", "flushLineup");
+    tell("Prop", "wornChange");
 };
 
 }

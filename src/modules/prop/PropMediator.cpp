@@ -30,6 +30,7 @@ PropMediator::PropMediator(const Ref<PropBack>& back)
     hears(Service::THROWPROP, "throwProp", &PropMediator::respondToThrowProp);
     hears(Service::DELEQU, "delEqu", &PropMediator::respondToDelEqu);
     on("propChange", &PropMediator::respondToPropChange);
+    on("wornChange", &PropMediator::respondToWornChange);
     on("moneyChange", &PropMediator::respondToMoneyChange);
 }
 
@@ -56,6 +57,13 @@ void PropMediator::respondToPropChange(Value what)
 {
     if (pane_->parent())
         what == "equ" ? pane_->showEquipment() : pane_->showItems();
+}
+
+// He may look at his items by now.
+void PropMediator::respondToWornChange()
+{
+    if (pane_->parent() && pane_->showsEquipment())
+        pane_->showEquipment();
 }
 
 void PropMediator::respondToMoneyChange()

@@ -16,6 +16,7 @@ public:
 
 private:
     void respondToPropChange(Value what);
+    void respondToWornChange();
     void respondToMoneyChange();
     void showShop();
     void useEquipment(const PData& article);

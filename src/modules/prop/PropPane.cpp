@@ -59,6 +59,11 @@ void PropPane::showEquipment()
     list(PropRules::bagEquipment(), equipmentTab);
 }
 
+bool PropPane::showsEquipment() const
+{
+    return tabs_->index() == equipmentTab;
+}
+
 void PropPane::showMoney()
 {
     write("coupons/txt", *Global::myTeamInfo->moneyFK);

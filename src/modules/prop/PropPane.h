@@ -15,6 +15,7 @@ public:
     PropRow::Act use, sell; // in sell mode a use sells
     void showItems();
     void showEquipment();
+    bool showsEquipment() const;
     void showMoney();
 
 private:
