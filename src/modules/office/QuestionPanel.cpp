@@ -7,6 +7,7 @@
 #include "common/stores/RookieConst.h"
 #include "common/util/ImageUtil.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/inReach.h"
 #include "modules/office/QuizCode.h"
 #include "modules/office/ask.h"
 
@@ -127,7 +128,9 @@ void QuestionPanel::startCountdown()
     clock->write("lesssecond", std::to_string(countTime) + w("second"));
     put("lessTimeTxt", clock);
     mt = every(1000 / ticksASecond, this, [this, clock = clock.get(), fill = bar->find("RebShape").get(), room] {
-        if (RookieConst::inPkModule) // a match hides the question
+        // A match hides the question. One that comes up out of his sight waits for him; one that he has read runs on.
+        const Ref<Container> rows = part<Container>("answers");
+        if (RookieConst::inPkModule || (ticks_ == 0 && rows->count() > 0 && !inReach(*rows->at(0))))
             return;
         ++ticks_;
         fill->width(room.width * (allTicks - ticks_) / allTicks);
