@@ -71,7 +71,7 @@ void DraftRoomMediator::beginShow(Ref<DraftOneData> room)
         isStandBy = isStandBy && !OtherClub::isOwn(club->teamId);
     Candidates& candidates = *back_->candidates;
     for (const double id : Signing::ids(*room->selPlayer))
-        candidates.markTaken(int(id), id == ownPickOf(*room));
+        candidates.markTaken(text::toInt(id), id == ownPickOf(*room));
     candidates.startTurn(ownTurn());
     back_->clubs->show(clubs, state == DraftConst::waiting);
     announcePicks(clubs);
