@@ -9,6 +9,7 @@
 #include "common/kit/Signing.h"
 #include "common/stores/Player.h"
 #include "common/util/ObjUtil.h"
+#include "common/util/inReach.h"
 #include "modules/draft/DraftRules.h"
 #include "platform/Text.h"
 
@@ -160,12 +161,12 @@ void DraftRoomMediator::showTurn()
     callHimBack();
 }
 
-// He may be clearing a seat in his squad while the others pick.
+// While the others pick he may be clearing a seat in his squad, reading a club's profile, or chatting.
 void DraftRoomMediator::callHimBack()
 {
     constexpr double notice = 3000, pause = 7000;
     cancel(call_);
-    if (!draftOnedata || !ownTurn() || !EngineInter::checkModule("MyTeamPlayer"))
+    if (!draftOnedata || !ownTurn() || inReach(*back_->part("manageBtn"))) // he sees the room
         return;
     CommonUIGet::alertBox(w("comeBack"), notice);
     call_ = later(pause, this, [this] { callHimBack(); });
