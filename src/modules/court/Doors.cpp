@@ -46,9 +46,9 @@ void Doors::explain(const char* name, const char* word)
     });
     for (const events::Type type : {events::rollOut, events::release})
         button->on(type, [glow] { glow->alpha(0); });
-    if (word)
+    if (word) // none while he exchanges players, as it lies over them
         HoverTip::on(
-            button, [&w = court_.w, word] { return w(word); }, 180);
+            button, [&court = court_, word] { return court.part("changeFinishBtn")->visible() ? "" : court.w(word); }, 180);
 }
 
 // --- The first visits -----------------------------------------------------------------------------------------------
