@@ -2,6 +2,7 @@
 // wins. memory["auction"]: the current and the previous auction; a lot's bids are a list of prices for each club.
 #include "common/ConstantNames.h"
 #include "modules/auctionPlayer/BidRules.h"
+#include "practice/Chat.h"
 #include "practice/Signing.h"
 #include "practice/World.h"
 
@@ -55,8 +56,16 @@ void nextPhase(PracticeServer& server)
     Value house = server.memory["auction"];
     const bool wasBidding = house["status"] == int(BidRules::bidding);
     if (wasBidding) {
-        for (const Value& lot : house["current"]["lots"].list())
+        std::map<int, std::string> won; // by club: a notice takes the place of the one before
+        for (const Value& lot : house["current"]["lots"].list()) {
             hammer(lot);
+            if (lot.has("winTeamId"))
+                won[lot["winTeamId"].integer()] += "我们以" + lot["winPrice"].text() + "万拍得了"
+                    + league::player(lot["bidPlayerId"].integer())["name"].text() + "！<br/>";
+        }
+        const std::string until = server.date(server.now() + pauseLasts + biddingLasts); // he may read this only later
+        for (const auto& [club, players] : won)
+            chat::notify(clubs::of(server, club), players + "请在" + until.substr(5, until.rfind(':') - 5) + "前签约。");
     } else {
         if (house.has("current"))
             house.set("previous", house["current"]);
