@@ -181,7 +181,9 @@ void TrainingCampBack::updateBuy(const TeamSpetrainData& camp)
 {
     showCounters(camp);
     setPlayerTime(camp);
-    if (buyPanel_)
+    if (find("buyPanel"))
+        buyPanel_->price(); // for the pack that he has chosen meanwhile
+    else if (buyPanel_)
         buyPanel_->chooseBtn(0);
 }
 
