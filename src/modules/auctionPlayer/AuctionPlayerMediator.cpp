@@ -199,6 +199,8 @@ void AuctionPlayerMediator::sign()
             if (Signing::passes(w, name, price))
                 ask(spends(Service::AUCTIONPLAYERSIGNUP), request);
         });
+    if (Signing::overCap(*selected_->price) > 0)
+        CommonUIGet::alertBox(w("overCap"));
 }
 
 void AuctionPlayerMediator::respondToAuctionSignUp(Ref<DefaultData> reply)
