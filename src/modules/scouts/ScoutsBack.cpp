@@ -143,7 +143,7 @@ void ScoutsBack::showOffer(const Offer& offer)
 
 void ScoutsBack::showChoice(int playerId, bool canSign)
 {
-    salary_ = playerId != 0 && canSign ? Player::getSingleKXLPlayer(playerId)->price : 0;
+    salary_ = !canSign ? 0 : playerId == 0 ? mysticPrice_ : int(Player::getSingleKXLPlayer(playerId)->price);
     showMeans();
     (playerId == 0 ? mystery_ : cards_.at(playerId))->insert(frame_, 0);
     part("signBtn")->visible(canSign);
