@@ -182,6 +182,8 @@ Reply buy(Guest& guest, const Value& asked)
 Reply endRest(Guest& guest, const Value& asked)
 {
     const Club& club = guest.club;
+    if (club.today("camp")["free"].integer() >= freeAttempts)
+        return refused("103212"); // what he may buy ends every rest anyway
     const int price = int(std::ceil(restOf(club, asked["playerId"]) / 60'000 / minutesForCoupon));
     if (!club.pay(coupons, price, "特训营恢复"))
         return tooLittle(coupons);
