@@ -136,6 +136,8 @@ Reply boost(Guest& guest, const Value&)
     const int taken = state["addPowerCount"].integer();
     if (!allows(club, Rules::boost) || taken >= Rules::boosts)
         return notNow();
+    if (std::ranges::all_of(club.players(), [](const Value& one) { return one["power"].integer() >= 100; }))
+        return refused("100705");
     if (taken > 0 && !club.pay(coupons, taken * couponsForBoost, "极限挑战补充体力"))
         return tooLittle(coupons);
     for (Value player : club.players())
