@@ -75,6 +75,7 @@ void SaleForm::showListed(bool listed)
     part("sellBtn")->visible(selData && !listed);
     part("revokeBtn")->visible(selData && listed);
     part("lookPriceBtn")->visible(bool(selData));
+    write("askTitle", w(listed ? "nextAsk" : "askTitle")); // what he asks now, only the market tells
 }
 
 void SaleForm::showTickets()
