@@ -1,5 +1,6 @@
 #include "modules/loader/fillStores.h"
 
+#include "common/ConstantNames.h"
 #include "common/Global.h"
 #include "common/PKGroupConstants.h"
 #include "common/stores/Equ.h"
@@ -55,6 +56,8 @@ void fillState(const StatData& state)
         Global::isPkNow = true;
         Global::pkType = state.pkStat;
     }
+    if (state.pkStat != ConstantNames::RankFight_Pk)
+        Global::initiate = false; // his rank fight ended while the link was broken
     Global::hasTask = state.missionIsOk;
     Global::chatArr = state.chatList.copy();
     std::reverse(Global::chatArr.begin(), Global::chatArr.end());

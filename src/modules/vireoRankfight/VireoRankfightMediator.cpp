@@ -95,7 +95,7 @@ void VireoRankfightMediator::rqsChallenge(const std::string& rivalId)
     if (fightCount < RankFightConst::freeChallenges) {
         challenge();
         guideOn();
-    } else if (playing_) {
+    } else if (Global::initiate) { // he may have closed the window since
         watch(); // which has no price
     } else if (payFightCount >= RankFightConst::paidChallenges) {
         CommonUIGet::alertBox(Global::error("103302"));
