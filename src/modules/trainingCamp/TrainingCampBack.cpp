@@ -253,7 +253,7 @@ void TrainingCampBack::showEnd(const TeamSpetrainPKBossData& duel)
     race_.reset();
     showButtons(true);
     const Ref<EndBanner> banner = make<EndBanner>(duel);
-    insert(banner, indexOf(hoop_.get()) + 1);
+    insert(banner, find("buyPanel") ? count() : indexOf(hoop_.get()) + 1); // he may look at the packs
     banner->slideIn();
     const double startedAt = ObjUtil::toNumber(duel.pkStartTime);
     duelTimer_ = later(EndBanner::slideSeconds * 1000 + bannerStay, this, [this, startedAt] {
