@@ -44,6 +44,7 @@ TalentMediator::TalentMediator(const Ref<TalentPane>& view)
 {
     hears(Service::STUDYTALENT, "studyTalent", &TalentMediator::respondToStudyTalent);
     on("talentChange", &TalentMediator::respondToTalentChange);
+    on("moneyChange", &TalentMediator::respondToTalentChange); // a new level brings a point
 }
 
 TalentMediator::~TalentMediator() = default;
