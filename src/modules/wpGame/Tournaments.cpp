@@ -66,6 +66,13 @@ void sortForHall(const List<Ref<PKGroupData>>& tournaments)
     });
 }
 
+std::string feeOf(const PKGroupConfigData& config, const Words& w)
+{
+    const std::string fee = (config.moneyFK != 0 ? w("ballAward", *config.moneyFK) + "  " : "")
+        + (config.moneyFP != 0 ? w("fund", *config.moneyFP) : "");
+    return fee.empty() ? w("free") : fee;
+}
+
 // In a long list the fourth place is told together with the places behind it.
 std::vector<Reward> rewardsOf(const PKGroupConfigData& config, const Words& w)
 {

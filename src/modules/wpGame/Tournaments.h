@@ -16,6 +16,8 @@ bool isOwn(const Ref<PKGroupUserData>& club);
 bool isListed(const PKGroupData& tournament, const TeamData& club);
 void sortForHall(const List<Ref<PKGroupData>>& tournaments); // the fullest first
 
+std::string feeOf(const PKGroupConfigData& config, const Words& w);
+
 struct Reward {
     std::string places; // "1", "4-8"
     int picture = 0; // 1, 48

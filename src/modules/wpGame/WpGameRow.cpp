@@ -3,6 +3,7 @@
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/MatchCheck.h"
 #include "display/Art.h"
+#include "modules/wpGame/Tournaments.h"
 #include "modules/wpGame/WpGameMediator.h"
 #include "platform/Text.h"
 
@@ -52,6 +53,8 @@ WpGameRow::WpGameRow(WpGameMediator& mediator, const PKGroupData& tournament, co
         offer("signed", "cancelSign", [&mediator, pkId] { askAndSignOff(mediator, pkId); });
     else
         offer("unsigned", "signGame", [&mediator, pkId] { checkAndSignUp(mediator, pkId); });
+    if (!running && !signedUp)
+        title += "  " + feeOf(*rule.config, w);
 }
 
 void WpGameRow::offer(const char* state, const char* caption, Task act)

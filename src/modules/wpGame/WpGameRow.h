@@ -14,7 +14,7 @@ class WpGameRow final : public RowMC {
 public:
     WpGameRow(WpGameMediator& mediator, const PKGroupData& tournament, const GameRule& rule);
 
-    const std::string title;
+    std::string title; // with the fee, as long as the button takes it
     const Ref<GeneralBtn> btn = make<GeneralBtn>();
 
 private:

@@ -14,13 +14,6 @@ std::string rangeOf(int least, int most)
     return std::to_string(least) + "-" + std::to_string(most);
 }
 
-std::string feeOf(const PKGroupConfigData& config, const Words& w)
-{
-    const std::string fee = (config.moneyFK != 0 ? w("ballAward", *config.moneyFK) + "  " : "")
-        + (config.moneyFP != 0 ? w("fund", *config.moneyFP) : "");
-    return fee.empty() ? w("free") : fee;
-}
-
 std::string ruleTextOf(const GameRule& rule, const Words& w)
 {
     std::string lines;
