@@ -79,6 +79,8 @@ Ref<PKDynastyUserData> FamousPKGroupFightRoomBack::memberAt(int slot) const
 
 void FamousPKGroupFightRoomBack::showMember(const Ref<MyPKDynastyRoomData>& room)
 {
+    if (std::exchange(talkOf_, *room->roomId) != room->roomId)
+        tell("Chat", "changeChannel", {{"chanel", Service::TEAMFAMOUS}, {"op", 0}});
     myRoomData = room;
     Ref<PKDynastyUserData> own = make<PKDynastyUserData>();
     for (int slot = 0; slot < FamousPKConst::slots; ++slot)

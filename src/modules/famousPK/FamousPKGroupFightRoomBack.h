@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/base/BaseMC.h"
+#include "common/base/LoginState.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "records/dynasty.h"
 
@@ -30,6 +31,8 @@ private:
     void pressOn(int slot); // -1: none
     void releaseOn(int slot);
     void openMenu(int slot) const;
+
+    static inline int& talkOf_ = perLogin<int>(); // the room whose talk the chat keeps
 
     std::vector<Ref<View>> mcardArr;
     Ref<GeneralBtn> startGameBtn, quitGameBtn;
