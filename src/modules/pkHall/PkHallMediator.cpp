@@ -35,7 +35,7 @@ void PkHallMediator::onRegister()
     back.quickBtn->callBack([this] { quickClick(); });
     back.refreshBtn->callBack([this] { flushPage(); });
     back.on(events::removed, this, [this] { leaving(); });
-    roomList = make<RoomList>(PkHallBack::ownRoom(), [this](int room) { changeRooming(room); });
+    buildChooser();
 }
 
 // --- Coming and going -------------------------------------------------------------------------------------------------
@@ -89,10 +89,19 @@ void PkHallMediator::changeRooming(int room)
         ask(Service::SHOWTABLE, {{"type", room}});
 }
 
+// It marks the club's own room.
+void PkHallMediator::buildChooser()
+{
+    ownRoom_ = PkHallBack::ownRoom();
+    roomList = make<RoomList>(ownRoom_, [this](int room) { changeRooming(room); });
+}
+
 void PkHallMediator::showGrades()
 {
     if (roomList->stage())
         return;
+    if (ownRoom_ != PkHallBack::ownRoom()) // a match that he has not watched has brought it to the next one
+        buildChooser();
     pkHallBack->add(roomList)->place((View::artWidth - roomList->width()) / 2, 140);
     veilBeneath(*roomList);
     CommonUIGet::autoClose(roomList);

@@ -20,6 +20,7 @@ private:
     void leaving();
 
     void changeRooming(int room);
+    void buildChooser();
     void showGrades();
     void flushPage();
     void respondToShowRoom(Ref<PKTableList> tables, const Echo& asked);
@@ -31,6 +32,7 @@ private:
 
     const Ref<PkHallBack> pkHallBack;
     Ref<RoomList> roomList;
+    int ownRoom_ = PKHallConst::noRoom; // as the chooser marks it
     int chosen_ = PKHallConst::noRoom; // whose list he wants to see
 };
 
