@@ -29,7 +29,7 @@ void MyVTTrainMC::showState()
     data->cap < VT::lastCap ? showTraining() : showMessage(w("finishMyVt"));
 }
 
-bool MyVTTrainMC::mayBegin(int kind) const
+bool MyVTTrainMC::mayBegin(int kind)
 {
     if (std::ranges::all_of(savedTeam(*data), [](int id) { return bool(Player::getMyPlayerById(id)); }))
         return TrainPanel::mayBegin(kind);

@@ -13,7 +13,7 @@ public:
 
 private:
     void showState() override;
-    bool mayBegin(int kind) const override;
+    bool mayBegin(int kind) override;
     void lackCoupons() const override;
 };
 

@@ -184,10 +184,10 @@ void TrainPanel::offerKinds()
         ObjUtil::partButton(option, [choose, kind] { choose(kind); });
     }
     choose(VT::normal);
-    state_->addButton("oneBtn", w("startBtn"), [this] { beginTrain(); })->name = "startBtn";
+    state_->addButton("oneBtn", w("startBtn"), [this] { beginTrain(selectType); })->name = "startBtn";
 }
 
-bool TrainPanel::mayBegin(int kind) const
+bool TrainPanel::mayBegin(int kind)
 {
     const int money = kind == VT::normal ? Global::myTeamInfo->moneyFP : Global::myTeamInfo->moneyFK;
     if (money < VT::training(kind).price)
@@ -195,17 +195,16 @@ bool TrainPanel::mayBegin(int kind) const
     return money >= VT::training(kind).price;
 }
 
-void TrainPanel::beginTrain()
+void TrainPanel::beginTrain(int kind)
 {
-    if (mayBegin(selectType))
-        CommonUIGet::confirmBox(
-            w("beginTrain", groupName(), w(selectType == VT::normal ? "normal" : "strong")), this, [this, kind = selectType] {
-                const auto begin = [this, kind](Ref<DefaultData> reply) {
-                    if (reply->val == "0")
-                        began(kind);
-                };
-                ask(spends(Service::VIREOTEAMSTARTTRAIN), {{"types", kind}}, {this, begin});
-            });
+    if (mayBegin(kind))
+        CommonUIGet::confirmBox(w("beginTrain", groupName(), w(kind == VT::normal ? "normal" : "strong")), this, [this, kind] {
+            const auto begin = [this, kind](Ref<DefaultData> reply) {
+                if (reply->val == "0")
+                    began(kind);
+            };
+            ask(spends(Service::VIREOTEAMSTARTTRAIN), {{"types", kind}}, {this, begin});
+        });
 }
 
 void TrainPanel::began(int kind)

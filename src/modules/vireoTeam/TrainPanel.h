@@ -23,7 +23,8 @@ protected:
     void showTraining();
     void showMessage(const std::string& html);
     virtual std::string priceOf(int kind) const;
-    virtual bool mayBegin(int kind) const; // or the manager is told why not
+    virtual bool mayBegin(int kind); // or the manager is told why not
+    void beginTrain(int kind);
     virtual void began(int kind);
     virtual void lackCoupons() const = 0;
 
@@ -40,7 +41,6 @@ private:
     void showTrainState();
     Ref<View> addKind(int kind, const char* place);
     void offerKinds();
-    void beginTrain();
     void showRunning();
     void endTrain() const;
     void finishTrain();

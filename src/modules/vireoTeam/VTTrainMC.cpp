@@ -1,6 +1,7 @@
 #include "modules/vireoTeam/VTTrainMC.h"
 
 #include "common/Global.h"
+#include "common/Service.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/ToShop.h"
 #include "common/kit/buttons/GeneralBtn.h"
@@ -18,6 +19,7 @@ VTTrainMC::VTTrainMC(VireoTeamMediator& mediator, MoveOn moveOn)
 
 void VTTrainMC::showState()
 {
+    counts_.came();
     write("traintitle", groupName());
     const auto count = [this](int kind) { return say::usedOf(getTrainNumByType(kind), VT::training(kind).limit); };
     writeHtml("trainnum", w("trainNum", count(VT::normal), count(VT::strong)));
@@ -43,11 +45,13 @@ std::string VTTrainMC::priceOf(int kind) const
     return w(kind == VT::normal ? "nr" : "ns") + TrainPanel::priceOf(kind);
 }
 
-bool VTTrainMC::mayBegin(int kind) const
+bool VTTrainMC::mayBegin(int kind)
 {
     if (!TrainPanel::mayBegin(kind))
         return false;
     const bool usedUp = getTrainNumByType(kind) >= VT::training(kind).limit;
+    if (usedUp && counts_.renew(Service::VIREOTEAMSTART, {{"groupId", *data->groupId}}, [this, kind] { beginTrain(kind); }))
+        return false; // another day may have begun
     if (usedUp)
         CommonUIGet::alertBox(Global::error(kind == VT::normal ? "100872" : "100873"));
     return !usedUp;

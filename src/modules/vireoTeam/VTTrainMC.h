@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/base/Renewed.h"
 #include "modules/vireoTeam/TrainPanel.h"
 
 namespace vireoTeam {
@@ -15,11 +16,12 @@ public:
 private:
     void showState() override;
     std::string priceOf(int kind) const override;
-    bool mayBegin(int kind) const override;
+    bool mayBegin(int kind) override;
     void lackCoupons() const override;
     int getTrainNumByType(int kind) const;
 
     const MoveOn moveOn_;
+    Renewed counts_ {Asker {"VireoTeam"}};
 };
 
 }
