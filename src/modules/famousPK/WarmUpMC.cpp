@@ -30,7 +30,11 @@ WarmUpMC::WarmUpMC(std::function<void(int team)> start)
     write("hint", w("chooseTeam"));
     writeHtml("txt2", w("zhuTxt1"));
     addRules("ruleBtn", w("gameRuleBtn"), w("warmupRule"));
-    startGameBtn = addButton("startGameBtn", w("startGameBtn"), [this, start = std::move(start)] { start(warmUpTeamid); });
+    startGameBtn = addButton("startGameBtn", w("startGameBtn"), [this, start = std::move(start)] {
+        if (startGameBtn->text() == w("intoGameBtn") && !playsKind(ConstantNames::FamousWarmUp_Pk))
+            return choose(warmUpTeamid); // that match is over: the button says so before it starts another
+        start(warmUpTeamid);
+    });
 }
 
 void WarmUpMC::show(const PKDynastyWarmUpList& results)
