@@ -30,7 +30,9 @@ void GroupFightMC::show(const PKDynastyData& rooms)
     if (rooms.roomList)
         for (const Ref<PKDynastyRoomData>& room : rooms.roomList->roomList)
             addRow(*room, false);
+    const unsigned delay = std::exchange(showdelay, place > 0 ? 0 : showdelay); // his place has to be there at once
     flush();
+    showdelay = delay;
     scrollPane->verticalScrollPosition(std::min<double>(place, scrollPane->maxVerticalScrollPosition));
     sayEmpty("scrollTxt", rowArr.empty(), w("noRooms"));
 }

@@ -20,7 +20,9 @@ void CombinationTableList::flushAllRow(const List<Ref<PKCombinationTable>>& room
     clearAll();
     for (const Ref<PKCombinationTable>& room : rooms)
         rowArr.push(make<PkGroupRowMC>(*room));
+    const unsigned delay = std::exchange(showdelay, place > 0 ? 0 : showdelay); // his place has to be there at once
     flush();
+    showdelay = delay;
     scrollPane->verticalScrollPosition(std::min<double>(place, scrollPane->maxVerticalScrollPosition));
     sayEmpty("scrollTxt", rooms.empty(), w("noRooms"));
 }
