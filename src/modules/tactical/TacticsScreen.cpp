@@ -162,6 +162,8 @@ void TacticsScreen::guideToStudy(bool studies)
 void TacticsScreen::act()
 {
     const Ref<TacticTile> tile = selected_;
+    if (!tile->learned && !TacticsInfo::filled) // as in tapped(): the tables have its price
+        return mediator_.load();
     back_.closeTip();
     clearSelection();
     if (!tile->learned)
