@@ -5,6 +5,7 @@
 #include "common/Service.h"
 #include "common/base/EngineInter.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/stores/Player.h"
 #include "common/stores/RookieConst.h"
 #include "common/util/LoaderUtil.h"
 #include "common/util/ObjUtil.h"
@@ -52,6 +53,8 @@ void MatchMediator::respondToPkStatus(Ref<DefaultData> status)
         const int kind = text::toInt(status->val);
         const bool rankFight = Global::RFightPk = kind == ConstantNames::RankFight_Pk;
         if (!rankFight) {
+            if (!Global::isPkNow)
+                Player::pkPlayerPower.clear(); // of an earlier match; this one he may not watch
             Global::isPkNow = true;
             Global::pkType = kind;
         }
