@@ -202,7 +202,7 @@ void MatchMediator::awaitNextRound(const Ref<PKGroupStopData>& result) const
     if (EngineInter::hasSeat() || lessonIsShown())
         return notice(w("wpgameNext"));
     if (matchIsShown() && !Global::isPkNow)
-        EngineInter::closeBigModule("Pk");
+        tell("Pk", "exitPkRoom");
     EngineInter::openAndTell("WpGame", "openWpGameWait", result);
 }
 

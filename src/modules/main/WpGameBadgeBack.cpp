@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/base/EngineInter.h"
+#include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/kit/buttons/GeneralBtn.h"
 #include "common/kit/figures/Prize.h"
@@ -9,6 +10,7 @@
 #include "common/stores/Equ.h"
 #include "common/stores/Player.h"
 #include "common/util/lessonIsShown.h"
+#include "common/util/matchIsShown.h"
 #include "display/Art.h"
 #include "display/Tween.h"
 #include "platform/Text.h"
@@ -43,7 +45,10 @@ WpGameBadgeBack::WpGameBadgeBack(const PKGroupStopData& result)
 void WpGameBadgeBack::exit()
 {
     leave();
-    EngineInter::closeBigModule("Pk");
+    if (matchIsShown() && !Global::isPkNow)
+        tell("Pk", "exitPkRoom");
+    else
+        EngineInter::closeBigModule("Pk"); // the city then shows the modes' menu, as after a match
     if (!EngineInter::hasSeat())
         EngineInter::openBigModule("City");
 }
