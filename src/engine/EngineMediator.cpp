@@ -356,7 +356,7 @@ void EngineMediator::respondToOverMax()
         offerAgain(text);
 }
 
-// To the box that asked for the password, if it is still open.
+// To the box that is open: the one that asked may have closed.
 void EngineMediator::respondToTestSecondLock(Bytes reply)
 {
     if (const Ref<DisplayObject> box = findInside(*Global::stage, "SecondPwdBox"))

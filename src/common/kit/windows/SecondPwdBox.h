@@ -20,6 +20,6 @@ private:
 
     const Ref<TextField> pwd_, errmsg_;
     Callback act_;
-    std::string checked_; // the field may hold another when the answer comes
+    static inline std::string checked_; // by the last request, also of a box that has closed: its answer may come to this one
     TimerId checking_ = 0; // until the manager may try again
 };
