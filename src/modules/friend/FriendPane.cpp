@@ -114,8 +114,7 @@ void FriendPane::layGroups()
             append(note);
         }
     }
-    scrollPane->update(false);
-    scrollPane->verticalScrollPosition(scrollPane->verticalScrollPosition());
+    scrollPane->follow();
 }
 
 void FriendPane::showRecent(const List<Ref<FriendUserData>>& clubs)

@@ -55,9 +55,7 @@ void MyTeamPlayerBack::showRows(const Roster& club, const std::string& position,
         made->y(rows_->count() * made->height());
         rows_->add(made);
     }
-    scrollPane->update(false);
-    if (scrollPane->verticalScrollPosition() > scrollPane->maxVerticalScrollPosition) // a player has left
-        scrollPane->verticalScrollPosition(scrollPane->maxVerticalScrollPosition);
+    scrollPane->follow();
     sayEmpty("empty", all.empty(), w("noPlayers"));
 }
 

@@ -41,7 +41,7 @@ void ItemBar::show(const List<Ref<PData>>& items)
         entries_->add(entry)->on(events::click, [this, item] { use_(item); });
     }
     sayEmpty("emptyTxt", items.empty(), w("barEmpty"));
-    pane_->update(false);
+    pane_->follow();
 }
 
 void ItemBar::mark(int item)

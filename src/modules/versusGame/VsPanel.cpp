@@ -153,7 +153,7 @@ void VsPanel::updatePlayers()
         if (std::ranges::count(selectedIds_, playerId) == 0)
             cellOf(playerId)->sitOn(*bench_);
     if (row_->source())
-        row_->update(false);
+        row_->follow();
     else
         row_->source(bench_);
     for (int slot = 0; slot < VersusConst::side; ++slot) {

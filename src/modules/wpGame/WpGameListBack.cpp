@@ -37,7 +37,7 @@ void WpGameListBack::showListData(const List<Ref<PKGroupData>>& tournaments)
         if (before && row->name == before->name && row->btn->name == before->btn->name)
             chosen = row.get();
     }
-    pane_->update(false);
+    pane_->follow();
     sayEmpty("scrollTxt", rows_->count() == 0, w("noGames"));
     select(chosen);
 }

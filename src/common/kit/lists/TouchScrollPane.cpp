@@ -133,6 +133,14 @@ void TouchScrollPane::update(bool reset)
     pointMove(pointMove_);
 }
 
+void TouchScrollPane::follow()
+{
+    update(false);
+    for (Axis* axis : {&across_, &down_})
+        if (!dragging_ && !moving_ && port_.*axis->start > axis->max) // what the finger moves comes back by itself
+            moveTo(*axis, axis->max);
+}
+
 void TouchScrollPane::refreshPane()
 {
     stopTravel();

@@ -48,6 +48,7 @@ public:
     const Ref<DisplayObject>& source() const { return source_; }
     void source(Ref<DisplayObject> content); // the same content once more is a refresh
     void update(bool reset = true); // the content or the window has another size; with reset it scrolls to the start
+    void follow(); // as update(false), and where the rows have become fewer, the end that is left is shown
     void refreshPane(); // at rest, at the start
 
     // --- The window; not what stands in it ---

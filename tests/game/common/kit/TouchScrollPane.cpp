@@ -231,6 +231,8 @@ TEST_F(ScrollPane, TheRangeFollowsTheContent)
     content->height(1000);
     pane->update(false);
     EXPECT_EQ(pane->verticalScrollPosition(), 1600); // until it is moved
+    pane->follow();
+    EXPECT_EQ(pane->verticalScrollPosition(), 600) << "else there would be nothing to see";
     pane->source(content);
     EXPECT_EQ(pane->verticalScrollPosition(), 0);
     EXPECT_EQ(pane->maxVerticalScrollPosition, 600);
