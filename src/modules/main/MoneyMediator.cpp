@@ -169,6 +169,14 @@ void MoneyMediator::respondToPlayerChange(Ref<TeamPlayerList> roster)
     Player::myPlayers.sort([](const Ref<TeamPlayerData>& a, const Ref<TeamPlayerData>& b) {
         return ObjUtil::toNumber(a->createTime) < ObjUtil::toNumber(b->createTime);
     });
+    // The rings of a player who has left are in the bag. No push tells that.
+    for (const Ref<PlayerRingData>& ring : Prop::myRingList) {
+        const int wearer = ring->ringPlayerId;
+        if (wearer == 0 || Player::getMyPlayerById(wearer) || Player::getMyRoomPlayerById(wearer))
+            continue;
+        Prop::myRingListObj.remove(wearer);
+        ring->ringPlayerId = 0;
+    }
     Player::count();
     tell("Court", "flushLineup");
     tell("Pk", "pkStopUpdatePlayer");
