@@ -30,6 +30,7 @@ constexpr Buff buffs[] = {
 };
 
 constexpr double shortestShown = 2000, buffGap = 15;
+constexpr int inLine = 3; // a fourth would lie over the events
 
 double leftOf(const ServiceData& service)
 {
@@ -52,7 +53,6 @@ void BuffRow::update()
     clear();
     ObjUtil::closeMC(Global::main, "BuffTips", false);
 
-    double x = 0;
     for (const Buff& buff : buffs) {
         Ref<ServiceData> last;
         for (const Ref<ServiceData>& service : Prop::myService)
@@ -64,8 +64,8 @@ void BuffRow::update()
             CommonUIGet::getTips(320, 30, w(buff.tip, DateFormatUtil::getLessTime(leftOf(*last))))->name = "BuffTips";
         }));
         icon->name = buff.art;
-        icon->x(x);
-        x += icon->width() + buffGap;
+        const int at = count() - 1;
+        icon->place(at % inLine * (icon->width() + buffGap), at / inLine * icon->height());
     }
 
     if (running_.empty())
