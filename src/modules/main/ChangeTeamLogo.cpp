@@ -38,7 +38,6 @@ ChangeTeamLogo::ChangeTeamLogo(std::function<void(int logo)> change)
 {
     name = "ChangeTeamLogoMc";
     addWindow(w("logoTitle"));
-    write("hint", w("logoHint"));
     add(CommonUIGet::getTabs({w("sysName"), w("perName")}, {[this] { showLogos(true); }, [this] { showLogos(false); }},
         {.x = part("tabTxt")->x(), .y = part("tabTxt")->y()}));
     addButton("okBtnTxt", w("thatisit"), [this] { confirm(); });
@@ -54,6 +53,7 @@ void ChangeTeamLogo::showLogos(bool system)
     system_ = system;
     selected_ = 0;
     selection_->leave();
+    write("hint", w(isFree() ? "logoHint" : "logoCostsCard"));
     const LogoRange logos = system ? systemLogos : personalLogos;
     const int inRow = (logos.count() + 1) / 2;
     const Ref<Container> rows = make<Container>();
@@ -85,13 +85,17 @@ Ref<Clip> ChangeTeamLogo::plateOf(int logo)
     });
 }
 
+bool ChangeTeamLogo::isFree() const
+{
+    return RookieConst::step() <= RookieConst::pk || text::toInt(Global::myTeamInfo->teamLogo) == 0
+        || (system_ && Talent::getTalentById(freeLogoTalent));
+}
+
 void ChangeTeamLogo::confirm()
 {
     if (selected_ == 0)
         return CommonUIGet::alertBox(w("SelectLogo"));
-    const bool free = RookieConst::step() <= RookieConst::pk || text::toInt(Global::myTeamInfo->teamLogo) == 0
-        || (system_ && Talent::getTalentById(freeLogoTalent));
-    if (free || Prop::getMyProp(ConstantNames::Prop_ChangeTeamLogo))
+    if (isFree() || Prop::getMyProp(ConstantNames::Prop_ChangeTeamLogo))
         change_(selected_);
     else
         ToShop::offer(ConstantNames::Prop_ChangeTeamLogo, w("NoChangeLogoCard"), Global::word("Ok"));

@@ -14,6 +14,7 @@ public:
 private:
     void showLogos(bool system);
     Ref<Clip> plateOf(int logo);
+    bool isFree() const; // on the tab that is shown
     void confirm();
 
     const std::function<void(int logo)> change_;
