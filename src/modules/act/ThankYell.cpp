@@ -35,9 +35,15 @@ ThankYell::ThankYell(ThankDayMediator& mediator, Container& panel, TouchScrollPa
         if (tname->text() == w("enterTname"))
             tname->text("");
     });
-    tname->on(events::focusOut, [this] { address(tname->text()); });
     addChooser(panel, pane);
-    addButton("yellBtn", w("yell"), [this] { sendYell(); });
+    const Ref<GeneralBtn> send = addButton("yellBtn", w("yell"), [this] { sendYell(); });
+    tname->on(events::focusOut, [this, send = send.get()] {
+        const std::string message = yellCon->text();
+        const bool own = !message.empty() && message != offered_;
+        address(tname->text());
+        if (own && send->extent().contains(send->pointer())) // this tap sends what he has written, and nothing else
+            yellCon->text(message);
+    });
 }
 
 void ThankYell::addChooser(Container& panel, TouchScrollPane& pane)
@@ -66,7 +72,7 @@ void ThankYell::address(const std::string& club)
 {
     tname->text(club.empty() ? w("enterTname") : club);
     if (!club.empty())
-        yellCon->text(w("thankBlessStr", club));
+        yellCon->text(offered_ = w("thankBlessStr", club));
 }
 
 void ThankYell::sendYell()

@@ -22,6 +22,7 @@ private:
 
     ThankDayMediator& mediator_;
     const Ref<TextField> tname, yellCon;
+    std::string offered_; // the blessing that the form has written
 };
 
 }
