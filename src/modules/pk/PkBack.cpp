@@ -34,6 +34,7 @@ namespace pk {
 namespace {
 
 constexpr int guidedUpToLevel = 6, askedBelowLevel = 10; // before they leave a running match
+constexpr double standsStill = 60'000; // milliseconds without a play
 constexpr double entrance = 0.5;
 
 }
@@ -267,6 +268,7 @@ void PkBack::updateEachRound(const Ref<PKWordData>& play)
 {
     const PKStepRoundData& state = *play->stepRound;
     const double homeId = ObjUtil::toNumber(play->homeTeamId);
+    playedAt_ = Clock::now();
     match->roundData = play;
     headPanel->everyRound(state);
     liveText->addLiveText(*play);
@@ -350,7 +352,8 @@ void PkBack::exitPkRoom(int flag)
     const int level = Global::myTeamInfo->grade;
     const bool playing = !match->isStandBy && Global::isPkNow;
     const bool guided = RookieConst::step() <= RookieConst::useProp && level <= guidedUpToLevel;
-    if (playing && match->curPkState == 1 && guided && EngineInter::connected()) // without a link it never ends
+    const bool goesOn = EngineInter::connected() && Clock::now() - playedAt_ < standsStill; // else it may never end
+    if (playing && match->curPkState == 1 && guided && goesOn)
         return CommonUIGet::alertBox(w("newExit"));
     PlayerTips::removePlayerTips();
     if (!playing || level >= askedBelowLevel)

@@ -72,6 +72,7 @@ private:
     Ref<DrawnAhead> drawn_;
     const Ref<Container> floor_ = make<Container>(); // the names of the positions
     Ref<Counted> leaving_; // the question whether he leaves the match before its end
+    double playedAt_ = Clock::now(); // the last play
     bool isExitPK_ = false;
 };
 
