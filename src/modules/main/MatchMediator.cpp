@@ -124,7 +124,8 @@ void MatchMediator::refreshStatusBar() const
 void MatchMediator::respondToViewPk(double teamId)
 {
     wanted_ = teamId;
-    ask(Service::PKSTART, {{"pkTeamId", teamId}, {"tp", Global::RFightPk ? 1 : 0}});
+    const bool ownRankFight = teamId == Global::myTeamId && Global::isPkNow && Global::pkType == ConstantNames::RankFight_Pk;
+    ask(Service::PKSTART, {{"pkTeamId", teamId}, {"tp", Global::RFightPk || ownRankFight ? 1 : 0}});
 }
 
 void MatchMediator::respondToPkStart(Bytes match, const Echo& asked)
