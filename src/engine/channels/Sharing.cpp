@@ -43,8 +43,8 @@ void Sharing::open()
 
 void Sharing::askState()
 {
-    if (!supportType_.empty())
-        expectShareTool(ShareTool::getInfo(Global::userId, std::to_string(Global::shardId), activity_));
+    if (!supportType_.empty()) // where nobody shows the state, nobody misses it
+        expectShareTool(ShareTool::getInfo(Global::userId, std::to_string(Global::shardId), activity_) || !onState);
 }
 
 void Sharing::hear(const std::string& code, const std::string& text)
