@@ -226,7 +226,7 @@ void NavigationMediator::respondToShowModule(Value argument, const std::string& 
 
 void NavigationMediator::shortcut(const std::string& key)
 {
-    static const std::map<std::string, std::string> shortcuts {{"r", "RankTop"}, {"b", "Prop"}};
+    static const std::map<std::string, std::string> shortcuts {{"r", "RankTop"}, {"b", "Prop"}, {"s", "Shop"}};
     const bool rests = LoadingBar::loadUse > 0 || Global::stage->focus() || DigitKeyboard::getInstance()->stage()
         || RookieConst::rookieMask || Global::stage->find("PopBox");
     if (!rests && shortcuts.contains(key))
