@@ -59,6 +59,14 @@ Reply guide(Guest& guest, const Value& asked)
     return done();
 }
 
+// Whoever closed the game in the guide's draft before he had signed is led to another one.
+const OnLoad draftOnceMore([](const Club& club, Value& load) {
+    if (club.team()["helpStep"] != RookieConst::draft || !club.kept("draft")["guided"].truth())
+        return;
+    for (Value team : {club.team(), load["teamInfo"]["team"]})
+        team.set("helpStep", RookieConst::level6);
+});
+
 const Answers answers = {{Service::GUIDE, guide}};
 
 }
