@@ -125,10 +125,10 @@ Reply exchangeStar(const Use& use)
     return done();
 }
 
-// It works until midnight.
+// It works until midnight, and a second one adds nothing.
 Reply treat(const Use& use)
 {
-    if (use.player().none() || !league::injured(use.playerId))
+    if (use.player().none() || !league::injured(use.playerId) || use.player()["toolTime"].truth())
         return noSuchPlayer();
     const std::string now = use.club.server().date();
     use.player().set("toolTime", now.substr(0, now.find(' ')) + " 24:00:00");

@@ -167,9 +167,10 @@ TEST_F(World, AnInjectionWorksUntilMidnight)
     const Value hurt = league::players().find([](const Value& row) { return league::injured(row["playerid"].integer()); });
     const int id = hurt["playerid"].integer();
     server.order("give-player " + std::to_string(id));
-    club.give(162, 1, "");
+    club.give(162, 2, "");
     const auto treated = [&] { return club.player(id)["toolTime"].truth(); };
-    EXPECT_EQ(ask(Service::USEPROP, "propsId=162ΩplayerId=" + std::to_string(id))["val"], "0");
+    for (const char* const said : {"0", "100704"})
+        EXPECT_EQ(ask(Service::USEPROP, "propsId=162ΩplayerId=" + std::to_string(id))["val"], said);
     server.order("skip 60");
     EXPECT_TRUE(treated());
     server.order("next-day");
