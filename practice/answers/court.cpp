@@ -2,6 +2,7 @@
 #include "common/stores/firingPayout.h"
 #include "platform/Json.h"
 #include "platform/Text.h"
+#include "practice/Chat.h"
 #include "practice/Market.h"
 #include "practice/Matches.h"
 #include "practice/SecondPassword.h"
@@ -96,6 +97,12 @@ Reply lock(Guest& guest, const Value& asked)
         kept.set("isApplyReturn", 0);
     }
     kept.set("lockPlayers", asked["lockPlayers"].text());
+    // Whom he has locked nobody may buy either.
+    for (const Value& listing : market::listings(guest.server).copy())
+        if (const int id = listing["playerId"].integer(); listing["teamId"] == club.id() && squad::locked(club, id)) {
+            market::withdraw(guest.server, listing);
+            chat::notify(club, league::player(id)["name"].text() + "锁定了，挂牌也撤回了。");
+        }
     return done();
 }
 

@@ -92,6 +92,15 @@ TEST_F(Market, ABuyerComesAlsoWhenTheDeviceSleepsThroughTheListing)
     EXPECT_TRUE(club.player(id).none());
 }
 
+TEST_F(Market, NobodyBuysWhomHisManagerHasLocked)
+{
+    const int id = bestOnBench();
+    list(id, market::worth(id));
+    ask(Service::SETTINGSECONDLOCK, "pwd=a");
+    EXPECT_EQ(ask(Service::UNORLOCKPLAYER, "tp=1ΩlockPlayers=" + std::to_string(id) + ",")["val"], "0");
+    EXPECT_TRUE(market::listingOf(club, id).none());
+}
+
 TEST_F(Market, ABuyerWaitsUntilTheMatchIsOver)
 {
     const int id = bestOnBench();
