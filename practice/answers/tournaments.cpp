@@ -540,9 +540,14 @@ const OnLogin calledOff([](const Club& club) {
     const Value entries = club.kept("cupEntries");
     if (entries.table()->size() == 0)
         return;
+    std::string names;
     for (Cup& cup : club.server().state<Hall>().cups)
-        if (entries.has(cup.key()) && !cup.has(club.id()))
+        if (entries.has(cup.key()) && !cup.has(club.id())) {
             cup.refund(club);
+            names += (names.empty() ? "" : "、") + cup.config["pkName"].text();
+        }
+    if (!names.empty())
+        chat::notify(club, names + "的报名没能保留，交过的报名费都退还了。想参加的话，请再报一次名。");
 });
 
 Reply waitingRoom(Guest& guest, const Value& asked)
