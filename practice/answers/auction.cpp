@@ -4,6 +4,7 @@
 #include "modules/auctionPlayer/BidRules.h"
 #include "practice/Chat.h"
 #include "practice/Signing.h"
+#include "practice/Squad.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -175,6 +176,8 @@ Reply bid(Guest& guest, const Value& asked)
     const Value lot = lotOf(guest.server, house["current"]["bidId"], asked["playerId"]);
     if (house["status"] != int(BidRules::bidding) || lot.none())
         return refused("102120");
+    if (squad::has(club, asked["playerId"].integer()))
+        return refused("102102");
     const int start = asked["startPrice"].integer(), end = asked["endPrice"].integer();
     if (start < BidRules::lowest || end > BidRules::highest || end < start)
         return refused("102121");
