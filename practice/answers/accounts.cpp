@@ -68,6 +68,10 @@ Value notice(PracticeServer& server, const Value& form)
 
 Value login(PracticeServer& server, const Value& form)
 {
+    // A device still knows its guest after the clubs were deleted: he begins anew.
+    if (const std::string name = form["accountName"].text();
+        name.starts_with("guest") && form["password"] == name && !exists(server, name))
+        accounts::setPassword(accounts::of(server, name), name);
     if (!knows(server, form["accountName"], form["password"]))
         return result(-1, "用户名或者密码不对");
     if (server.memory["accounts"][form["accountName"].text()]["frozen"].truth())
@@ -92,7 +96,10 @@ Value registration(PracticeServer& server, const Value& form)
 
 Value guest(PracticeServer& server, const Value&)
 {
-    const std::string name = "guest" + std::to_string(server.memory["accounts"].table()->size() + 1);
+    std::size_t number = server.memory["accounts"].table()->size() + 1;
+    while (exists(server, "guest" + std::to_string(number)))
+        ++number;
+    const std::string name = "guest" + std::to_string(number);
     accounts::setPassword(accounts::of(server, name), name);
     Value reply = accounts::letIn(server, name);
     reply.set("accountName", name);
@@ -108,7 +115,7 @@ Value upgrade(PracticeServer& server, const Value& form)
         return result(-1, "升级失败");
     Value accounts = server.memory["accounts"];
     Value account = accounts[form["testName"].text()];
-    accounts.table()->remove(form["testName"].text());
+    accounts.set(form["testName"].text(), Value::emptyTable()); // a device that missed the answer does not begin anew
     accounts::setPassword(account, form["password"].text());
     account.set("email", form["email"]);
     accounts.set(form["accountName"].text(), account);

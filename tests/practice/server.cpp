@@ -77,6 +77,13 @@ TEST_F(Accounts, KeepAGuestsClubWhenHeRegisters)
     EXPECT_EQ(call("/apple/RegCommit", full)["userId"], guest["userId"]);
     EXPECT_EQ(call("/apple/RegCommit", full)["ret"], -1);
     EXPECT_EQ(call("/apple/padLogin", full)["userId"], guest["userId"]);
+    EXPECT_EQ(call("/apple/padLogin", {{"accountName", name}, {"password", name}})["ret"], -1) << "he begins no other club";
+}
+
+TEST_F(Accounts, LetAGuestBeginAnewWhenTheClubsWereDeleted)
+{
+    EXPECT_EQ(call("/apple/padLogin", {{"accountName", "guest2"}, {"password", "guest2"}})["ret"], 0);
+    EXPECT_EQ(call("/apple/RamdonReg", {})["accountName"], "guest3") << "the next one is another";
 }
 
 TEST_F(GameServer, ChecksWhoLogsIn)
