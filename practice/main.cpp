@@ -74,6 +74,7 @@ int main(int count, char** words)
                 std::signal(end, quit);
         });
         Loop::run();
+        server.hangUp(); // who is still there, as when the terminal closes, has not seen his match to its end
         for (const Ref<practice::Match>& match : practice::matches::running(server))
             match->finish(); // who ends the game in the middle of one finds it in the history
         keep();
