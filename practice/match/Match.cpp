@@ -21,7 +21,7 @@ constexpr std::size_t matchesRemembered = 100;
 constexpr talents::Id coolDownTalents[] {talents::fasterSubstitution, talents::fasterTactics, talents::fasterItems}; // by Command
 
 constexpr const char *notNow = "100251", *cooling = "100252", *cannotPlay = "100253", *noTimeOut = "100254",
-                     *notLearned = "100255", *noItems = "100256", *cheeredAlready = "100257";
+                     *notLearned = "100255", *noItems = "100256", *cheeredAlready = "100257", *nobodyTired = "100705";
 
 const char* recordOf(int service)
 {
@@ -412,6 +412,11 @@ std::string Match::useItem(int clubId, int item, int playerId)
         return noItems;
     if (!Game::isMatchItem(item) || (playerId != 0 && !team.find(playerId)))
         return notNow;
+    const auto needsIt
+        = [=](const Athlete& one) { return (playerId == 0 || one.id == playerId) && std::round(one.stamina) < 100; };
+    // In the guide's match her lesson comes before anybody is tired.
+    if (Game::isDrink(item) && !fixture.story && std::ranges::none_of(team.squad, needsIt))
+        return nobodyTired;
     if (!mayGive(team, items))
         return cooling;
     game.useItem(team, item, playerId);

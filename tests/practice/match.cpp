@@ -222,6 +222,8 @@ TEST_F(Simulator, RefusesWhatTheRulesForbid)
     EXPECT_FALSE(matches::start(server, {.home = club, .away = clubs::of(server, 9021)}));
     EXPECT_EQ(ask(Service::LOADERDATA, "", "LoadInfoList")["statData"]["pkStat"], 3);
 
+    EXPECT_EQ(ask(Service::USEPROP, "propsId=128")["val"], "100705") << "nobody is tired";
+
     Team& team = matches::of(server, club.id())->game.away;
     const auto bring = [&](const Athlete& one) {
         return ask(Service::PKCHANGEPLAYER, "playerId=" + std::to_string(one.id) + "Ωindex=1")["val"].text();
