@@ -34,8 +34,10 @@ void LoginForm::take(const Ref<Container>& row)
             field->select(0, field->length());
     });
     field->on(events::key, [this, place = fields_.size()](Event& key) {
-        if (key.text == "enter" || key.text == "tab")
+        if (key.text == "enter")
             next(place + 1);
+        else if (key.text == "tab")
+            next((place + 1) % fields_.size());
     });
     fields_.push_back(field);
 }

@@ -9,7 +9,7 @@
 class Container;
 
 // The rows of a pane of the login screen that take text. A touch anywhere on a row begins to type there, and the row lights
-// up; enter leads from row to row, and from the last one on as the pane's main button does.
+// up; enter leads from row to row, and from the last one on as the pane's main button does. The tabulator goes round the rows.
 class LoginForm {
 public:
     LoginForm(const Ref<Container>& pane, const std::vector<std::string>& passwords, Task enter);

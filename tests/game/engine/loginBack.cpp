@@ -90,7 +90,9 @@ TEST_F(LoginScreen, ANewcomerRegistersAndIsInByHimselfTheNextTime)
     server.misbehave("silent 10 always"); // so nothing takes the screen's place
     open();
     act("tap mc_reg/ck_login\ntap accountNameTxt\ntype 澜海\nkey enter\ntype secret1\nkey enter\ntype secret1\nkey enter");
-    act("type me@lanxing.cn\nkey enter\npass 0.5");
+    act("type me@lanxing.cn\nkey tab\npass 0.5");
+    EXPECT_EQ(logins(), "") << "the tabulator only leads to the first field again";
+    act("key tab\nkey tab\nkey tab\nkey enter\npass 0.5");
     EXPECT_EQ(logins(), "20001@100 ");
     EXPECT_TRUE(make<Cookie>(4)->isCookieExist("hasAccount"));
 
