@@ -245,7 +245,7 @@ void LoginBack::getNotice(int notice)
             pane->place(std::round((artWidth - pane->width()) / 2), std::round((Global::screeHeight - pane->height()) / 2));
             veilBeneath(*pane);
         },
-        {}, false);
+        [self = Ref<LoginBack>(this)] { self->noticed_ = true; }, false); // the next name asks again
 }
 
 // --- The way in -----------------------------------------------------------------------------------------------------

@@ -67,7 +67,7 @@ private:
     std::unique_ptr<AccountHelp> help_;
     bool wired_ = false;
     bool entered_ = false; // the manager plays on the server in hand; a list that comes late must not change it
-    bool noticed_ = false; // the account server has told its notice
+    bool noticed_ = false; // the first question for the notice is over
     std::string noticedFor_; // the account that it was last asked about
     Listening activated_, passwordsCame_;
 };

@@ -258,7 +258,9 @@ TEST_F(LoginScreen, HelpsWithPasswordsAndMail)
     open();
     registers("amy", "secret1");
     server.memory["accounts"]["amy"].set("email", "");
+    server.misbehave("web-cut /newUser/getNotice");
     comeBack();
+    act("tap userNameTxt\ntap pwdTxt\nwait mailBtn");
     struct Case {
         const char* fields;
         const char* says;
