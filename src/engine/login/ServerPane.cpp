@@ -102,6 +102,7 @@ void ServerPane::getShard()
     tell("正在寻找服务器……", false);
     const Value form = Global::flg == channel::publishing ? Value {{"plom", "5plom"}} : Global::macInfoReq.copy();
     const Weak<LoginBack> there(&screen_);
+    const bool showsLoading = screen_.stage() || sCount_ == mostRetries; // by the second request after a silent login he plays
     accountServer::ask(
         Global::shardURL, form,
         [=, this](const Value& reply) {
@@ -113,7 +114,8 @@ void ServerPane::getShard()
         [=, this] {
             if (there.lock())
                 listMissing();
-        });
+        },
+        showsLoading);
     cancel(next_);
     if (sCount_ == 0)
         return;

@@ -310,6 +310,12 @@ TEST_F(LoginScreen, LogsInAgainUnseenAfterALostLink)
         EXPECT_EQ(logins(), "20001@100 ") << time << " time; the password is not remembered on the device";
         EXPECT_TRUE(shown("loginBack").empty());
     }
+    server.misbehave("web-silent /apple/getShard always");
+    loseLink();
+    Loop::pass(10'000);
+    EXPECT_FALSE(LoadingBar::blocking) << "the list is asked for again while he plays";
+    server.behave();
+    logins();
     practice::accounts::setPassword(server.memory["accounts"]["amy"], "changed");
     loseLink();
     act("see 用户名或者密码不对\nwait loginBtn");
