@@ -111,8 +111,7 @@ void EngineMediator::showGround()
 
 void EngineMediator::onRemove()
 {
-    login_->stop();
-    catalogueAwaited_ = nullptr;
+    stopLogin();
     loginBack_->leave();
 }
 
@@ -257,6 +256,18 @@ void EngineMediator::startCon()
     login_->start();
     cancel(Global::tempTimeId);
     Global::tempTimeId = later(wayBackMilliseconds, this, [this] { offerWayBack(); });
+}
+
+void EngineMediator::stopLogin()
+{
+    login_->stop();
+    catalogueAwaited_ = nullptr;
+}
+
+void EngineMediator::followServer()
+{
+    if (login_->underWay() || catalogueAwaited_)
+        start();
 }
 
 void EngineMediator::offerWayBack()

@@ -14,6 +14,7 @@ public:
 
     void start(); // from the beginning, also when an earlier login is under way or done
     void stop(); // and leaves the server
+    bool underWay() const { return step_ == Step::connecting || step_ == Step::asking; }
     // A reply to LOGIN came. Only the first counts; the others answer requests that were sent while it was late.
     bool answered();
     // The connection could not be made, or is gone.

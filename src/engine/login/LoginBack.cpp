@@ -120,6 +120,8 @@ void LoginBack::buildOwnLogin()
             getNotice(0);
     };
     own_->onAccount = [this] {
+        stopLogin();
+        entered_ = false;
         servers_->initServer();
         own_->showAccount();
         if (own_->name() != noticedFor_)
@@ -258,6 +260,8 @@ void LoginBack::ask(const std::string& address, const Value& form, accountServer
         cancel(slow);
         self->deaf = false;
     };
+    if (own_) // what a store has told of him may serve only once: there the login under way goes on
+        stopLogin();
     deaf = true;
     accountServer::ask(
         address, form,
@@ -290,6 +294,19 @@ void LoginBack::start(const Value& reply)
     entered_ = true;
     if (const Ref<EngineMediator> shell = shell_.lock())
         shell->start(reply);
+}
+
+void LoginBack::stopLogin()
+{
+    const Ref<EngineMediator> shell = shell_.lock();
+    if (shell && stage()) // a store channel may also ask while he plays
+        shell->stopLogin();
+}
+
+void LoginBack::followServer()
+{
+    if (const Ref<EngineMediator> shell = shell_.lock())
+        shell->followServer();
 }
 
 void LoginBack::go(const Value& reply, bool full)

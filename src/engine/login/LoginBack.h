@@ -35,6 +35,8 @@ public:
     // The manager is let in: on to the game server, and the account is remembered. A guest is asked to register by and by.
     void go(const Value& reply, bool full = true);
     void start(const Value& reply); // on to the game server, and no more
+    void stopLogin(); // he does something else here: what is under way must not lead him in
+    void followServer(); // he has chosen another server: a login that is under way goes there
 
     // --- Servers ---
     bool checkServers() const; // whether the chosen one is open; says why it is not

@@ -60,6 +60,7 @@ ServerPane::ServerPane(LoginBack& screen)
         Accounts::setShard(id);
         choose(id);
         onMyServer();
+        screen_.followServer();
     };
     ObjUtil::partButton(strip_->child<Clip>("btn_retry"), [this] {
         sCount_ = mostRetries;
@@ -163,6 +164,7 @@ void ServerPane::addRow(const Value& entry)
     row->on(events::click, [this, entry] {
         setServer(entry);
         hideSers();
+        screen_.followServer();
     });
     rows_->add(row);
 }

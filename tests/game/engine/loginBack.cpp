@@ -225,6 +225,11 @@ TEST_F(LoginScreen, ServersAreChosenAndRemembered)
     comeBack();
     act("tap mc_myser\npass 0.2\ntap \"1区 老球馆\"\ntap loginBtn\npass 0.5");
     EXPECT_EQ(logins(), "20001@101 ");
+    comeBack();
+    server.misbehave("late 16");
+    registers("bob", "secret2");
+    act("pass 6\ntap mc_select\ntap \"4区 澜星之夜\"\npass 9");
+    EXPECT_EQ(logins(), "20002@101 20002@100 ") << "a login that is under way goes to the server that he chooses";
 }
 
 TEST_F(LoginScreen, GuestsPlayAtOnceAndMayRegisterLater)
