@@ -285,6 +285,7 @@ void EngineMediator::respondToLogin(Ref<DefaultData> reply)
 {
     if (!login_->answered())
         return;
+    offer_ = nullptr;
     gamedate_ = reply->gamedatetime;
     if (reply->val == "-1" || reply->val == "-2")
         return refused(reply->val);
@@ -400,7 +401,7 @@ void EngineMediator::loginProblem(ServerLogin::Problem problem)
 {
     switch (problem) {
     case ServerLogin::Problem::connecting:
-        return CommonUIGet::alertBox(Global::word("netRetry"));
+        return loginBack_->stage() ? CommonUIGet::alertBox(Global::word("netRetry")) : tellRetry();
     case ServerLogin::Problem::noConnection:
         return offerAgain(Global::word("netNone"));
     case ServerLogin::Problem::noAnswer:
@@ -408,6 +409,15 @@ void EngineMediator::loginProblem(ServerLogin::Problem problem)
     case ServerLogin::Problem::broken:
         return offerAgain(Global::word("netError"));
     }
+}
+
+// Until he is in: without the login screen there is nothing else to see.
+void EngineMediator::tellRetry()
+{
+    const Task back = [this] { backToLogin(); };
+    offer_ = make<Counted>();
+    CommonUIGet::alertPopBox(
+        Global::word("netRetry"), offer_.get(), back, {.okText = Global::word("BackLogin"), .close = back, .urgent = true});
 }
 
 // The manager logs in again from here, with nothing lost, or goes back to the login screen.

@@ -60,6 +60,7 @@ private:
     void showGround();
     void offerWayBack();
     void loginProblem(ServerLogin::Problem problem);
+    void tellRetry();
     void offerAgain(const std::string& text);
     void backToLogin();
     void refused(const std::string& code);
@@ -75,7 +76,7 @@ private:
     bool loadBegan_ = false;
     std::string gamedate_; // the catalogue's version
     Ref<Counted> catalogueAwaited_;
-    Ref<Counted> offer_; // to log in again
+    Ref<Counted> offer_; // to log in again, or to go back while that is tried
     std::vector<Ref<SocketVO>> held_; // requests that wait for the manager's word
     Ref<Counted> doubt_; // whether to send them
 };

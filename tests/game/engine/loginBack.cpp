@@ -321,6 +321,10 @@ TEST_F(LoginScreen, LogsInAgainUnseenAfterALostLink)
     EXPECT_FALSE(LoadingBar::blocking) << "the list is asked for again while he plays";
     server.behave();
     logins();
+    Global::serverPort = 1; // until the list has come
+    loseLink();
+    act("pass 5\nsee 正在重新连接\npass 5\ngone PopBox");
+    EXPECT_EQ(logins(), "20001@100 ");
     practice::accounts::setPassword(server.memory["accounts"]["amy"], "changed");
     loseLink();
     act("see 用户名或者密码不对\nwait loginBtn");
