@@ -329,6 +329,7 @@ void LoginBack::goAsGuest(const Value& reply)
     const Ref<Cookie> device = make<Cookie>(4);
     const int count = device->getCookies("loginCount").integer() + 1;
     device->putCookies("loginCount", count);
+    device->putCookies("guestShard", Global::shardId); // his club is there
     if (count <= peacefulLogins)
         return start(reply);
     CommonUIGet::confirmBox("经理,为了我们的数据安全,建议注册正式用户???", this,

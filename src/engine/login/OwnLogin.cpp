@@ -21,6 +21,12 @@ std::string guestName()
     return name.none() ? "" : name.text();
 }
 
+void forgetGuest()
+{
+    for (const char* const kept : {guestKey, "guestShard"})
+        make<Cookie>(4)->removeCookies(kept);
+}
+
 bool refuse(const std::string& why)
 {
     CommonUIGet::alertBox(why);
@@ -261,15 +267,14 @@ void OwnLogin::upgrade(Value form)
     form.set("testPassword", guestName());
     screen_.ask(Global::ramdonRegURL, form, [this](const Value& reply) {
         if (reply["ret"] == 0) {
-            make<Cookie>(4)->removeCookies(guestKey);
+            forgetGuest();
             return goAnew(reply);
         }
         // Clearing costs him his club: he has to know when another name would do.
         const std::string why = accountServer::reason(reply);
         CommonUIGet::confirmBox(
             (why.empty() ? "" : why + "<br/><br/>") + "经理,建议清除体验帐号数据,以正常注册,或选择服务器重试???", &screen_,
-            [] { make<Cookie>(4)->removeCookies(guestKey); },
-            {.okText = "清除数据", .cancelText = "重试", .cancel = [this] { screen_.showSers(); }});
+            forgetGuest, {.okText = "清除数据", .cancelText = "重试", .cancel = [this] { screen_.showSers(); }});
     });
 }
 

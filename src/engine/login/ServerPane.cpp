@@ -2,6 +2,7 @@
 
 #include "common/Global.h"
 #include "common/kit/CommonUIGet.h"
+#include "common/util/Cookie.h"
 #include "common/util/ObjUtil.h"
 #include "display/Art.h"
 #include "engine/login/AccountServer.h"
@@ -230,8 +231,10 @@ void ServerPane::initServer()
     setSers();
     if (!Accounts::shardId.empty())
         choose(Accounts::shardId);
-    else if (!sers_.empty())
+    else if (!sers_.empty()) {
         setServer(sers_.last());
+        choose(make<Cookie>(4)->getCookies("guestShard").text());
+    }
 }
 
 bool ServerPane::checkServers() const

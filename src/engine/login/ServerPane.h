@@ -19,7 +19,7 @@ public:
 
     // --- The server to play on ---
     bool checkServers() const; // says why it is none
-    void initServer(); // where the account in hand was last; for a new one the last of the list
+    void initServer(); // where the account in hand was last; without one where the guest was, or the last of the list
     void setSers(); // finds the servers of the account in hand, and takes the one it was on last
     void choose(const std::string& id); // nothing when the list lacks it
     Task onMyServer; // the manager chose among those of the account in hand

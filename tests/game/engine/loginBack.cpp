@@ -235,25 +235,25 @@ TEST_F(LoginScreen, ServersAreChosenAndRemembered)
 TEST_F(LoginScreen, GuestsPlayAtOnceAndMayRegisterLater)
 {
     open();
-    act("tap btn_fast\npass 0.5");
-    EXPECT_EQ(logins(), "20001@100 ");
+    act("tap mc_select\ntap \"1区 老球馆\"\ntap btn_fast\npass 0.5");
+    EXPECT_EQ(logins(), "20001@101 ");
     for (int count = 2; count <= 4; ++count) {
         comeBack();
         act("tap btn_fast\npass 0.5");
-        EXPECT_EQ(logins(), "20001@100 ");
+        EXPECT_EQ(logins(), "20001@101 ");
     }
     comeBack();
     act("tap btn_fast\nsee 建议注册正式用户\ntap \"同意\"\npass 1");
     EXPECT_EQ(logins(), "");
     act("tap btn_fast\nsee 建议注册正式用户\ntap \"不同意\"\npass 0.5");
-    EXPECT_EQ(logins(), "20001@100 ");
+    EXPECT_EQ(logins(), "20001@101 ");
 
     server.memory["accounts"].set("taken", {{"userId", 7}});
     comeBack();
     registers("taken", "secret1");
     act("see 已经有人用了\nsee 建议清除体验帐号数据\ntap \"重试\"\nwait mc_serPane\ntap btn_back");
     registers("amy", "secret1");
-    EXPECT_EQ(logins(), "20001@100 ") << "the guest's account is amy's now";
+    EXPECT_EQ(logins(), "20001@101 ") << "the guest's account is amy's now";
     EXPECT_FALSE(make<Cookie>(4)->isCookieExist("random_accountName"));
     EXPECT_FALSE(make<Cookie>(4)->isCookieExist("loginCount"));
 }
