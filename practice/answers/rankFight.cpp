@@ -269,6 +269,8 @@ Reply challenge(Guest& guest, const Value& asked)
 
 Reply clearRest(Guest& guest, const Value&)
 {
+    if (guest.club.today("rankFight")["paid"].integer() >= Rules::paidChallenges)
+        return refused("103302"); // the rest ends long before the next challenge
     if (restOf(guest.club) > 0 && !guest.club.pay(coupons, couponsToClear, "排位赛冷却"))
         return tooLittle(coupons);
     entryOf(guest.club).set("restUntil", 0);
