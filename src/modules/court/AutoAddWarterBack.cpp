@@ -39,9 +39,7 @@ AutoAddWarterBack::AutoAddWarterBack(Pour pour)
 {
     name = "AutoAddWarterBack";
     addWindow(w("drinkTitle"));
-    const Ref<View> jar = jarOf(static_cast<int>(Global::teamDrinkNum));
-    jar->part("face/txt")->visible(false);
-    put("jar", jar);
+    showStock();
     addRules("ruleBtn", w("drinkRules"), w("backRule"));
     addButton(
         "shopBtn", w("buyDrinks"), [this] { showShop(); }, GeneralBtn::quiet);
@@ -53,6 +51,14 @@ AutoAddWarterBack::AutoAddWarterBack(Pour pour)
     write("chooseAll/txt", w("chooseAll"));
     onTap("chooseAll", [this, box = box.get()] { chooseAll(*box); });
     initDrinkProp();
+}
+
+void AutoAddWarterBack::showStock()
+{
+    const Ref<View> jar = jarOf(static_cast<int>(Global::teamDrinkNum));
+    jar->part("face/txt")->visible(false);
+    put("jar", jar);
+    write("curDrinkNum", w("curDrinkNum") + ":" + text::ofNumber(Global::teamDrinkNum));
 }
 
 void AutoAddWarterBack::initDrinkProp()
@@ -79,7 +85,6 @@ int AutoAddWarterBack::countWarter()
     int adding = 0;
     for (const Ref<UseWarterMC>& row : umcArr)
         adding += row->points();
-    write("curDrinkNum", w("curDrinkNum") + ":" + text::ofNumber(Global::teamDrinkNum));
     write("addingDrinkNum", w("addingDrinkNum") + ":" + std::to_string(adding));
     return adding;
 }

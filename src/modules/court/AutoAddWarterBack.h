@@ -13,6 +13,8 @@ public:
     using Pour = std::function<void(const std::string& info)>; // "134:3,131:2"
     explicit AutoAddWarterBack(Pour pour);
 
+    void showStock(); // as it is now: the players drink while he looks
+
 private:
     void initDrinkProp();
     int countWarter();

@@ -287,6 +287,8 @@ void CourtMediator::move(Place& from, Place& to)
 void CourtMediator::respondToShowTeamDrinkChange()
 {
     courtBack->showDrinkStatusBar(static_cast<int>(Global::teamDrinkNum), [this] { openDrinks(); });
+    if (drinks_)
+        drinks_->showStock();
 }
 
 // The new stock comes as a push.
