@@ -11,6 +11,7 @@ RoomMediator::RoomMediator(std::string name, const Ref<View>& root)
 {
     on("moneyChange", &RoomMediator::respondToMoneyChange);
     on("topChange", &RoomMediator::respondToMoneyChange);
+    on("playersChanged", &RoomMediator::respondToMoneyChange); // who goes to rest clears a seat, and changes no money
     hears(Service::PLAYERPRICECHANGE, "playerPriceChange", &RoomMediator::respondToPlayerPriceChange);
 }
 

@@ -183,6 +183,7 @@ void MoneyMediator::respondToPlayerChange(Ref<TeamPlayerList> roster)
     tell("MyTeamPlayer", "playersChanged");
     tell("FreeBuy", "playersChanged");
     tell("Office", "playersChanged");
+    tell("Draft", "playersChanged");
 }
 
 void MoneyMediator::respondToPlayerCardChange(Ref<TeamColCapData> bonus)
