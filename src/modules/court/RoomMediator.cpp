@@ -102,6 +102,8 @@ void RoomMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
     if (!room_)
         return;
     room_->updateSellingIcon(Listings(reply->val));
+    if (sale_ && !room_->getSelectPlayer())
+        sale_->leave(); // somebody has bought him
     updateSellPlayerView();
 }
 
