@@ -180,6 +180,13 @@ std::optional<Reply> objection(const Seat& seat, const Seat& other)
     return {};
 }
 
+// Of either club. It refuses the tick already: that can be given again, while a refused confirmation ends the swap.
+std::optional<Reply> anyObjection(const Seat& seat, const Seat& other)
+{
+    const std::optional<Reply> own = objection(seat, other);
+    return own ? own : objection(other, seat);
+}
+
 // Whoever gets the greater value pays the difference.
 void carryOut(SwapTable& table)
 {
@@ -230,9 +237,8 @@ Reply confirm(SwapTable& table, Seat& seat)
     Seat& other = table.opposite(seat);
     if (!seat.agreed || !other.agreed)
         return refused(notAgreed);
-    for (const auto& refusal : {objection(seat, other), objection(other, seat)})
-        if (refusal)
-            return *refusal;
+    if (const auto refusal = anyObjection(seat, other))
+        return *refusal;
     seat.confirmed = true;
     if (other.confirmed)
         carryOut(table);
@@ -323,6 +329,8 @@ Reply tick(SwapTable& table, Seat& seat, const Value& asked)
 {
     if (text::integers(asked["players"].text()) != seat.offer)
         return refused(notAgreed);
+    if (const auto refusal = anyObjection(seat, table.opposite(seat)))
+        return *refusal;
     agree(table, seat);
     letNeighbourThink(table, table.opposite(seat));
     return done();
