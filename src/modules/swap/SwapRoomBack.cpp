@@ -55,8 +55,6 @@ Ref<Container> SwapRoomBack::drawSquad(Squad& squad, const Side& side, const cha
         const int id = players[std::size_t(i)]->playerId;
         squad.seats[id] = seat->part<Container>("place");
         squad.seats[id]->add(pictureOf(squad, side, id));
-        if (seat->find("valueTxt"))
-            seat->write("valueTxt", say::millions(valueOf({id})));
     }
     return seats;
 }
@@ -78,6 +76,9 @@ void SwapRoomBack::showOffers(const Deal& deal, bool flying)
 {
     land();
     info_->showFigures(deal);
+    for (const auto& [id, place] : own_.seats)
+        if (place) // none: beyond the seats
+            place->parent()->child<TextField>("valueTxt")->fit(say::millions(valueOf({id})));
     const bool ownMoved = rearrange(own_, deal.own);
     rearrange(other_, deal.other);
     cancel(weighing_);

@@ -20,6 +20,7 @@ SwapRoomMediator::SwapRoomMediator(const Ref<View>& back, Task closeSwapRoom)
     hears(Service::SwapPlayerChange, "playerChange", &SwapRoomMediator::respondToPlayerChange);
     hears(Service::OkSwap, "confirmSwap", &SwapRoomMediator::respondToConfirmSwap);
     on("flushSwapPlayer", &SwapRoomMediator::respondToFlushSwapPlayer);
+    on("playerPriceUpdate", &SwapRoomMediator::respondToPlayerPriceUpdate);
 }
 
 void SwapRoomMediator::askTable(int service, Value params, Answer then)
@@ -117,6 +118,13 @@ void SwapRoomMediator::respondToPlayerChange(Ref<SwapMoveData> push)
         checkOffers();
     }
     showState();
+}
+
+// He pays by the prices of the day on which the swap is carried out.
+void SwapRoomMediator::respondToPlayerPriceUpdate()
+{
+    if (table_ && !table_->ended)
+        screen_->showOffers(table_->deal, false);
 }
 
 void SwapRoomMediator::checkOffers()

@@ -19,6 +19,7 @@ public:
 private:
     void toggle(int playerId);
     void respondToPlayerChange(Ref<SwapMoveData> push);
+    void respondToPlayerPriceUpdate();
     void checkOffers();
     void agree();
     void confirm();
