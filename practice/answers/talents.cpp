@@ -65,7 +65,8 @@ Reply clearTalents(Guest& guest, const Value& asked)
     return done();
 }
 
-const OnLogin morning([](const Club& club) {
+void greet(const Club& club)
+{
     constexpr int drink = 128;
     Value today = club.today("talents");
     if (today["greeted"].truth())
@@ -78,6 +79,14 @@ const OnLogin morning([](const Club& club) {
             player.set("power", std::min(100, player["power"].integer() + regained));
         club.tellPlayers();
     }
+}
+
+const OnLogin morning(greet);
+// On a phone the game may stay open for days.
+const OnNewDay playsOn([](PracticeServer& server) {
+    for (const Ref<Guest>& guest : server.guests())
+        if (guest->club)
+            greet(guest->club);
 });
 
 const Answers answers = {{Service::STUDYTALENT, studyTalent}, {Service::CLEARTALENT, clearTalents}};
