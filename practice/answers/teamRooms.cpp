@@ -151,13 +151,16 @@ Value payOf(const Club& manager, bool won)
 
 void report(const Club& manager, const Room& room)
 {
-    Value rewards = payOf(manager, 2 * room.wins() > int(slots));
+    const bool won = 2 * room.wins() > int(slots);
+    Value rewards = payOf(manager, won);
     if (const Ref<Match> own = room.games[std::size_t(std::ranges::find(room.seats, manager) - room.seats.begin())])
         own->raise(rewards, manager);
     for (const char* const money : {experience, funds, points})
         manager.earn(money, rewards[money].integer(), "组队赛");
     manager.did("teamMatch");
     manager.server().later(untilReport, [=, scores = room.scores] {
+        if (!manager.online())
+            return chat::notify(manager, won ? "组队赛打完了，我们赢了！" : "组队赛打完了，这场没拿下来。");
         manager.push(Service::PKCOMBINATIONREPORT,
             {"PKCombinationScoreList",
                 {{"scoreList", scores}, {"moneySW", rewards[experience].integer()}, {"moneyJF", rewards[points].integer()}}});

@@ -3,6 +3,7 @@
 #include "platform/Json.h"
 #include "platform/Text.h"
 #include "practice/Bonuses.h"
+#include "practice/Chat.h"
 #include "practice/Clubs.h"
 #include "practice/Matches.h"
 
@@ -488,14 +489,16 @@ void Match::settle(Team& team)
     club.did("backFromMatch");
 }
 
-// A combination and an extreme challenge have reports of their own, and the rank fight a log for whoever never saw the match.
+// A combination has a report, an extreme challenge too for who is there, and the rank fight a log for whoever never saw it.
+// Who is away hears how the tournament or the fans' battle ended, not of each match.
 bool Match::toldElsewhere(const Team& team) const
 {
-    return fixture.siblings || fixture.kind == ConstantNames::Limit_Pk
-        || (fixture.kind == ConstantNames::RankFight_Pk && !team.left);
+    return fixture.siblings || (fixture.kind == ConstantNames::Limit_Pk && team.club.online())
+        || (fixture.kind == ConstantNames::RankFight_Pk && !team.left)
+        || ((fixture.kind == ConstantNames::Multi_Pk || fixture.kind == ConstantNames::StarFans_Pk) && !team.club.online());
 }
 
-// Who is not in the hall hears how it went.
+// Who is not in the hall hears how it went; who is away, when he comes back.
 void Match::tellResult(const Team& team, const Value& rewards)
 {
     const Team& other = game.otherThan(team);
@@ -503,11 +506,11 @@ void Match::tellResult(const Team& team, const Value& rewards)
     for (const auto& [kind, name, unit] : {std::tuple {experience, "经验", ""}, {funds, "资金", "万"}, {points, "积分", ""}})
         if (const int amount = rewards[kind].integer(); amount > 0)
             brought += (brought.empty() ? "" : "，") + std::string(name) + "+" + std::to_string(amount) + unit;
-    team.club.push(Service::SYSTEMMSG,
-        says(std::string(&team == &winner() ? "比赛打完了，我们赢了！" : "比赛打完了，这场没拿下来。")
+    chat::notify(team.club,
+        std::string(&team == &winner() ? "比赛打完了，我们赢了！" : "比赛打完了，这场没拿下来。")
             + text::escaped(team.club.name()) + " <font color='#ffc845'>" + text::ofNumber(team.score()) + ":"
             + text::ofNumber(other.score()) + "</font> " + text::escaped(other.club.name()) + "。"
-            + (brought.empty() ? "" : "<br/>" + brought + "。") + "<br/>全场数据在办公室的比赛记录里。"));
+            + (brought.empty() ? "" : "<br/>" + brought + "。") + "<br/>全场数据在办公室的比赛记录里。");
 }
 
 void Match::reward(const Club& club, const Value& rewards) const
