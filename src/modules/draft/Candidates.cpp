@@ -185,7 +185,7 @@ void Candidates::startTurn(bool own)
     playerId = 0;
     ownTurn_ = own;
     offerSigning(false);
-    write("hint", own ? w("pickHint") : "");
+    write("hint", own ? w(kind_ == Pool::guided ? "guidedHint" : "pickHint") : "");
     dimTheDear();
 }
 
