@@ -23,7 +23,8 @@ namespace {
 
 constexpr double aMinute = 60'000, interval = 30 * aMinute, stagger = 3 * aMinute, longestWait = 2 * interval;
 constexpr double beat = 2000; // a neighbour comes to a waiting room
-constexpr double unwatchedRound = 2 * aMinute, breather = 20'000, patience = 5 * aMinute;
+constexpr double unwatchedRound = 2 * aMinute, breather = 20'000;
+constexpr double patience = 15 * aMinute; // no other match lasts longer
 constexpr int leastLevel = RookieConst::wpGameBtn, fixtureType = 5;
 constexpr std::array playingAtFirst {ConstantNames::WpGame_Ball1, ConstantNames::WpGame_Ball2, ConstantNames::WpGame_Ball3};
 
@@ -62,6 +63,7 @@ struct Pairing {
     int home, away;
     int winner = 0;
     Weak<Match> match {};
+    double notBefore = 0;
     bool managed() const { return isManaged(home) || isManaged(away); }
     int loser() const { return winner == home ? away : home; }
 };
@@ -264,14 +266,24 @@ private:
         if (pairings.empty())
             pairUp();
         const double waited = server_.now() - startAt;
-        for (Pairing& pairing : pairings)
-            if (pairing.managed() && !pairing.winner && !pairing.match.lock() && !tipOff(pairing) && waited >= patience)
+        for (Pairing& pairing : pairings) {
+            if (!pairing.managed() || pairing.winner || pairing.match.lock())
+                continue;
+            if (isInAnother(pairing.home) || isInAnother(pairing.away))
+                pairing.notBefore = server_.now() + breather; // or its prize would show over this match, and lead out of it
+            if (server_.left(pairing.notBefore, breather) == 0 && !tipOff(pairing) && waited >= patience)
                 pairing.winner = blameOf(pairing.home) > blameOf(pairing.away) ? pairing.away : pairing.home;
+        }
         // The managers' matches set the pace; without them, those that are watched.
         const auto holdsUp
             = [this](const Pairing& one) { return !one.winner && (managed() ? one.managed() : bool(one.match.lock())); };
         if (std::ranges::none_of(pairings, holdsUp) && (managed() || instant() || waited >= unwatchedRound))
             endRound();
+    }
+
+    bool isInAnother(int teamId) const
+    {
+        return isManaged(teamId) && matches::kindOf(server_, teamId) == ConstantNames::Multi_Pk;
     }
 
     // For a match that cannot begin: who plays elsewhere has most, then a manager, since neighbours can always field five.

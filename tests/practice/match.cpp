@@ -395,6 +395,19 @@ TEST_F(Simulator, TheClubsStaffHelpsAfterAMatchAndACupIsCelebrated)
     EXPECT_EQ(prize["change"], 60) << "the cup pays 30";
 }
 
+TEST_F(Simulator, ATournamentWaitsForWhoeverStillPlaysElsewhere)
+{
+    constexpr double slowest = 3000; // that a manager can choose
+    const Club club = logInReady(25);
+    EXPECT_EQ(ask(Service::WPGAMESIGN, "pkId=125")["val"], "0");
+    const Ref<Match> other = matches::start(server, {.home = club, .away = clubs::of(server, 9020), .pace = slowest});
+    server.order("cup-now 125");
+    while (matches::of(server, club.id()) == other)
+        Loop::pass(2000);
+    Loop::pass(2000);
+    EXPECT_EQ(matches::kindOf(server, club.id()), ConstantNames::Multi_Pk);
+}
+
 TEST_F(Simulator, ACombinationCountsWhileItsThreeAreOnCourt)
 {
     const Club club = clubs::ready(server, clubs::sampleAccount, "澜星", 25);
