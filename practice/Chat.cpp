@@ -113,9 +113,10 @@ const OnLogin arrives([](const Club& club) {
     smallTalk(club.server(), 4000);
     if (club.kept("chat").has("notices"))
         club.server().later(untilTheCityIsThere, [club] {
-            const std::string waited = club.kept("chat")["notices"].text();
+            const Value waited = club.kept("chat")["notices"];
             club.kept("chat").table()->remove("notices");
-            notify(club, waited);
+            if (!waited.none()) // or he has them already: the link broke, and this is the second login's
+                notify(club, waited.text());
         });
 });
 
@@ -250,9 +251,9 @@ void notify(const Club& club, const std::string& markup)
 {
     if (club.neighbour())
         return;
-    if (club.server().state<Talk>().listening.contains(club.id()))
+    const Value before = club.kept("chat")["notices"]; // if he has just come, he gets them in a moment, all in one
+    if (before.none() && club.server().state<Talk>().listening.contains(club.id()))
         return club.push(Service::SYSTEMMSG, says(markup));
-    const Value before = club.kept("chat")["notices"];
     club.kept("chat").set("notices", before.none() ? markup : before.text() + "<br/>" + markup);
 }
 

@@ -247,8 +247,11 @@ TEST_F(Together, WhoGetsAGiftOrSellsAPlayerHearsOfIt)
     EXPECT_TRUE(granted(ann, Service::HANDSELPROP, "propsId=110Ωnum=2ΩfriendTeamId=" + id(bo)));
     EXPECT_EQ(told(), "null") << "his client is not there yet";
     as(bo).ask(Service::LOADERDATA, "", "LoadInfoList");
+    Loop::pass(100);
+    EXPECT_TRUE(granted(ann, Service::HANDSELPROP, "propsId=110Ωnum=3ΩfriendTeamId=" + id(bo)));
     Loop::pass(3000);
     EXPECT_TRUE(told().starts_with("ann送来了")) << told();
+    EXPECT_NE(told().find("<br/>ann送来了"), std::string::npos) << "one message has both, as a second one takes its place";
 
     const std::string player = club(bo).players().last()["playerId"].text();
     club(ann).release(std::stoi(player), "");
