@@ -1,6 +1,7 @@
 #include "practice/Leagues.h"
 
 #include "platform/Json.h"
+#include "practice/Chat.h"
 #include "practice/World.h"
 
 namespace practice {
@@ -203,7 +204,7 @@ void ClubLeague::appoint(const Club& club, int post, Tell tell) const
     constexpr const char* names[] {"精英", "成员", "管理员", "副盟主", "盟主"};
     seat(club.id()).set("type", post);
     log(club.name(), std::string("成为了联盟的") + names[post]);
-    club.push(Service::SYSADVICEMSG, says(std::string("经理，您现在是联盟的") + names[post] + "了"));
+    leagues::tellManager(club, std::string("经理，您现在是联盟的") + names[post] + "了");
     followLeague(club);
     if (tell == Tell::yes)
         server_->later(0, [club] { tellLeague(club); });
@@ -302,6 +303,14 @@ ClubLeague leagues::found(const Club& leader, const std::string& name, const std
     kept.push(league.all);
     league.admit(leader, LeagueConst::lead);
     return league;
+}
+
+void leagues::tellManager(const Club& club, const std::string& news)
+{
+    if (club.online())
+        club.push(Service::SYSADVICEMSG, says(news));
+    else
+        chat::notify(club, news);
 }
 
 Reply leagues::listed(PracticeServer& server, const Value& asked)

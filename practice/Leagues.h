@@ -66,6 +66,9 @@ ClubLeague of(const Club& club);
 double factor(const Club& club, int building); // of a welfare that is in percent; 1 without a league
 ClubLeague found(const Club& leader, const std::string& name, const std::string& logo, const std::string& declaration);
 
+// A manager hears of his membership also while he looks elsewhere, or when he comes back.
+void tellManager(const Club& club, const std::string& news);
+
 // The LeagerList that a request asks for by page and leagerName.
 Reply listed(PracticeServer& server, const Value& asked);
 

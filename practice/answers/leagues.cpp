@@ -71,8 +71,12 @@ void join(const ClubLeague& league, const Club& club)
     league.announce("欢迎" + club.name() + "加入联盟！");
     if (club.neighbour())
         doDaysShare(league, club);
-    else if (!club.online())
-        chat::notify(club, text::escaped(league.name()) + "收下了我们的申请，我们现在是它的成员了！");
+}
+
+void takeApplicant(const ClubLeague& league, const Club& club)
+{
+    join(league, club);
+    tellManager(club, text::escaped(league.name()) + "收下了我们的申请，我们现在是它的成员了！");
 }
 
 void answerApplication(const ClubLeague& league, const Club& club)
@@ -82,7 +86,7 @@ void answerApplication(const ClubLeague& league, const Club& club)
         return;
     if (league.full() || (league.id() == 1 && club.level() < levelForTheBest))
         return chat::whisper(leader, club, league.name() + "这次不能收你们，到了30级再来试试吧。");
-    join(league, club);
+    takeApplicant(league, club);
 }
 
 void answerInvitation(const ClubLeague& league, const Club& neighbour)
@@ -339,7 +343,7 @@ Reply acceptApplicant(const ClubLeague& league, const Club& officer, const Value
         return refused(applicationGone);
     if (league.full())
         return refused(leagueFull);
-    join(league, club);
+    takeApplicant(league, club);
     return done();
 }
 
@@ -389,8 +393,7 @@ Reply declineInviter(Guest& guest, const Value& asked)
 void sendAway(const ClubLeague& league, const Club& club, const std::string& officer)
 {
     league.dismiss(club, "被" + officer + "请出了联盟");
-    club.push(Service::SYSADVICEMSG,
-        says("经理，" + text::escaped(officer) + "把我们请出了" + text::escaped(league.name()) + "，再找一家联盟吧"));
+    tellManager(club, "经理，" + text::escaped(officer) + "把我们请出了" + text::escaped(league.name()) + "，再找一家联盟吧");
 }
 
 Reply kick(const ClubLeague& league, const Club& officer, const Value& asked)

@@ -261,18 +261,20 @@ TEST_F(Together, WhoGetsAGiftOrSellsAPlayerHearsOfIt)
     EXPECT_TRUE(told().starts_with("ann买走了")) << told();
 }
 
-TEST_F(Together, WhoWasAwayReadsThatALeagueHasTakenHim)
+TEST_F(Together, WhoWasAwayReadsThatALeagueHasTakenHimOrSentHimAway)
 {
     server.order("as " + id(ann) + " league 4 4");
     EXPECT_TRUE(granted(bo, Service::APPLYLEAGUE, "leagerId=4"));
-    link->close();
-    Loop::settle();
-    EXPECT_TRUE(granted(ann, Service::OKJOIN, "teamId=" + id(bo)));
-    logInAgainAs(bo);
-    as(bo).ask(Service::LOADERDATA, "", "LoadInfoList");
-    Loop::pass(3000);
-    const std::string told = last(bo, Service::SYSTEMMSG, "DefaultData")["val"].text();
-    EXPECT_NE(told.find("收下了我们的申请"), told.npos) << told;
+    for (const auto& [service, said] : {std::pair(Service::OKJOIN, "收下了我们的申请"), {Service::KICKLEAGUE, "请出了"}}) {
+        as(bo).link->close();
+        Loop::settle();
+        EXPECT_TRUE(granted(ann, service, "teamId=" + id(bo)));
+        logInAgainAs(bo);
+        as(bo).ask(Service::LOADERDATA, "", "LoadInfoList");
+        Loop::pass(3000);
+        const std::string told = last(bo, Service::SYSTEMMSG, "DefaultData")["val"].text();
+        EXPECT_NE(told.find(said), told.npos) << told;
+    }
 }
 
 TEST_F(Together, AWrongOrderGetsAnAnswer)
