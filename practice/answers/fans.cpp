@@ -216,6 +216,8 @@ void Battle::formGroups()
         fan.donated = 0;
         if (!fan.manager)
             fan.group = turn++ % 2 == 0 ? home : away;
+        else if (const Club club = clubs::of(server, fan.id); club.online() && !visitors.contains(fan.id))
+            chat::notify(club, "我们支持的球星没有出线。快到挑战馆的粉丝团荣誉战里，选一边助阵吧！");
     }
 }
 
@@ -313,7 +315,7 @@ void Battle::reward()
             if (paidBefore)
                 fan.won = refund;
             club.earn(coupons, fan.won, why);
-            if (!club.online())
+            if (!visitors.contains(fan.id))
                 chat::notify(club,
                     std::string("粉丝团荣誉战打完了，") + (won ? "我们的粉丝团赢了！" : "这次对方的粉丝团更强。")
                         + (fan.won > 0 ? "我们得到" + std::to_string(fan.won) + "球券。" : ""));
