@@ -4,6 +4,7 @@
 #include "common/ConstantNames.h"
 #include "common/stores/CoachConst.h"
 #include "common/stores/TacticRules.h"
+#include "practice/Chat.h"
 #include "practice/Matches.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
@@ -69,9 +70,14 @@ void appoint(Value coach, int office)
 
 void endTerms(const Club& club)
 {
+    bool anyLeaves = false;
     for (const Value& coach : club.all["coaches"].list())
-        if (!isUnderContract(club, coach))
+        if (!isUnderContract(club, coach)) {
+            anyLeaves |= coach["stat"] == 1;
             appoint(coach, CoachConst::available);
+        }
+    if (anyLeaves)
+        chat::notify(club, "有教练的合同到期，卸任了。想请他回来，就再递上聘书吧。");
 }
 
 Reply listTactics(Guest& guest, const Value&)
