@@ -81,6 +81,8 @@ void ChatMediator::onRegister()
         addLine(ChatConst::LEAGUE, ChatLine::leagueTopic(w("topic") + Global::leagueTopic));
     facade->registerMediator(mini_);
     facade->registerMediator(speaker_);
+    if (!Friend::rowArr.empty()) // unread when the link broke
+        showWriter(*Friend::rowArr.last().as<MsgRow>()->cd);
     tell("Main", "showModule", {}, "Friend");
 }
 
@@ -231,12 +233,18 @@ void ChatMediator::respondToChatPrivate(Ref<ChatData> said)
 
 void ChatMediator::respondToNewMsg(Ref<ChatData> said, const std::string& kind)
 {
-    constexpr double headSize = 56;
     if (unwelcome(*said))
         return;
     msgBox->addMsg(said, text::toInt(kind));
+    showWriter(*said);
+}
+
+// Its logo blinks on the button until he opens the chat.
+void ChatMediator::showWriter(const ChatData& said) const
+{
+    constexpr double headSize = 56;
     PadTest::chatTag->priChatHead->clear();
-    ImageUtil::loadTeamLogo(said->logo, {.parent = PadTest::chatTag->priChatHead, .at = {0, 0, headSize, headSize}});
+    ImageUtil::loadTeamLogo(said.logo, {.parent = PadTest::chatTag->priChatHead, .at = {0, 0, headSize, headSize}});
     PadTest::chatTag->showPriChatHead();
     PadTest::chatSpace();
 }

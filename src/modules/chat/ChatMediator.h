@@ -46,6 +46,7 @@ private:
 
     void respondToChatPrivate(Ref<ChatData> said);
     void respondToNewMsg(Ref<ChatData> said, const std::string& kind);
+    void showWriter(const ChatData& said) const;
     void respondToClearMsg(double teamId, const std::string& kind);
 
     const Ref<ChatBack> chatBack;
