@@ -13,7 +13,7 @@ namespace practice::hallTables {
 
 namespace {
 
-constexpr int paidMatches = 10; // a day
+constexpr int paidMatches = 17; // a day: the hub of events offers that many
 constexpr int tablesWaiting = 4, beatsUntilGuest = 3;
 const std::string tableGone = "118011", sitsAlready = "118012", notHisRoom = "118013", nobodyWaits = "118014";
 
