@@ -1,4 +1,4 @@
-// The quiz on the league's games. Picks are taken for tomorrow's; every other game counts as one of the play-offs.
+// The quiz on the league's games. Picks are taken for tomorrow's; every other game but the last counts as one of the play-offs.
 // kept("matchQuiz") has the picks by game, kept("matchQuizDue") those that are not paid yet.
 #include "practice/Schedule.h"
 #include "practice/World.h"
@@ -19,9 +19,15 @@ int currentDay(const PracticeServer& server)
     return server.day() + isOpen(server);
 }
 
+bool isLastOfDay(const schedule::Game& game)
+{
+    return game.number + 1 == std::ssize(schedule::gamesOf(game.day));
+}
+
+// The last game has its score only when the quiz has gone on to the next day's.
 bool isPlayoff(const schedule::Game& game)
 {
-    return game.number % 2 == 0;
+    return game.number % 2 == 0 && !isLastOfDay(game);
 }
 
 std::optional<schedule::Game> gameWithId(int id)
@@ -35,8 +41,7 @@ std::optional<schedule::Game> gameWithId(int id)
 // Made-up managers, and the real ones. Nobody made up cares for the day's last game.
 int picksFor(PracticeServer& server, const schedule::Game& game, int team)
 {
-    const bool last = game.number + 1 == std::ssize(schedule::gamesOf(game.day));
-    return (last ? 0 : 12 + (game.id() * 31 + team * 57) % 180)
+    return (isLastOfDay(game) ? 0 : 12 + (game.id() * 31 + team * 57) % 180)
         + int(std::ranges::count_if(
             clubs::all(server), [&](const Club& club) { return club.kept("matchQuiz")[std::to_string(game.id())] == team; }));
 }
