@@ -122,7 +122,10 @@ Reply exchangeStar(const Use& use)
         twin.set("position", 0);
         squad::fillCourt(use.club);
     }
-    return done();
+    const Value star = league::player(use.playerId);
+    return league::plays(star, old["position"].integer())
+        ? done()
+        : doneSaying(star["shortName"].text() + "来了！去球场给他换个合适的位置吧。");
 }
 
 // It works until midnight, and a second one adds nothing.
