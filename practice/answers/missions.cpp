@@ -189,8 +189,9 @@ bool isDue(const Club& club, const MissionRow& row)
         {201, 11}, {204, 12}, {205, 13}, {202, 14}, {203, 15}, {215, 17}, {114, 20}, {116, 6}, {119, 8}, {301, 10}, {111, 14},
         {306, 16}, {403, 12}, {405, 15}, {404, 18}, {402, 21}};
     const auto found = matchesBefore.find(row.id);
+    const int onRecord = club.team()["allWin"].integer() + club.team()["allLoss"].integer(); // a card deletes defeats from it
     return found == matchesBefore.end() || club.level() >= rookiesBelowLevel
-        || club.team()["allWin"].integer() + club.team()["allLoss"].integer() >= found->second;
+        || std::max(onRecord, club.kept("deeds")["playMatch"].integer()) >= found->second;
 }
 
 // The groups of the pre-season come one after the other.
