@@ -277,7 +277,8 @@ void provoke(const Club& club)
 {
     PracticeServer& server = club.server();
     const ClubLeague league = leagues::of(club);
-    if (!league || league.postOf(club) >= LeagueConst::otherLead || !league.leader().neighbour() || front(server).idle
+    if (!league || (league.postOf(club) >= LeagueConst::otherLead && club.level() >= leastLevel) || !league.leader().neighbour()
+        || front(server).idle
         || server.left(league.kept("war")["ends"].number() + peaceMilliseconds, warMilliseconds + peaceMilliseconds) > 0)
         return;
     std::vector<ClubLeague> others = leagues::all(server);
