@@ -218,8 +218,9 @@ void raid(PracticeServer& server, const ClubLeague& league)
         return;
     const int building = WarConst::firstBuilding + server.random(5);
     const int raids = int(std::ranges::count(front(server).rooms, league.id(), &Room::besieged));
+    const int defenders = std::max(1, league.seats().count() - 1); // beside the manager; alone he can hold one house at a time
     if (const Club raider = volunteer(enemy);
-        raider && raids < std::min(raidsAtOnce, enemy.seats().count() - 1) && bloodOf(league.building(building)) > 0)
+        raider && raids < std::min({raidsAtOnce, enemy.seats().count() - 1, defenders}) && bloodOf(league.building(building)) > 0)
         open(raider, league, building);
 }
 
