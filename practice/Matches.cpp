@@ -84,6 +84,12 @@ int runOf(const Club& club)
     return club.kept("match")["run"].integer();
 }
 
+double strengthOf(const Club& club, const Club& rival)
+{
+    constexpr int mostDefeats = 6;
+    return club.neighbour() ? 1 - 0.08 * std::clamp(-runOf(rival), 0, mostDefeats) : 1;
+}
+
 void callOff(Match& match)
 {
     match.held = true;

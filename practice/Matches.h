@@ -14,6 +14,8 @@ Ref<Match> start(PracticeServer& server, Fixture fixture);
 Reply busy();
 void cameBack(const Club& club); // its manager has left the report
 int runOf(const Club& club); // so many victories one after the other; below 0, defeats
+// Neighbours are as strong as their level says, but hold back against a manager who loses one match after the other.
+double strengthOf(const Club& club, const Club& rival);
 void callOff(Match& match); // as if it had never begun; nobody is told
 
 Ref<Match> of(PracticeServer& server, int teamId); // the club's running match, or none

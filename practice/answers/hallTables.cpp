@@ -89,13 +89,6 @@ Value rewards(Match& match, const Club& club)
     return paid ? matches::usualRewards(match, club) : Value {{"moneyRP", 0}, {"moneyFP", 0}};
 }
 
-// Neighbours are as strong as their level says, but hold back against a manager who loses one match after the other.
-double strengthOf(const Club& club, const Club& rival)
-{
-    constexpr int mostDefeats = 6;
-    return club.neighbour() ? 1 - 0.08 * std::clamp(-matches::runOf(rival), 0, mostDefeats) : 1;
-}
-
 // False when one of the two cannot play; the table is gone then.
 bool play(Table& table, const Club& guest)
 {
@@ -103,8 +96,8 @@ bool play(Table& table, const Club& guest)
     Fixture fixture {.home = table.home, .away = guest, .kind = counts ? ConstantNames::Timely_Pk : ConstantNames::Friends_Pk};
     if (counts) {
         fixture.rewards = rewards;
-        fixture.homeStrength = strengthOf(table.home, guest);
-        fixture.awayStrength = strengthOf(guest, table.home);
+        fixture.homeStrength = matches::strengthOf(table.home, guest);
+        fixture.awayStrength = matches::strengthOf(guest, table.home);
     }
     fixture.ended = [counts, id = table.id, room = table.room](Match& match) {
         close(match.server, id, room);

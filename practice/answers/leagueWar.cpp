@@ -190,6 +190,8 @@ bool accept(Room& room, const Club& defender)
             {.home = room.attacker,
                 .away = defender,
                 .kind = ConstantNames::League_Pk,
+                .homeStrength = matches::strengthOf(room.attacker, defender),
+                .awayStrength = matches::strengthOf(defender, room.attacker),
                 .rewards = rewards,
                 .ended = [taken](Match& match) { judge(taken, match); }}))
         return false;
