@@ -11,8 +11,9 @@ std::vector<int> draw(PracticeServer& server, int count, int least, int most, co
     const auto inRange = std::ranges::lower_bound(all, least, {}, &league::Candidate::price);
     std::set<int> own;
     if (club)
-        for (const Value& one : club.players())
-            own.insert(one["playerId"].integer());
+        for (const List<Value>& players : {club.players(), squad::room(club)})
+            for (const Value& one : players)
+                own.insert(one["playerId"].integer());
     std::vector<int> fitting;
     const auto consider = [&](int id) {
         if ((place == 0 || league::plays(league::player(id), place)) && (!club || (!own.contains(id) && !league::injured(id))))
