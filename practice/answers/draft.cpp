@@ -7,6 +7,7 @@
 #include "modules/draft/DraftConst.h"
 #include "practice/Chat.h"
 #include "practice/HotNumbers.h"
+#include "practice/Matches.h"
 #include "practice/Signing.h"
 #include "practice/Talents.h"
 #include "practice/World.h"
@@ -399,6 +400,8 @@ Reply enter(const Club& club, const Value& asked, bool paid)
         return refused("102110");
     if (club.level() < room->min || club.level() > room->max)
         return refused("102111");
+    if (!club.hasSeat() && matches::of(club.server(), club.id())) // at his turn he could let nobody go
+        return refused("102115");
     Value today = club.today("draft");
     const char* const kind = paid ? "paid" : "free";
     const int allowed = paid ? DraftConst::payDraftNum : freeEntries(club);
