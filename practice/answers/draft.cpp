@@ -415,15 +415,20 @@ Reply enter(const Club& club, const Value& asked, bool paid)
     return done();
 }
 
-// A restart of the server calls every draft off.
+// A restart of the server calls every draft off. In one that goes on his seat waits, though he comes back to the city.
 const OnLogin calledOff([](const Club& club) {
     const Value entries = club.kept("draftEntries");
     if (entries.table()->size() == 0)
         return;
     for (const Room& room : hallOf(club).rooms) {
         const std::string key = std::to_string(room.id);
-        if (!entries.has(key) || holds(room.admitted, club.id()))
+        if (!entries.has(key))
             continue;
+        if (holds(room.admitted, club.id())) {
+            if (room.has(club.id())) // he has not left it by his own wish
+                chat::notify(club, key + "号选秀房间还给我们留着位子，快回去吧！");
+            continue;
+        }
         const std::string kind = entries[key]["kind"].text();
         if (kind == "paid")
             club.give(ConstantNames::Prop_DraftCard, 1, "退还选秀入场卡");
