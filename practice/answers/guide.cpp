@@ -59,6 +59,25 @@ Reply guide(Guest& guest, const Value& asked)
     return done();
 }
 
+// What a lesson has him do ends it: he may be gone before the guide reports that, and would have to do it once more.
+struct Lesson {
+    const char* deed;
+    int before, id;
+};
+constexpr Lesson lessons[] = {
+    {"scoutSign", RookieConst::playerLevel, RookieConst::scouts},
+    {"firePlayer", RookieConst::scouts, RookieConst::firePlayer},
+    {"studyTactic", RookieConst::firePlayer, RookieConst::learnTactical},
+    {"useMatchItem", RookieConst::changePlayer, RookieConst::useProp},
+    {"wearEquipment", RookieConst::level5, RookieConst::takeOnEqu},
+};
+
+const OnDeed lessonLearned([](const Club& club, const std::string& deed, int) {
+    for (const Lesson& lesson : lessons)
+        if (deed == lesson.deed && club.team()["helpStep"] == lesson.before)
+            return club.team().set("helpStep", lesson.id);
+});
+
 // Whoever closed the game in the guide's draft before he had signed is led to another one.
 const OnLoad draftOnceMore([](const Club& club, Value& load) {
     if (club.team()["helpStep"] != RookieConst::draft || !club.kept("draft")["guided"].truth())
