@@ -5,6 +5,7 @@
 #include "practice/Chat.h"
 #include "practice/HotNumbers.h"
 #include "practice/Party.h"
+#include "practice/Ratings.h"
 #include "practice/Squad.h"
 #include "practice/World.h"
 
@@ -54,8 +55,9 @@ Value slotOf(const Room& room, std::size_t seat, const Club& club)
     double attack = 0, defence = 0;
     std::string starters;
     for (const Athlete& one : Team(club).squad) {
-        attack += one.attack;
-        defence += one.defence;
+        const ratings::Rating shown = ratings::full(club, one.id); // as his profile has it, and not as a match measures him
+        attack += shown.attack;
+        defence += shown.defence;
         if (one.slot > 0)
             starters += std::to_string(one.id) + "_" + std::to_string(one.slot) + ",";
     }
