@@ -5,6 +5,7 @@
 #include "common/base/tell.h"
 #include "common/kit/CommonUIGet.h"
 #include "common/util/ObjUtil.h"
+#include "display/Stage.h"
 #include "modules/main/CapRaise.h"
 #include "modules/main/MessageTypes.h"
 #include "records/club.h"
@@ -57,6 +58,8 @@ void MsgMediator::respondToChangeMoneyTop(Ref<DefaultData> reply)
 
 void MsgMediator::respondToNetError()
 {
+    // A field may send what it holds as it loses the focus. That leads here once more, and must not do so within the question.
+    Global::stage->focus(nullptr);
     const Task logIn = [] {
         const bool logsInByItself = Global::flg == channel::own || Global::flg == channel::nd91;
         if (logsInByItself)
