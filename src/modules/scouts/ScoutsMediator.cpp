@@ -47,6 +47,7 @@ ScoutsMediator::ScoutsMediator(const Ref<ScoutsBack>& view)
     on("viewOtherScout", &ScoutsMediator::respondToViewOtherScout);
     on("selectPlayer", &ScoutsMediator::respondToSelectPlayer);
     on("moneyChange", &ScoutsMediator::respondToMoneyChange);
+    on("topChange", &ScoutsMediator::respondToMoneyChange);
     on("playerPriceUpdate", &ScoutsMediator::respondToPlayerPriceUpdate);
     hears(Service::FREEMARKET, "freePlayers", &ScoutsMediator::respondToFreePlayers);
     hears(Service::SIGNPLAYER, "signPlayer", &ScoutsMediator::respondToSignPlayer);
