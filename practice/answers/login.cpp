@@ -13,6 +13,9 @@ Reply login(Guest& guest, const Value& asked)
     if (!accounts::letIn(guest.server, asked["accountId"].text(), asked["key"].text()))
         return refused("-1");
     guest.place = accounts::placeOf(asked["accountId"], asked["shardId"]);
+    for (const Ref<Guest>& other : guest.server.guests())
+        if (other.get() != &guest && other->place == guest.place)
+            other->hangUp(); // a window that is still open would show what is true no more
     guest.club = Club(guest.server, guest.server.memory["clubs"][guest.place]);
     return {"DefaultData", {{"val", guest.club ? "1" : "0"}, {"gamedatetime", league::version()}}};
 }

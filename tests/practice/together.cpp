@@ -209,6 +209,15 @@ TEST_F(Together, ABrokenLinkCostsNoPickInTheDraft)
     EXPECT_NE(room()["currTeamId"], club(ann).id()) << "but who leaves gives up";
 }
 
+TEST_F(Together, WhoLogsInInASecondWindowLeavesTheFirst)
+{
+    account = call("/apple/padLogin", {{"accountName", "ann"}, {"password", "secret"}});
+    as(bo).logInAgain();
+    EXPECT_TRUE(as(bo).link->isOpen());
+    EXPECT_FALSE(as(ann).link->isOpen());
+    EXPECT_TRUE(as(chen).link->isOpen());
+}
+
 TEST_F(Together, WhoLostHisPostOrHisLeagueGetsAnswersThatCanBeRead)
 {
     server.order("as " + id(ann) + " league 7 2");
