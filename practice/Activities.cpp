@@ -76,7 +76,13 @@ const Answers activityAnswers = {
 };
 
 const OnFound firstDay([](const Club& club) { dayOfClub(club); });
-const OnLoad atLoad([](const Club& club, Value& load) { load.set("activeData", recordsOf(club)); });
+const OnLoad atLoad([](const Club& club, Value& load) {
+    load.set("activeData", recordsOf(club));
+    const List<Value> shown;
+    for (const int id : running(club))
+        shown.push(id);
+    club.kept("activities").set("shown", shown);
+});
 const OnNewDay turnOfCalendar([](PracticeServer& server) {
     if (server.memory["running"].isText())
         server.push(Service::ACTIVITYCHANGE, done());
@@ -109,6 +115,13 @@ std::vector<int> running(const Club& club)
 bool runs(const Club& club, int activity)
 {
     return std::ranges::count(running(club), activity) > 0;
+}
+
+bool pays(const Club& club, int activity)
+{
+    const bool byCalendar = club.server().memory["running"].isText(); // an order ends the others at once
+    return runs(club, activity)
+        || (byCalendar && std::ranges::count(club.kept("activities")["shown"].list(), Value(activity)) > 0);
 }
 
 int dayOfClub(const Club& club)

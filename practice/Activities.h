@@ -10,6 +10,8 @@ namespace practice::activities {
 
 std::vector<int> running(const Club& club);
 bool runs(const Club& club, int activity);
+// Also one that ended at midnight: until he logs in anew its icon and its panel promise its gifts.
+bool pays(const Club& club, int activity);
 
 int dayOfClub(const Club& club); // 1 on the day of its founding
 

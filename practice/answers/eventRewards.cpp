@@ -1,4 +1,4 @@
-// What the events give by themselves while they run, by the tables that their panels show; and the season's blessings.
+// What the events give by themselves, by the tables that their panels show; and the season's blessings.
 #include "common/ConstantNames.h"
 #include "common/ShareActType.h"
 #include "modules/act/rewardTiers.h"
@@ -37,7 +37,7 @@ std::vector<Ladder> allLadders()
     return all;
 }
 
-// An event lasts a day here.
+// Each day's sum begins anew.
 int sumOf(const Club& club, int activity)
 {
     return club.today("events")[std::to_string(activity)].integer();
@@ -66,14 +66,14 @@ void rewardStrength(const Club& club, const std::string& deed, const act::TierEv
 {
     for (const act::Tier& tier : event.tiers)
         if (deed == "strengthenTo" + std::string(tier.text) && club.today("deeds")[deed] == 1
-            && activities::runs(club, event.activity))
+            && activities::pays(club, event.activity))
             activities::grant(club, tier.items, tier.equipment, "强化礼包");
 }
 
 const OnDeed follow([](const Club& club, const std::string& deed, int times) {
     static const std::vector<Ladder> ladders = allLadders();
     for (const Ladder& ladder : ladders)
-        if (deed == ladder.deed && activities::runs(club, ladder.activity))
+        if (deed == ladder.deed && activities::pays(club, ladder.activity))
             climb(club, ladder, times);
     if (deed == "recharge" && activities::runs(club, N::ACT_FirstPay))
         rewardFirstPay(club, times);

@@ -3,6 +3,7 @@
 #include "common/stores/FreeBuyConst.h"
 #include "modules/auctionPlayer/BidRules.h"
 #include "platform/Text.h"
+#include "practice/Activities.h"
 #include "practice/Market.h"
 #include "practice/Matches.h"
 #include "practice/World.h"
@@ -172,6 +173,21 @@ TEST_F(Money, AFeeIsSpentWhenTheTournamentBegins)
     EXPECT_EQ(spent(), 0);
     server.order("cup-now 119");
     EXPECT_EQ(spent(), 20);
+}
+
+TEST_F(Money, AnEventKeepsWhatItsPanelPromisesUntilTheNextLogin)
+{
+    constexpr int bottle = 131;
+    server.order("calendar");
+    while (!activities::runs(club, ConstantNames::ACT_DAYCONSUME1))
+        server.order("next-day");
+    for (const bool promised : {true, false}) {
+        ask(Service::LOADERDATA, "", "LoadInfoList");
+        server.order("next-day");
+        const int before = club.owns(bottle);
+        club.pay(coupons, 500, "");
+        EXPECT_EQ(club.owns(bottle) > before, promised);
+    }
 }
 
 TEST_F(Money, HeartsAreSoldOnTheDaysOnWhichALotteryTakesThem)
