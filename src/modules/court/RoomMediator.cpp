@@ -102,7 +102,7 @@ void RoomMediator::respondToMyTradePlayer(Ref<DefaultData> reply)
     if (!room_)
         return;
     room_->updateSellingIcon(Listings(reply->val));
-    if (sale_ && !room_->getSelectPlayer())
+    if (sale_ && sale_->selData && !Player::getMyRoomPlayerById(sale_->selData->playerId))
         sale_->leave(); // somebody has bought him
     updateSellPlayerView();
 }
