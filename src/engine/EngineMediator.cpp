@@ -264,10 +264,12 @@ void EngineMediator::stopLogin()
     catalogueAwaited_ = nullptr;
 }
 
-void EngineMediator::followServer()
+bool EngineMediator::followServer()
 {
-    if (login_->underWay() || catalogueAwaited_)
+    const bool underWay = login_->underWay() || catalogueAwaited_;
+    if (underWay)
         start();
+    return underWay;
 }
 
 void EngineMediator::offerWayBack()

@@ -23,7 +23,7 @@ public:
     // An account is logged in: on to the game server. The table holds userId, key and time; none keeps what Global has.
     void start(const Value& login = {});
     void stopLogin(); // no late answer leads him in any more
-    void followServer(); // a login that is under way begins again on the server that is chosen now
+    bool followServer(); // a login that is under way begins again on the server that is chosen now; false when none is
     Ref<Container> appSprite() const { return viewComponent().as<Container>(); }
     const Ref<StoreChannel>& channel() const { return channel_; }
 

@@ -305,8 +305,9 @@ void LoginBack::stopLogin()
 
 void LoginBack::followServer()
 {
-    if (const Ref<EngineMediator> shell = shell_.lock())
-        shell->followServer();
+    const Ref<EngineMediator> shell = shell_.lock();
+    if (shell && shell->followServer() && remember_)
+        remember_();
 }
 
 void LoginBack::go(const Value& reply, bool full)
@@ -318,10 +319,13 @@ void LoginBack::go(const Value& reply, bool full)
     device->removeCookies("loginCount");
     start(reply);
 
-    Accounts::shardId = std::to_string(Global::shardId);
-    Accounts::pow = own_ && own_->savesPassword() ? pwd : "";
-    Accounts::autoLogin = own_ && own_->autoLogin();
-    Accounts::saveAcc(text::length(uname) > 1 ? uname : reply["userId"].text());
+    remember_ = [this, name = text::length(uname) > 1 ? uname : reply["userId"].text()] {
+        Accounts::shardId = std::to_string(Global::shardId);
+        Accounts::pow = own_ && own_->savesPassword() ? pwd : "";
+        Accounts::autoLogin = own_ && own_->autoLogin();
+        Accounts::saveAcc(name);
+    };
+    remember_();
 }
 
 void LoginBack::goAsGuest(const Value& reply)
@@ -329,7 +333,8 @@ void LoginBack::goAsGuest(const Value& reply)
     const Ref<Cookie> device = make<Cookie>(4);
     const int count = device->getCookies("loginCount").integer() + 1;
     device->putCookies("loginCount", count);
-    device->putCookies("guestShard", Global::shardId); // his club is there
+    remember_ = [] { make<Cookie>(4)->putCookies("guestShard", Global::shardId); }; // his club is there
+    remember_();
     if (count <= peacefulLogins)
         return start(reply);
     CommonUIGet::confirmBox("经理,为了我们的数据安全,建议注册正式用户???", this,

@@ -69,6 +69,7 @@ private:
     std::unique_ptr<AccountHelp> help_;
     bool wired_ = false;
     bool entered_ = false; // the manager plays on the server in hand; a list that comes late must not change it
+    Task remember_; // the server of the login that is under way, for the next time
     bool noticed_ = false; // the first question for the notice is over
     std::string noticedFor_; // the account that it was last asked about
     Listening activated_, passwordsCame_;

@@ -230,6 +230,8 @@ TEST_F(LoginScreen, ServersAreChosenAndRemembered)
     registers("bob", "secret2");
     act("pass 6\ntap mc_select\ntap \"4区 澜星之夜\"\npass 9");
     EXPECT_EQ(logins(), "20002@101 20002@100 ") << "a login that is under way goes to the server that he chooses";
+    comeBack();
+    EXPECT_EQ(act("text mc_s/txt_name"), "4区 澜星之夜\n") << "his club is there";
 }
 
 TEST_F(LoginScreen, GuestsPlayAtOnceAndMayRegisterLater)
