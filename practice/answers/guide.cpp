@@ -86,6 +86,12 @@ const OnLoad draftOnceMore([](const Club& club, Value& load) {
         team.set("helpStep", RookieConst::level6);
 });
 
+// Whoever left it by its cross, as his squad was full, goes on with his five as after a signing: he has it behind him.
+const OnDeed draftIsOver([](const Club& club, const std::string& deed, int) {
+    if (deed == "saveLineup" && club.team()["helpStep"] == RookieConst::draft)
+        club.kept("draft").set("guided", "");
+});
+
 const Answers answers = {{Service::GUIDE, guide}};
 
 }
