@@ -54,7 +54,7 @@ WpGameRow::WpGameRow(WpGameMediator& mediator, const PKGroupData& tournament, co
     else
         offer("unsigned", "signGame", [&mediator, pkId] { checkAndSignUp(mediator, pkId); });
     if (!running && !signedUp)
-        title += "  " + feeOf(*rule.config, w);
+        title += "  " + w("feeTitle") + " " + feeOf(*rule.config, w);
 }
 
 void WpGameRow::offer(const char* state, const char* caption, Task act)
