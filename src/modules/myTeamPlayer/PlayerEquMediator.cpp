@@ -94,8 +94,11 @@ void PlayerEquMediator::respondToMyEqu(Ref<MyEquiList> owned)
 void PlayerEquMediator::respondToWorkshopLeft()
 {
     m.redraw();
-    if (equBack->parent())
-        equ(curType, cardFirst_);
+    if (!equBack->parent())
+        return;
+    const double place = equBack->scrollPane->horizontalScrollPosition();
+    equ(curType, cardFirst_);
+    equBack->scrollPane->horizontalScrollPosition(place);
 }
 
 void PlayerEquMediator::equ(int type, bool cardFirst)

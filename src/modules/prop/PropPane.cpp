@@ -49,9 +49,7 @@ PropPane::PropPane()
 
 void PropPane::showItems()
 {
-    const double place = tabs_->index() == itemTab ? scrollPane->verticalScrollPosition() : 0;
     list(PropRules::bagItems(), itemTab);
-    scrollPane->verticalScrollPosition(std::clamp(place, 0.0, std::max(0.0, scrollPane->maxVerticalScrollPosition)));
 }
 
 void PropPane::showEquipment()
@@ -72,6 +70,7 @@ void PropPane::showMoney()
 
 void PropPane::list(const List<Ref<PData>>& things, int tab)
 {
+    const double place = tabs_->index() == tab ? scrollPane->verticalScrollPosition() : 0;
     tabs_->showTabs(tab);
     clearAll2();
     for (const Ref<PData>& thing : things) {
@@ -89,6 +88,7 @@ void PropPane::list(const List<Ref<PData>>& things, int tab)
     write("empty/txt", w(tab == itemTab ? "noItems" : "noEquipment"));
     flush();
     applySellMode();
+    scrollPane->verticalScrollPosition(place);
 }
 
 void PropPane::applySellMode()
