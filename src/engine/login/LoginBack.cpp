@@ -333,7 +333,7 @@ void LoginBack::goAsGuest(const Value& reply)
     const Ref<Cookie> device = make<Cookie>(4);
     const int count = device->getCookies("loginCount").integer() + 1;
     device->putCookies("loginCount", count);
-    remember_ = [] { make<Cookie>(4)->putCookies("guestShard", Global::shardId); }; // his club is there
+    remember_ = [] { make<Cookie>(4)->putCookies("guestShard", Global::shardId); };
     remember_();
     if (count <= peacefulLogins)
         return start(reply);

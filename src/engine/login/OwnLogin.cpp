@@ -23,7 +23,7 @@ std::string guestName()
 
 void forgetGuest()
 {
-    for (const char* const kept : {guestKey, "guestShard"})
+    for (const char* const kept : {guestKey, "guestShard", "guestClub"})
         make<Cookie>(4)->removeCookies(kept);
 }
 

@@ -233,7 +233,8 @@ void ServerPane::initServer()
         choose(Accounts::shardId);
     else if (!sers_.empty()) {
         setServer(sers_.last());
-        choose(make<Cookie>(4)->getCookies("guestShard").text());
+        for (const char* const kept : {"guestShard", "guestClub"}) // where he has a club, if he has one
+            choose(make<Cookie>(4)->getCookies(kept).text());
     }
 }
 

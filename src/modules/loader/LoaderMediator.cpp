@@ -162,6 +162,8 @@ void LoaderMediator::respondToRoomPlayerInfo(Ref<TeamPlayerList> room)
 void LoaderMediator::openGame()
 {
     socketBar_->visible(false);
+    if (ck_->isCookieExist("loginCount")) // he is a guest
+        ck_->putCookies("guestClub", Global::shardId);
     buildTeam::sentClub = {};
     Talent::init();
     tell("Engine", "clearLongin");
